@@ -1,0 +1,7 @@
+#include "painter/Build.h"
+
+namespace painter {
+
+int writeSounds(const Folders &) { return 0; }
+
+}  // namespace painter

@@ -1,0 +1,57 @@
+# One static library per folder of src/, and the programs that join them.
+
+set(game_folders "")
+
+# game_folder(NAME LINKS library...): src/NAME with all below it. An empty folder makes no library.
+function(game_folder name)
+  cmake_parse_arguments(arg "" "" "LINKS" ${ARGN})
+  file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/${name}/*.cpp)
+  list(FILTER sources EXCLUDE REGEX "/(PhoneExports|main)\\.cpp$")
+  if(NOT sources)
+    return()
+  endif()
+  add_library(game_${name} STATIC ${sources})
+  target_include_directories(game_${name} PUBLIC ${CMAKE_SOURCE_DIR}/src)
+  target_link_libraries(game_${name} PUBLIC Threads::Threads ${arg_LINKS})
+  set(game_folders ${game_folders} ${name} PARENT_SCOPE)
+endfunction()
+
+# Links a target with the given folders, whose libraries may call one another in a ring.
+function(link_folders target)
+  set(libraries "")
+  foreach(folder ${ARGN})
+    if(TARGET game_${folder})
+      list(APPEND libraries game_${folder})
+    endif()
+  endforeach()
+  list(JOIN libraries "," group)
+  target_link_libraries(${target} PRIVATE "$<LINK_GROUP:RESCAN,${group}>")
+endfunction()
+
+# libgame.so for the phone and the same game as a desktop program.
+function(game_programs)
+  set(phone_folders ${game_folders})
+  list(REMOVE_ITEM phone_folders host lab)
+
+  # The functions that the phone calls are compiled into each program itself, so that none is left out.
+  if(EXISTS ${CMAKE_SOURCE_DIR}/src/core/PhoneExports.cpp)
+    add_library(phone_exports OBJECT src/core/PhoneExports.cpp)
+    target_include_directories(phone_exports PRIVATE src)
+    target_link_libraries(phone_exports PRIVATE jni)
+
+    add_library(game SHARED $<TARGET_OBJECTS:phone_exports>)
+    link_folders(game ${phone_folders})
+  endif()
+
+  if(EXISTS ${CMAKE_SOURCE_DIR}/src/host/main.cpp)
+    add_executable(desktop src/host/main.cpp)
+    if(TARGET phone_exports)
+      target_sources(desktop PRIVATE $<TARGET_OBJECTS:phone_exports>)
+    endif()
+    set_target_properties(desktop PROPERTIES OUTPUT_NAME game RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR})
+    link_folders(desktop ${game_folders})
+    if(TARGET package)
+      add_dependencies(desktop package)
+    endif()
+  endif()
+endfunction()
