@@ -46,7 +46,7 @@ fs::path cacheFolder() {
     return fs::path(home ? home : "/tmp") / ".cache/dahai/paint";
 }
 
-}  // namespace
+} // namespace
 
 std::string cached(std::string_view key, const std::function<std::string()> &make) {
     static const fs::path folder = cacheFolder();
@@ -97,4 +97,4 @@ void inParallel(size_t count, const std::function<void(size_t)> &work) {
         });
 }
 
-}  // namespace painter
+} // namespace painter

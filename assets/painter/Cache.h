@@ -21,4 +21,4 @@ std::string sourceStamp(std::initializer_list<std::string_view> sources);
 // Calls work(0) to work(count - 1), on all cores.
 void inParallel(size_t count, const std::function<void(size_t)> &work);
 
-}  // namespace painter
+} // namespace painter

@@ -2,6 +2,8 @@
 
 namespace painter {
 
-int paintPictures(const Folders &) { return 0; }
+int paintPictures(const Folders &) {
+    return 0;
+}
 
-}  // namespace painter
+} // namespace painter

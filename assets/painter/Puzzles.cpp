@@ -2,6 +2,8 @@
 
 namespace painter {
 
-int paintPuzzles(const Folders &) { return 0; }
+int paintPuzzles(const Folders &) {
+    return 0;
+}
 
-}  // namespace painter
+} // namespace painter

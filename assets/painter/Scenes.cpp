@@ -2,6 +2,8 @@
 
 namespace painter {
 
-int writeScenes(const Folders &) { return 0; }
+int writeScenes(const Folders &) {
+    return 0;
+}
 
-}  // namespace painter
+} // namespace painter

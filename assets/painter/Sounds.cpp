@@ -2,6 +2,8 @@
 
 namespace painter {
 
-int writeSounds(const Folders &) { return 0; }
+int writeSounds(const Folders &) {
+    return 0;
+}
 
-}  // namespace painter
+} // namespace painter

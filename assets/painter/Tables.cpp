@@ -2,6 +2,8 @@
 
 namespace painter {
 
-int writeTables(const Folders &) { return 0; }
+int writeTables(const Folders &) {
+    return 0;
+}
 
-}  // namespace painter
+} // namespace painter

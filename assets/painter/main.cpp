@@ -14,8 +14,9 @@ int build(const painter::Folders &folders) {
         const char *name;
         int (*run)(const painter::Folders &);
     } shares[] = {
-        {"tables", painter::writeTables},   {"pictures", painter::paintPictures}, {"scenes", painter::writeScenes},
-        {"sounds", painter::writeSounds}, {"puzzles", painter::paintPuzzles},
+        {"tables", painter::writeTables},   {"pictures", painter::paintPictures},
+        {"scenes", painter::writeScenes},   {"sounds", painter::writeSounds},
+        {"puzzles", painter::paintPuzzles},
     };
     std::filesystem::create_directories(folders.package);
     int failed = 0;
@@ -33,7 +34,7 @@ int build(const painter::Folders &folders) {
     return 0;
 }
 
-}  // namespace
+} // namespace
 
 int main(int count, char **words) {
     painter::Folders folders;

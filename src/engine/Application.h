@@ -1,0 +1,36 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string_view>
+
+// What the game does when it starts, and when the player leaves it and comes back.
+class Application {
+public:
+    virtual ~Application() = default;
+    virtual bool launched() = 0; // shows the first scene
+    virtual void background() = 0;
+    virtual void foreground() = 0;
+};
+
+// Who the game is; set before the first surface.
+void setApplication(std::function<std::unique_ptr<Application>()> make);
+
+// What the phone, or the window of a desktop, tells the game. All of it on one thread.
+namespace app {
+
+// A graphics context of that many pixels is current. The first call starts the game; later ones mean that the
+// size has changed, or, with `lost`, that the context is a new one and everything in the old is gone.
+void surface(int width, int height, bool lost = false);
+
+void frame(double seconds); // steps as many times as are due, then draws
+void step();                // one step, without drawing
+void draw();
+
+enum class Finger { Down, Move, Up };
+void touch(Finger what, int finger, float x, float y); // pixels from the top left
+void back();
+void background();
+void foreground();
+
+} // namespace app

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/Node.h"
+
+// Shows its children only inside its own rectangle.
+class Clip : public Node {
+public:
+    explicit Clip(Size window) { size = window; }
+    void drawTree(Renderer &renderer, const Affine &parent, float opacity) override;
+};

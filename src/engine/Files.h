@@ -1,0 +1,31 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// The game's files: those of its package, which nobody changes, and the writable folder.
+namespace files {
+
+void setPackage(std::string folder);
+void setWritable(std::string folder);
+const std::string &writable(); // ends with a slash
+
+// Folders searched for a relative name, front first, before the package and the writable folder.
+const std::vector<std::string> &searchFolders();
+void searchFirst(std::string folder);
+
+bool exists(std::string_view name);      // relative as searched, or absolute
+std::string find(std::string_view name); // the whole path, or nothing
+std::optional<std::string> read(std::string_view name);
+
+// Writes beside the place and renames: there is the old file or the new one, never half of it. False, with a
+// note in the log, when that fails. The name is one of the writable folder, or absolute.
+bool write(std::string_view name, std::string_view bytes);
+bool remove(std::string_view name);
+
+// True for one plain name: no separators, no "..", not hidden. Names from outside are asked for it.
+bool isPlainName(std::string_view name);
+
+} // namespace files

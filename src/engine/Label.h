@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/Sprite.h"
+
+enum class Align { Left, Centre, Right };
+enum class VAlign { Top, Centre, Bottom };
+
+struct TextStyle {
+    const char *font = "fonts/aryuanb5_md.ttf";
+    float size = 18;
+    Color color{0, 0, 0};
+
+    // Lines break at this width, Chinese between any two characters but not before 。 or 」; 0: as wide as
+    // the text. What does not fit the height stays out of the box, but is shown.
+    Size box{};
+    Align align = Align::Centre;
+    VAlign valign = VAlign::Centre;
+
+    // A line around the letters, in points.
+    float outline = 0;
+    Color outlineColor{};
+};
+
+class Label : public Node {
+public:
+    explicit Label(std::string_view text, const TextStyle &style = {});
+
+    void setText(std::string_view text); // the same text again costs nothing
+    const std::string &text() const { return mText; }
+    void setColor(Color color);
+    const TextStyle &style() const { return mStyle; }
+    Size textSize() const { return mTextSize; } // of the letters themselves
+
+    void draw(Renderer &renderer, const Affine &place, float opacity) override;
+
+private:
+    void lay();
+
+    std::string mText;
+    TextStyle mStyle;
+    Size mTextSize;
+};
+
+// Text in a font made of pictures (".fnt").
+class PictureText : public Node {
+public:
+    PictureText(std::string_view text, std::string_view font);
+    void setText(std::string_view text);
+    const std::string &text() const { return mText; }
+
+private:
+    std::string mText, mFont;
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <string_view>
+
+// Effects and one piece of music. Files are told by content. Without a sound device all of it is silent.
+int playSound(std::string_view file, bool loop = false); // a number for stopSound; 0 when it can't be played
+void stopSound(int sound);
+void stopSounds();
+void preloadSound(std::string_view file);
+void unloadSound(std::string_view file);
+void setSoundVolume(float volume); // from 0 to 1; more is 1
+
+void playMusic(std::string_view file, bool loop = true);
+void stopMusic();
+void pauseMusic();
+void resumeMusic();
+bool isMusicPlaying();
+void setMusicVolume(float volume);
+
+// Every effect and piece that is asked for, for tests.
+void setSoundListener(void (*listener)(std::string_view file));

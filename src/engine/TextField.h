@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/Label.h"
+#include "engine/Layer.h"
+
+// A line to type into. One field at a time has the keyboard.
+class TextField : public Layer {
+public:
+    TextField(Size size, const TextStyle &style, int mostCharacters);
+
+    void setText(std::string_view text);
+    const std::string &text() const { return mText; }
+    void setHint(std::string_view hint); // shown while it is empty
+
+    void openKeyboard();
+    void closeKeyboard();
+    bool hasKeyboard() const;
+
+    std::function<void()> began, changed, ended, returned;
+
+    // From the keyboard; see Input.h.
+    void type(std::string_view text);
+    void compose(std::string_view text);
+    void erase();
+
+protected:
+    bool init() override;
+    void left() override;
+    bool touchBegan(const Touch &touch) override;
+    void touchEnded(const Touch &touch) override;
+
+private:
+    void show();
+
+    TextStyle mStyle;
+    int mMost;
+    std::string mText, mComposed, mHint;
+    Ptr<Label> mLabel;
+};
+
+// The phone's own keyboard, or the desktop's: who shows it is told here.
+void setKeyboardListener(std::function<void(bool open, Rect field)> listener);

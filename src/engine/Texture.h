@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/Geometry.h"
+#include "engine/Ref.h"
+
+#include <cstdint>
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// Pixels in memory: red, green, blue, alpha, not premultiplied, top row first.
+struct Image {
+    int width = 0, height = 0;
+    std::vector<uint8_t> pixels;
+    explicit operator bool() const { return !pixels.empty(); }
+};
+
+// PNG, JPEG, WebP and the game's ".m" pictures, told by what is in them. Empty when it is none of these.
+Image decodeImage(std::string_view bytes);
+
+// Pixels on the graphics card. They come back by themselves after a lost graphics context.
+class Texture : public Ref {
+public:
+    static Ptr<Texture> fromImage(Image image);
+    ~Texture() override;
+
+    int width() const { return mWidth; }
+    int height() const { return mHeight; }
+    unsigned handle() const { return mHandle; }
+
+private:
+    friend class TextureStore;
+    Texture() = default;
+    int mWidth = 0, mHeight = 0;
+    unsigned mHandle = 0;
+    std::function<Image()> mSource;
+};
+
+// A picture as a sprite shows it: a part of a texture, and its size in points.
+struct Frame {
+    Ptr<Texture> texture;
+    Rect pixels;
+    Size size;
+    explicit operator bool() const { return bool(texture); }
+};
+
+// By the name that the game uses: a painted picture, or a file from the package or the writable folder.
+// A missing one is an error in the log and an empty frame.
+Frame findFrame(std::string_view name);
+bool hasFrame(std::string_view name);
+std::string wordsOn(std::string_view name); // what is written on a painted picture, for tests
+
+// Decodes on another thread, so that the picture is there when it is asked for.
+void loadAhead(const std::vector<std::string> &names);
+
+// Forgets pictures that nothing shows, and those whose files may have changed.
+void dropUnusedTextures();
