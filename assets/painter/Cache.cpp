@@ -1,11 +1,12 @@
 #include "painter/Cache.h"
 
+#include "painter/Files.h"
+
 #include <atomic>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
-#include <iterator>
 #include <mutex>
 #include <thread>
 #include <unistd.h>
@@ -17,11 +18,6 @@ namespace fs = std::filesystem;
 namespace painter {
 
 namespace {
-
-std::string readWhole(const fs::path &file) {
-    std::ifstream in(file, std::ios::binary);
-    return {std::istreambuf_iterator<char>(in), {}};
-}
 
 // Two rounds of FNV-1a with different starts: 128 bits, plenty for names in a cache.
 std::string digest(std::string_view bytes) {
@@ -53,7 +49,7 @@ std::string cached(std::string_view key, const std::function<std::string()> &mak
     const std::string name = digest(key);
     const fs::path file = folder / name.substr(0, 2) / name.substr(2);
     if (std::error_code none; fs::exists(file, none))
-        return readWhole(file);
+        return readFile(file);
 
     std::string made = make();
     if (made.empty())
@@ -79,8 +75,8 @@ std::string sourceStamp(std::initializer_list<std::string_view> sources) {
         std::string &stamp = stamps[std::string(source)];
         if (stamp.empty()) {
             // Without the sources at hand the program itself stands for them.
-            std::string text = readWhole(fs::path(PAINTER_SOURCES) / source);
-            stamp = digest(text.empty() ? readWhole("/proc/self/exe") : text);
+            std::string text = readFile(fs::path(PAINTER_SOURCES) / source);
+            stamp = digest(text.empty() ? readFile("/proc/self/exe") : text);
         }
         all += stamp;
     }

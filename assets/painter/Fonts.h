@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace painter {
+
+struct Folders;
+
+int writeFonts(const Folders &folders); // returns how many failed
+
+// One face of a font collection as a font file of its own; nothing when there is no such face.
+std::string oneFace(std::string_view collection, unsigned face);
+
+} // namespace painter
