@@ -83,6 +83,8 @@ std::string sourceStamp(std::initializer_list<std::string_view> sources) {
     return all;
 }
 
+std::string drawingStamp() { return sourceStamp({"Paint.h", "Paint.cpp", "PaintText.cpp", "PaintPixels.cpp"}); }
+
 void inParallel(size_t count, const std::function<void(size_t)> &work) {
     std::atomic<size_t> next = 0;
     std::vector<std::jthread> helpers;

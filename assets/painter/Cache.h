@@ -18,6 +18,9 @@ std::string cached(std::string_view key, const std::function<std::string()> &mak
 // assets/painter, "looks/Button.cpp".
 std::string sourceStamp(std::initializer_list<std::string_view> sources);
 
+// The same for all that Paint.h offers.
+std::string drawingStamp();
+
 // Calls work(0) to work(count - 1), on all cores.
 void inParallel(size_t count, const std::function<void(size_t)> &work);
 
