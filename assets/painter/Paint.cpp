@@ -189,14 +189,13 @@ void star(cairo_t *on, Point centre, double radius, int points, double inner, do
     cairo_close_path(on);
 }
 
-void smooth(cairo_t *on, std::initializer_list<Point> points, bool closed) {
-    const std::vector<Point> all(points);
-    const int count = int(all.size());
+void smooth(cairo_t *on, const std::vector<Point> &points, bool closed) {
+    const int count = int(points.size());
     const auto at = [&](int i) {
-        return all[size_t(closed ? (i + count) % count : std::clamp(i, 0, count - 1))];
+        return points[size_t(closed ? (i + count) % count : std::clamp(i, 0, count - 1))];
     };
     cairo_new_path(on);
-    cairo_move_to(on, all[0].x, all[0].y);
+    cairo_move_to(on, points[0].x, points[0].y);
     for (int i = 0; i < (closed ? count : count - 1); ++i) {
         const Point before = at(i - 1), from = at(i), to = at(i + 1), after = at(i + 2);
         cairo_curve_to(on, from.x + (to.x - before.x) / 6, from.y + (to.y - before.y) / 6,

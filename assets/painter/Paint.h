@@ -8,9 +8,9 @@
 
 #include <cairo/cairo.h>
 #include <cstdint>
-#include <initializer_list>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace painter {
 
@@ -101,7 +101,7 @@ void roundBox(cairo_t *on, const Box &box, double radius);
 void ellipse(cairo_t *on, const Box &box);
 void circle(cairo_t *on, Point centre, double radius);
 void star(cairo_t *on, Point centre, double radius, int points = 5, double inner = 0.5, double turn = 0);
-void smooth(cairo_t *on, std::initializer_list<Point> points, bool closed = true); // a soft line through them
+void smooth(cairo_t *on, const std::vector<Point> &points, bool closed = true); // a soft line through them
 
 // The path language of SVG (M L H V C S Q T A Z, small letters relative), for drawn things.
 void path(cairo_t *on, std::string_view svg);
