@@ -19,6 +19,9 @@ public:
     // Goes on by so many seconds; false when it is over.
     virtual bool step(Node &node, float seconds) = 0;
 
+    // Whether it will be over by itself: what repeats for ever will not.
+    virtual bool ends() const { return true; }
+
     const Kind kind;
     const std::string key;
     const int tag;

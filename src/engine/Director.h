@@ -26,6 +26,12 @@ public:
     void end() { mEnded = true; }
     bool hasEnded() const { return mEnded; }
 
+    // Counts what the player's hands have set going: a button chosen, a list moved, a field opened, the back
+    // key taken. A layer whose own touches do something says so too; a screen on which nothing counts is
+    // dead.
+    void acted() { ++mActs; }
+    uint64_t acts() const { return mActs; }
+
     // Frames. The root holds the scene and the overlay.
     void step();
     Node &root();
@@ -46,7 +52,7 @@ private:
     NodePtr mRoot, mOverlay, mScene, mNext, mFade;
     std::vector<Node *> mBusy;      // nodes with something going on
     std::vector<Node *> mAbandoned; // nobody holds them: they end with the frame
-    uint64_t mSteps = 0;
+    uint64_t mSteps = 0, mActs = 0;
     bool mEnded = false;
 };
 

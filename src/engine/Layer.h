@@ -2,6 +2,8 @@
 
 #include "engine/Director.h"
 
+#include <vector>
+
 struct Touch {
     int finger = 0;                 // 0 is the first one down
     Vec2 start, previous, position; // points on the screen
@@ -33,6 +35,9 @@ public:
 
     // True when it has acted; the key goes no further then.
     virtual bool backPressed() { return false; }
+
+    // Points on the screen that are worth a tap now. The robot takes them more often than any other.
+    virtual std::vector<Vec2> hotSpots() const { return {}; }
 };
 
 // A plain colour. Its alpha is its own: children are not faded by it.

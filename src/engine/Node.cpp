@@ -147,6 +147,7 @@ public:
         mCall();
         return mRepeats;
     }
+    bool ends() const override { return !mRepeats; }
 
 private:
     int mInterval, mSteps = 0;
