@@ -1,0 +1,29 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <vector>
+
+// What the command line asks for beside the plain game: to open it at some place, to save a picture of it, or
+// to let the robot play.
+struct LabOrder {
+    std::string room;  // a name from Rooms.h; empty: where the game begins
+    std::string scene; // an animated scene to look at, "ccbi/start.ccbi" or only "start"
+    std::string press; // "確認, close, back": pressed one after another before the picture is taken
+    int steps = 0;     // that pass after it
+    std::string shot;  // the picture's file
+
+    std::string robot;  // the seed that it plays by
+    std::string replay; // what a robot has written about its way
+    int frames = 36000;
+    std::string shots; // a folder for one picture of each screen that it comes to
+};
+
+extern const char *const labHelp;
+
+// Takes the lab's own arguments out of the list and leaves the others.
+LabOrder takeLabOrder(std::vector<std::string> &arguments);
+
+// Plays without a window and returns the program's exit code. Nothing: a window is to open, and what it shows
+// is set (see setApplication). Files and the phone have to be there before.
+std::optional<int> carryOut(const LabOrder &order);
