@@ -1,9 +1,8 @@
 #pragma once
 
 #include "engine/Node.h"
+#include "engine/Renderer.h"
 #include "engine/Texture.h"
-
-enum class Blend { Normal, Add, Erase };
 
 // A picture. Without one, or with a missing one, it draws nothing.
 class Sprite : public Node {

@@ -19,6 +19,9 @@ struct Image {
 // PNG, JPEG, WebP and the game's ".m" pictures, told by what is in them. Empty when it is none of these.
 Image decodeImage(std::string_view bytes);
 
+// As PNG, into the writable folder or an absolute path.
+bool savePng(const Image &image, std::string_view file);
+
 // Pixels on the graphics card. They come back by themselves after a lost graphics context.
 class Texture : public Ref {
 public:

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "engine/Geometry.h"
+
+#include <memory>
+
+class Node;
+class Texture;
+struct Frame;
+struct Image;
+
+enum class Blend { Normal, Add, Erase };
+
+// How a picture is laid over what is there.
+struct Ink {
+    Color color{}; // multiplied with the picture's own
+    float opacity = 1;
+    Blend blend = Blend::Normal;
+    bool grey = false; // only the picture's brightness, whatever the colour
+};
+
+// Where a corner lands, and the pixel of the texture that it shows.
+struct Corner {
+    Vec2 place, pixel;
+};
+
+// Draws pictures in the order in which they come, many at once. Places are points on the screen.
+class Renderer {
+public:
+    // The current graphics context draws on that many pixels. With `lost` it is a new one.
+    void setSurface(int width, int height, bool lost = false);
+
+    // The whole screen: this node and all below it.
+    void drawScreen(Node &root);
+    Image screenPixels(); // as last drawn
+
+    // For Node::draw.
+    void draw(const Frame &frame, const Affine &place, const Ink &ink);
+    void draw(Texture &texture, const Corner (&corners)[4], const Ink &ink); // in a round
+    void fill(Size size, const Affine &place, const Ink &ink);               // a plain colour
+    bool sees(Size size, const Affine &place) const;                         // some of it may be in view
+
+    // Until `unclip`, shows only what lies in that box. Clips nest; a turned one clips to its bounds.
+    void clip(Size size, const Affine &place);
+    void unclip();
+
+    Vec2 pixelsPerPoint() const;
+    int drawCalls() const; // of the last screen
+
+private:
+    friend Renderer &renderer();
+    friend class Canvas;
+    Renderer();
+    ~Renderer();
+    struct Parts;
+    std::unique_ptr<Parts> mParts;
+};
+
+Renderer &renderer();
