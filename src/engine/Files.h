@@ -25,6 +25,25 @@ std::optional<std::string> read(std::string_view name);
 bool write(std::string_view name, std::string_view bytes);
 bool remove(std::string_view name);
 
+// A file that grows beside its place and appears there when it is whole. Left alone it leaves nothing behind.
+class Draft {
+public:
+    explicit Draft(std::string_view name);
+    Draft(const Draft &) = delete;
+    Draft &operator=(const Draft &) = delete;
+    ~Draft();
+
+    // False after the first failure, which is in the log.
+    bool add(std::string_view bytes);
+    bool finish();
+
+private:
+    bool fail(const char *what);
+
+    std::string mPlace, mBeside;
+    int mFile = -1;
+};
+
 // True for one plain name: no separators, no "..", not hidden. Names from outside are asked for it.
 bool isPlainName(std::string_view name);
 

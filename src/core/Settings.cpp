@@ -1,0 +1,6 @@
+#include "core/Settings.h"
+
+GameSettings &gameSettings() {
+    static GameSettings settings;
+    return settings;
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "core/Settings.h"
+
+#include <string>
+#include <vector>
+
+// How the game runs on a desktop. Every field can be given as an argument, `--server URL`.
+struct Settings {
+    GameSettings game;
+    std::string package; // what the build has painted
+    std::string data;    // the writable folder
+    int width = 1200, height = 720;
+};
+
+// Takes its own arguments out of the list and leaves the others.
+Settings takeSettings(std::vector<std::string> &arguments);
+std::string settingsHelp();

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/Geometry.h"
+
+// How a window opens.
+struct WindowOptions {
+    const char *title = "大海找找看";
+    int width = 1200, height = 720;
+};
+
+// Opens a window and lets the game run in it until the player closes it or the game ends itself. Mouse and
+// fingers touch, the right button is a second finger, Escape is the phone's back key. The program's exit
+// code.
+int runWindow(const WindowOptions &options);
