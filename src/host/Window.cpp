@@ -2,9 +2,7 @@
 
 #include "engine/Application.h"
 #include "engine/Director.h"
-#include "engine/Input.h"
 #include "engine/Log.h"
-#include "engine/TextField.h"
 
 #include <SDL.h>
 
@@ -34,7 +32,7 @@ private:
     SDL_Window *mWindow = nullptr;
     SDL_GLContext mContext = nullptr;
     std::chrono::steady_clock::time_point mLast = std::chrono::steady_clock::now();
-    bool mComposing = false, mAway = false, mClosed = false;
+    bool mAway = false, mClosed = false;
 };
 
 Window::Window(const WindowOptions &options) {
@@ -54,20 +52,9 @@ Window::Window(const WindowOptions &options) {
     SDL_SetWindowMinimumSize(mWindow, 400, 240);
     mContext = SDL_GL_CreateContext(mWindow);
     SDL_GL_SetSwapInterval(1);
-
-    setKeyboardListener([this](bool open, Rect field) {
-        int width, height;
-        SDL_GetWindowSize(mWindow, &width, &height);
-        const float x = float(width) / ScreenSize.width, y = float(height) / ScreenSize.height;
-        const SDL_Rect place{int(field.x * x), int((ScreenSize.height - field.y - field.height) * y),
-                             int(field.width * x), int(field.height * y)};
-        SDL_SetTextInputRect(&place);
-        open ? SDL_StartTextInput() : SDL_StopTextInput();
-    });
 }
 
 Window::~Window() {
-    setKeyboardListener({});
     if (mContext)
         SDL_GL_DeleteContext(mContext);
     if (mWindow)
@@ -144,14 +131,6 @@ void Window::handle(const SDL_Event &event) {
     case SDL_KEYDOWN:
         typed(event.key.keysym.sym);
         break;
-    case SDL_TEXTINPUT:
-        mComposing = false;
-        textTyped(event.text.text);
-        break;
-    case SDL_TEXTEDITING:
-        mComposing = event.edit.text[0];
-        textComposed(event.edit.text);
-        break;
     }
 }
 
@@ -166,12 +145,6 @@ void Window::pointed(app::Finger what, int finger, float x, float y) {
 void Window::typed(SDL_Keycode key) {
     if (key == SDLK_ESCAPE || key == SDLK_AC_BACK)
         app::back();
-    if (!SDL_IsTextInputActive() || mComposing)
-        return;
-    if (key == SDLK_BACKSPACE)
-        textErased();
-    if (key == SDLK_RETURN || key == SDLK_KP_ENTER)
-        textFinished();
 }
 
 void Window::leave() {
