@@ -14,6 +14,7 @@ function(system_library name)
 endfunction()
 
 system_library(sdl sdl2 SDL2_image SDL2_ttf SDL2_mixer)
+system_library(webp libwebp)
 system_library(gles glesv2 egl)
 system_library(zlib zlib minizip)
 system_library(paint_libraries cairo pangocairo libwebp)

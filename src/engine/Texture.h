@@ -5,6 +5,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -26,18 +27,26 @@ bool savePng(const Image &image, std::string_view file);
 class Texture : public Ref {
 public:
     static Ptr<Texture> fromImage(Image image);
+
+    // Decoding begins at once, on another thread; the texture waits for it when it is first needed.
+    static Ptr<Texture> fromFile(std::string path);
     ~Texture() override;
 
-    int width() const { return mWidth; }
-    int height() const { return mHeight; }
-    unsigned handle() const { return mHandle; }
+    int width();
+    int height();
+    unsigned handle(); // in the current graphics context
+
+    static void allLost();
 
 private:
-    friend class TextureStore;
-    Texture() = default;
+    struct Decoding;
+    explicit Texture(std::function<Image()> source);
+    const Image &decoded();
+
+    std::function<Image()> mSource; // called on any thread, again after a lost context
+    std::shared_ptr<Decoding> mDecoding;
     int mWidth = 0, mHeight = 0;
-    unsigned mHandle = 0;
-    std::function<Image()> mSource;
+    unsigned mHandle = 0, mContext = 0;
 };
 
 // A picture as a sprite shows it: a part of a texture, and its size in points.

@@ -1,0 +1,345 @@
+#include "engine/Renderer.h"
+
+#include "engine/Director.h"
+#include "engine/Log.h"
+#include "engine/Texture.h"
+
+#include <GLES2/gl2.h>
+#include <algorithm>
+#include <array>
+#include <string>
+#include <vector>
+
+namespace {
+
+constexpr int Slots = 8;        // textures that one draw call can use: as many as every card has
+constexpr int MostQuads = 4096; // in one draw call
+
+struct Vertex {
+    float x, y, u, v;
+    uint8_t color[4]; // premultiplied; without alpha the picture is added
+    uint8_t slot, grey, unused[2];
+};
+
+enum Attribute { Place, Texel, Tint, Kind };
+
+const char *const vertexShader = R"(
+attribute vec2 place, texel, kind;
+attribute vec4 tint;
+uniform vec4 space;
+varying vec2 at;
+varying vec4 ink;
+varying vec2 how;
+void main() {
+    gl_Position = vec4(place * space.xy + space.zw, 0.0, 1.0);
+    at = texel;
+    ink = tint;
+    how = kind;
+})";
+
+const char *const fragmentShader = R"(
+#ifdef GL_FRAGMENT_PRECISION_HIGH
+precision highp float;
+#else
+precision mediump float;
+#endif
+uniform sampler2D t0, t1, t2, t3, t4, t5, t6, t7;
+varying vec2 at;
+varying vec4 ink;
+varying vec2 how;
+vec4 picture() {
+    if (how.x < 0.5) return texture2D(t0, at);
+    if (how.x < 1.5) return texture2D(t1, at);
+    if (how.x < 2.5) return texture2D(t2, at);
+    if (how.x < 3.5) return texture2D(t3, at);
+    if (how.x < 4.5) return texture2D(t4, at);
+    if (how.x < 5.5) return texture2D(t5, at);
+    if (how.x < 6.5) return texture2D(t6, at);
+    return texture2D(t7, at);
+}
+void main() {
+    vec4 color = picture();
+    color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114))), how.y);
+    gl_FragColor = color * ink;
+})";
+
+GLuint compile(GLenum kind, const char *source) {
+    const GLuint shader = glCreateShader(kind);
+    glShaderSource(shader, 1, &source, nullptr);
+    glCompileShader(shader);
+    GLint fine = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &fine);
+    if (!fine) {
+        char why[1000] = "";
+        glGetShaderInfoLog(shader, sizeof why, nullptr, why);
+        logError("The shader doesn't compile: %s", why);
+    }
+    return shader;
+}
+
+GLuint link() {
+    const GLuint program = glCreateProgram();
+    for (const GLuint shader :
+         {compile(GL_VERTEX_SHADER, vertexShader), compile(GL_FRAGMENT_SHADER, fragmentShader)}) {
+        glAttachShader(program, shader);
+        glDeleteShader(shader); // lives on in the program
+    }
+    glBindAttribLocation(program, Place, "place");
+    glBindAttribLocation(program, Texel, "texel");
+    glBindAttribLocation(program, Tint, "tint");
+    glBindAttribLocation(program, Kind, "kind");
+    glLinkProgram(program);
+    glUseProgram(program);
+    for (int slot = 0; slot < Slots; ++slot)
+        glUniform1i(glGetUniformLocation(program, ("t" + std::to_string(slot)).c_str()), slot);
+    return program;
+}
+
+struct Bounds {
+    float left, bottom, right, top;
+
+    bool touches(const Bounds &other) const {
+        return left < other.right && other.left < right && bottom < other.top && other.bottom < top;
+    }
+    Bounds within(const Bounds &other) const {
+        return {std::max(left, other.left), std::max(bottom, other.bottom), std::min(right, other.right),
+                std::min(top, other.top)};
+    }
+};
+
+Bounds boundsOf(Size size, const Affine &place) {
+    const float right = place.a * size.width, rise = place.b * size.width;
+    const float lean = place.c * size.height, up = place.d * size.height;
+    return {place.tx + std::min(right, 0.0f) + std::min(lean, 0.0f),
+            place.ty + std::min(rise, 0.0f) + std::min(up, 0.0f),
+            place.tx + std::max(right, 0.0f) + std::max(lean, 0.0f),
+            place.ty + std::max(rise, 0.0f) + std::max(up, 0.0f)};
+}
+
+uint8_t byte(float share) {
+    return uint8_t(std::clamp(share, 0.0f, 1.0f) * 255 + 0.5f);
+}
+
+} // namespace
+
+struct Renderer::Parts {
+    GLuint program = 0, vertexBuffer = 0, indexBuffer = 0;
+    GLint space = 0;
+    int width = 0, height = 0;
+
+    std::vector<Vertex> vertices;
+    std::array<GLuint, Slots> textures{};
+    int usedTextures = 0;
+    bool erasing = false;
+    int calls = 0, lastCalls = 0;
+    std::vector<Bounds> clips; // the innermost last; the first is the whole screen
+    Ptr<Texture> white;
+
+    void build();
+    void begin();
+    void flush();
+    int slotOf(GLuint texture);
+    void setClip();
+};
+
+Renderer::Renderer()
+    : mParts(std::make_unique<Parts>()) {
+    mParts->vertices.reserve(size_t(MostQuads) * 4);
+    mParts->clips = {{0, 0, ScreenSize.width, ScreenSize.height}};
+}
+
+Renderer::~Renderer() = default;
+
+Renderer &renderer() {
+    // Never destroyed: textures in static storage may end after everything else.
+    static Renderer *const one = new Renderer;
+    return *one;
+}
+
+// ---- the surface
+
+void Renderer::Parts::build() {
+    program = link();
+    space = glGetUniformLocation(program, "space");
+
+    std::vector<uint16_t> indices;
+    for (int corner = 0; corner < MostQuads * 4; corner += 4)
+        for (const int step : {0, 1, 2, 2, 1, 3})
+            indices.push_back(uint16_t(corner + step));
+    glGenBuffers(1, &indexBuffer);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * sizeof indices[0]), indices.data(),
+                 GL_STATIC_DRAW);
+    glGenBuffers(1, &vertexBuffer);
+    if (!white)
+        white = Texture::fromImage({1, 1, {255, 255, 255, 255}});
+}
+
+void Renderer::setSurface(int width, int height, bool lost) {
+    mParts->width = width;
+    mParts->height = height;
+    if (lost)
+        Texture::allLost();
+    if (lost || !mParts->program)
+        mParts->build();
+}
+
+Vec2 Renderer::pixelsPerPoint() const {
+    return {float(mParts->width) / ScreenSize.width, float(mParts->height) / ScreenSize.height};
+}
+
+int Renderer::drawCalls() const {
+    return mParts->lastCalls;
+}
+
+// ---- joining pictures into draw calls
+
+// Whoever else draws into this context, such as the phone's own layer, may have left anything behind.
+void Renderer::Parts::begin() {
+    glViewport(0, 0, width, height);
+    glDisable(GL_DEPTH_TEST);
+    glDisable(GL_CULL_FACE);
+    glDisable(GL_SCISSOR_TEST);
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glUseProgram(program);
+    glUniform4f(space, 2 / ScreenSize.width, 2 / ScreenSize.height, -1, -1);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
+    glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
+    const auto attribute = [](Attribute which, int count, GLenum kind, bool share, size_t offset) {
+        glEnableVertexAttribArray(which);
+        glVertexAttribPointer(which, count, kind, share, sizeof(Vertex), reinterpret_cast<void *>(offset));
+    };
+    attribute(Place, 2, GL_FLOAT, false, offsetof(Vertex, x));
+    attribute(Texel, 2, GL_FLOAT, false, offsetof(Vertex, u));
+    attribute(Tint, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, color));
+    attribute(Kind, 2, GL_UNSIGNED_BYTE, false, offsetof(Vertex, slot));
+    erasing = false;
+    calls = 0;
+}
+
+void Renderer::Parts::flush() {
+    if (!vertices.empty()) {
+        for (int slot = 0; slot < usedTextures; ++slot) {
+            glActiveTexture(GL_TEXTURE0 + slot);
+            glBindTexture(GL_TEXTURE_2D, textures[slot]);
+        }
+        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices.size() * sizeof(Vertex)), vertices.data(),
+                     GL_STREAM_DRAW);
+        glDrawElements(GL_TRIANGLES, GLsizei(vertices.size() / 4 * 6), GL_UNSIGNED_SHORT, nullptr);
+        vertices.clear();
+        ++calls;
+    }
+    usedTextures = 0;
+}
+
+int Renderer::Parts::slotOf(GLuint texture) {
+    const auto used = textures.begin() + usedTextures;
+    if (const auto found = std::find(textures.begin(), used, texture); found != used)
+        return int(found - textures.begin());
+    if (usedTextures == Slots)
+        flush();
+    textures[usedTextures] = texture;
+    return usedTextures++;
+}
+
+void Renderer::drawScreen(Node &root) {
+    mParts->begin();
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    root.drawTree(*this, {}, 1);
+    mParts->flush();
+    mParts->lastCalls = mParts->calls;
+}
+
+Image Renderer::screenPixels() {
+    Image image{mParts->width, mParts->height, {}};
+    const size_t row = size_t(image.width) * 4;
+    image.pixels.resize(row * image.height);
+    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    for (int top = 0, bottom = image.height - 1; top < bottom; ++top, --bottom)
+        std::swap_ranges(&image.pixels[top * row], &image.pixels[top * row] + row,
+                         &image.pixels[bottom * row]);
+    for (size_t alpha = 3; alpha < image.pixels.size(); alpha += 4)
+        image.pixels[alpha] = 255;
+    return image;
+}
+
+// ---- pictures
+
+bool Renderer::sees(Size size, const Affine &place) const {
+    return boundsOf(size, place).touches(mParts->clips.back());
+}
+
+void Renderer::draw(const Frame &frame, const Affine &place, const Ink &ink) {
+    if (!frame.texture || !sees(frame.size, place))
+        return;
+    const Rect &from = frame.pixels;
+    const float width = frame.size.width, height = frame.size.height;
+    draw(*frame.texture,
+         {{place.apply({0, 0}), {from.x, from.y + from.height}},
+          {place.apply({width, 0}), {from.x + from.width, from.y + from.height}},
+          {place.apply({0, height}), {from.x, from.y}},
+          {place.apply({width, height}), {from.x + from.width, from.y}}},
+         ink);
+}
+
+void Renderer::draw(Texture &texture, const Corner (&corners)[4], const Ink &ink) {
+    Parts &parts = *mParts;
+    const bool erases = ink.blend == Blend::Erase;
+    if (erases != parts.erasing) {
+        parts.flush();
+        parts.erasing = erases;
+        glBlendFunc(erases ? GL_ZERO : GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    }
+    if (parts.vertices.size() == parts.vertices.capacity())
+        parts.flush();
+
+    Vertex vertex{};
+    vertex.slot = uint8_t(parts.slotOf(texture.handle()));
+    vertex.grey = ink.grey;
+    const Color color = ink.grey ? Color{} : ink.color;
+    vertex.color[0] = byte(float(color.red) / 255 * ink.opacity);
+    vertex.color[1] = byte(float(color.green) / 255 * ink.opacity);
+    vertex.color[2] = byte(float(color.blue) / 255 * ink.opacity);
+    vertex.color[3] = ink.blend == Blend::Add ? 0 : byte(ink.opacity);
+    const float across = 1 / float(texture.width()), down = 1 / float(texture.height());
+    for (const Corner &corner : corners) {
+        vertex.x = corner.place.x;
+        vertex.y = corner.place.y;
+        vertex.u = corner.pixel.x * across;
+        vertex.v = corner.pixel.y * down;
+        parts.vertices.push_back(vertex);
+    }
+}
+
+void Renderer::fill(Size size, const Affine &place, const Ink &ink) {
+    draw(Frame{mParts->white, {0, 0, 1, 1}, size}, place, ink);
+}
+
+// ---- clipping
+
+void Renderer::Parts::setClip() {
+    const Bounds &clip = clips.back();
+    if (clips.size() == 1) {
+        glDisable(GL_SCISSOR_TEST);
+        return;
+    }
+    const float across = float(width) / ScreenSize.width, up = float(height) / ScreenSize.height;
+    const auto left = int(std::lround(clip.left * across)), bottom = int(std::lround(clip.bottom * up));
+    const auto right = int(std::lround(clip.right * across)), top = int(std::lround(clip.top * up));
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(left, bottom, std::max(0, right - left), std::max(0, top - bottom));
+}
+
+void Renderer::clip(Size size, const Affine &place) {
+    mParts->flush();
+    mParts->clips.push_back(boundsOf(size, place).within(mParts->clips.back()));
+    mParts->setClip();
+}
+
+void Renderer::unclip() {
+    mParts->flush();
+    mParts->clips.pop_back();
+    mParts->setClip();
+}

@@ -1,0 +1,178 @@
+#include "engine/Texture.h"
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/MainThread.h"
+
+#include <GLES2/gl2.h>
+#include <atomic>
+#include <condition_variable>
+#include <deque>
+#include <mutex>
+#include <optional>
+#include <thread>
+
+namespace {
+
+// Counts graphics contexts: a texture from an earlier one is gone.
+unsigned context = 1;
+
+void premultiply(Image &image) {
+    uint8_t *pixel = image.pixels.data();
+    for (const uint8_t *const end = pixel + image.pixels.size(); pixel != end; pixel += 4)
+        for (int i = 0; i < 3; ++i) {
+            const unsigned product = pixel[i] * pixel[3] + 128;
+            pixel[i] = uint8_t((product + (product >> 8)) >> 8);
+        }
+}
+
+} // namespace
+
+// Whoever takes it first does it: a free thread, or the main thread when the picture is needed now.
+struct Texture::Decoding {
+    explicit Decoding(std::function<Image()> source)
+        : source(std::move(source)) {}
+
+    void run() {
+        if (taken.test_and_set())
+            return;
+        image = source();
+        premultiply(image);
+        errand.reset();
+        done = true;
+        done.notify_all();
+    }
+    Image &wait() {
+        run();
+        done.wait(false);
+        return image;
+    }
+
+    std::function<Image()> source;
+    Image image;
+    std::atomic_flag taken;
+    std::atomic<bool> done = false;
+    std::optional<Errand> errand{std::in_place};
+};
+
+namespace {
+
+// Threads that do what is handed to them, in that order.
+class Workers {
+public:
+    Workers() {
+        const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 5u) - 1;
+        for (unsigned i = 0; i < count; ++i)
+            mThreads.emplace_back([this] { work(); });
+    }
+    ~Workers() {
+        {
+            const std::lock_guard lock(mMutex);
+            mEnds = true;
+        }
+        mNews.notify_all();
+        for (std::thread &thread : mThreads)
+            thread.join();
+    }
+    void add(std::function<void()> job) {
+        {
+            const std::lock_guard lock(mMutex);
+            mJobs.push_back(std::move(job));
+        }
+        mNews.notify_one();
+    }
+
+private:
+    void work() {
+        for (;;) {
+            std::unique_lock lock(mMutex);
+            mNews.wait(lock, [this] { return mEnds || !mJobs.empty(); });
+            if (mEnds)
+                return;
+            const std::function<void()> job = std::move(mJobs.front());
+            mJobs.pop_front();
+            lock.unlock();
+            job();
+        }
+    }
+
+    std::mutex mMutex;
+    std::condition_variable mNews;
+    std::deque<std::function<void()>> mJobs;
+    std::vector<std::thread> mThreads;
+    bool mEnds = false;
+};
+
+Workers &workers() {
+    static Workers workers;
+    return workers;
+}
+
+} // namespace
+
+Texture::Texture(std::function<Image()> source)
+    : mSource(std::move(source)) {}
+
+Ptr<Texture> Texture::fromImage(Image image) {
+    const auto kept = std::make_shared<const Image>(std::move(image));
+    return new Texture([kept] { return *kept; });
+}
+
+Ptr<Texture> Texture::fromFile(std::string path) {
+    Ptr<Texture> texture = new Texture([path] {
+        Image image = decodeImage(files::read(path).value_or(""));
+        if (!image)
+            logError("%s is no picture", path.c_str());
+        return image;
+    });
+    texture->mDecoding = std::make_shared<Decoding>(texture->mSource);
+    workers().add([decoding = texture->mDecoding] { decoding->run(); });
+    return texture;
+}
+
+Texture::~Texture() {
+    if (mHandle && mContext == context)
+        glDeleteTextures(1, &mHandle);
+}
+
+void Texture::allLost() {
+    ++context;
+}
+
+const Image &Texture::decoded() {
+    if (!mDecoding)
+        mDecoding = std::make_shared<Decoding>(mSource);
+    const Image &image = mDecoding->wait();
+    mWidth = image.width;
+    mHeight = image.height;
+    return image;
+}
+
+int Texture::width() {
+    if (!mWidth)
+        decoded();
+    return mWidth;
+}
+
+int Texture::height() {
+    if (!mHeight)
+        decoded();
+    return mHeight;
+}
+
+unsigned Texture::handle() {
+    if (mHandle && mContext == context)
+        return mHandle;
+    const Image &image = decoded();
+    mContext = context;
+    glGenTextures(1, &mHandle);
+    glBindTexture(GL_TEXTURE_2D, mHandle);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, image.width, image.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+                 image.pixels.data());
+    mDecoding.reset();
+    return mHandle;
+}
