@@ -124,5 +124,5 @@ private:
 template <class T = Node, class... Arguments>
 Ptr<T> create(Arguments &&...arguments) {
     Ptr<T> node = new T(std::forward<Arguments>(arguments)...);
-    return node->init() ? node : Ptr<T>();
+    return static_cast<Node &>(*node).init() ? node : Ptr<T>(); // a screen's own init is private
 }

@@ -2,6 +2,9 @@
 
 #include "engine/Node.h"
 
+#include <string>
+#include <vector>
+
 struct SceneOptions {
     int tag = 0;
     int z = 0;
@@ -21,3 +24,6 @@ NodePtr playScene(Node &parent, std::string_view file, std::string_view sequence
 
 // Runs another sequence of a scene that is shown, or the same one again.
 void replay(Node &scene, std::string_view sequence, std::function<void()> onEnd = {});
+
+// What a file can play, its own sequence first.
+std::vector<std::string> sceneSequences(std::string_view file);

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/Node.h"
+
+#include <string_view>
+
+// The showcase: a harbour from which buoys lead to a room for each thing that the engine can do.
+NodePtr harbour();
+
+NodePtr popupRoom();  // layers that cover layers
+NodePtr listRoom();   // 500 rows with buttons in them
+NodePtr typingRoom(); // text fields
+NodePtr scratchRoom();
+NodePtr gaugeRoom(); // progress bars
+NodePtr sceneRoom(); // every animated scene
+NodePtr soundRoom(); // every sound and the music
+NodePtr textRoom();  // texts in all sizes
+NodePtr fingerRoom();
+NodePtr phoneRoom(); // login, friends, store and web pages
+
+// The scene room with that one on its stage.
+NodePtr sceneRoom(std::string_view scene);
