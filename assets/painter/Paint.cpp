@@ -17,24 +17,34 @@ Color mix(Color a, Color b, double share) {
             a.a * rest + b.a * share};
 }
 
+namespace {
+
+const std::map<std::string_view, Tones> palette = {
+    {"leaf", {hex(0xC9F257), hex(0x5CBF2F), hex(0x2C8A24), hex(0x12491B)}},
+    {"sun", {hex(0xFFE873), hex(0xFFB020), hex(0xD9720B), hex(0x6E3204)}},
+    {"coral", {hex(0xFFA283), hex(0xF4553C), hex(0xB92A27), hex(0x5C1014)}},
+    {"sea", {hex(0x86E4FA), hex(0x259FE0), hex(0x1268B0), hex(0x0A2F5C)}},
+    {"lagoon", {hex(0xB5F7E4), hex(0x35CDBE), hex(0x158E8E), hex(0x08484F)}},
+    {"berry", {hex(0xE6B3FF), hex(0xA45BE6), hex(0x6B2FB0), hex(0x34125F)}},
+    {"wood", {hex(0xDDA060), hex(0xAE6A33), hex(0x7A431B), hex(0x43210D)}},
+    {"sand", {hex(0xFFFAE8), hex(0xFBE8BD), hex(0xE2BE80), hex(0x6B4420)}},
+    {"pearl", {hex(0xF0F3F5), hex(0xBFCBD4), hex(0x8696A3), hex(0x44525E)}},
+    {"night", {hex(0x4C78B8), hex(0x254A86), hex(0x14305F), hex(0x081834)}},
+    {"rose", {hex(0xFFC9DC), hex(0xF4739F), hex(0xC23C70), hex(0x5E1234)}},
+    {"forest", {hex(0x6CC47F), hex(0x26804C), hex(0x125634), hex(0x06301D)}},
+};
+
+} // namespace
+
 const Tones &tones(std::string_view name) {
-    static const std::map<std::string_view, Tones> palette = {
-        {"leaf", {hex(0xC9F257), hex(0x5CBF2F), hex(0x2C8A24), hex(0x12491B)}},
-        {"sun", {hex(0xFFE873), hex(0xFFB020), hex(0xD9720B), hex(0x6E3204)}},
-        {"coral", {hex(0xFFA283), hex(0xF4553C), hex(0xB92A27), hex(0x5C1014)}},
-        {"sea", {hex(0x86E4FA), hex(0x259FE0), hex(0x1268B0), hex(0x0A2F5C)}},
-        {"lagoon", {hex(0xB5F7E4), hex(0x35CDBE), hex(0x158E8E), hex(0x08484F)}},
-        {"berry", {hex(0xE6B3FF), hex(0xA45BE6), hex(0x6B2FB0), hex(0x34125F)}},
-        {"wood", {hex(0xDDA060), hex(0xAE6A33), hex(0x7A431B), hex(0x43210D)}},
-        {"sand", {hex(0xFFFAE8), hex(0xFBE8BD), hex(0xE2BE80), hex(0x6B4420)}},
-        {"pearl", {hex(0xF0F3F5), hex(0xBFCBD4), hex(0x8696A3), hex(0x44525E)}},
-        {"night", {hex(0x4C78B8), hex(0x254A86), hex(0x14305F), hex(0x081834)}},
-        {"rose", {hex(0xFFC9DC), hex(0xF4739F), hex(0xC23C70), hex(0x5E1234)}},
-    };
     const auto found = palette.find(name);
     if (found == palette.end())
         throw std::runtime_error("no colour is called \"" + std::string(name) + '"');
     return found->second;
+}
+
+bool isColour(std::string_view name) {
+    return palette.contains(name);
 }
 
 // --- The canvas
@@ -155,6 +165,11 @@ void put(Canvas &on, const Canvas &layer) {
 
 // --- Paths
 
+void rect(cairo_t *on, const Box &box) {
+    cairo_new_path(on);
+    cairo_rectangle(on, box.x, box.y, box.w, box.h);
+}
+
 void roundBox(cairo_t *on, const Box &box, double radius) {
     const double r = std::clamp(radius, 0.0, std::min(box.w, box.h) / 2);
     cairo_new_path(on);
@@ -203,6 +218,13 @@ void smooth(cairo_t *on, const std::vector<Point> &points, bool closed) {
     }
     if (closed)
         cairo_close_path(on);
+}
+
+void polygon(cairo_t *on, std::initializer_list<Point> points) {
+    cairo_new_path(on);
+    for (const Point &point : points)
+        cairo_line_to(on, point.x, point.y);
+    cairo_close_path(on);
 }
 
 namespace {
@@ -349,6 +371,12 @@ Box extents(cairo_t *on) {
     return {left, top, right - left, bottom - top};
 }
 
+double scaleOf(cairo_t *on) {
+    cairo_matrix_t now;
+    cairo_get_matrix(on, &now);
+    return std::sqrt(std::abs(now.xx * now.yy - now.xy * now.yx));
+}
+
 void fill(cairo_t *on, Color color) {
     cairo_set_source_rgba(on, color.r, color.g, color.b, color.a);
     cairo_fill_preserve(on);
@@ -387,6 +415,17 @@ void stroke(cairo_t *on, Color color, double width) {
     cairo_stroke_preserve(on);
 }
 
+void stroke(cairo_t *on, Color top, Color bottom, double width) {
+    const Box box = extents(on);
+    cairo_pattern_t *pattern = cairo_pattern_create_linear(0, box.y, 0, box.y + box.h);
+    cairo_pattern_add_color_stop_rgba(pattern, 0, top.r, top.g, top.b, top.a);
+    cairo_pattern_add_color_stop_rgba(pattern, 1, bottom.r, bottom.g, bottom.b, bottom.a);
+    cairo_set_source(on, pattern);
+    cairo_pattern_destroy(pattern);
+    cairo_set_line_width(on, width);
+    cairo_stroke_preserve(on);
+}
+
 void solid(Canvas &on, const Tones &colour, const Finish &finish) {
     if (finish.shadow > 0)
         shadow(on, colour.line.faded(0.4), finish.shadow * 1.5 + finish.line,
@@ -421,6 +460,9 @@ void shadow(Canvas &on, Color color, double radius, Point shift) {
     cairo_path_t *path = cairo_copy_path(on);
     cairo_matrix_t matrix;
     cairo_get_matrix(on, &matrix);
+    const double scale = scaleOf(on);
+    radius *= scale;
+    shift = {shift.x * scale, shift.y * scale};
 
     const Box box = extents(on);
     double left = 1e9, top = 1e9, right = -1e9, bottom = -1e9;

@@ -45,8 +45,9 @@ struct Tones {
     Color light, body, shade, line;
 };
 
-// leaf sun coral sea lagoon berry wood sand pearl night, and those that looks add beside them.
+// leaf sun coral sea lagoon berry wood sand pearl night rose forest
 const Tones &tones(std::string_view name);
+bool isColour(std::string_view name);
 
 // --- The canvas
 
@@ -97,14 +98,35 @@ void put(Canvas &on, const Canvas &layer); // same size, same place
 
 // --- Paths. Each starts a new path; `then…` of Cairo goes on as usual.
 
+void rect(cairo_t *on, const Box &box);
 void roundBox(cairo_t *on, const Box &box, double radius);
 void ellipse(cairo_t *on, const Box &box);
 void circle(cairo_t *on, Point centre, double radius);
 void star(cairo_t *on, Point centre, double radius, int points = 5, double inner = 0.5, double turn = 0);
 void smooth(cairo_t *on, const std::vector<Point> &points, bool closed = true); // a soft line through them
 
+void polygon(cairo_t *on, std::initializer_list<Point> points);
+
 // The path language of SVG (M L H V C S Q T A Z, small letters relative), for drawn things.
 void path(cairo_t *on, std::string_view svg);
+
+// Draws only inside the path that is current now, until it goes out of scope. The path is gone then.
+class Clip {
+public:
+    explicit Clip(cairo_t *on)
+        : context(on) {
+        cairo_save(on);
+        cairo_clip(on);
+    }
+    ~Clip() {
+        cairo_restore(context);
+        cairo_new_path(context);
+    }
+    Clip(const Clip &) = delete;
+
+private:
+    cairo_t *context;
+};
 
 // --- Fills of the current path; the path stays for the next one.
 
@@ -112,7 +134,9 @@ void fill(cairo_t *on, Color color);
 void fill(cairo_t *on, Color top, Color bottom);                                 // over the path's height
 void fillRound(cairo_t *on, Color middle, Color edge, Point light = {0.5, 0.4}); // light in parts of its box
 void stroke(cairo_t *on, Color color, double width);
+void stroke(cairo_t *on, Color top, Color bottom, double width);
 Box extents(cairo_t *on);
+double scaleOf(cairo_t *on); // how many points one unit of the context is now
 
 // The current path as a thing of this game. Zero leaves a part out.
 struct Finish {
@@ -137,9 +161,11 @@ struct Letters {
     Color outline = clear;
     double outlineWidth = 0.12; // em on each side; letters under 18 points read better without a dark one
     Weight weight = Weight::Bold;
-    double fit = 0;       // widest allowed in points: longer text is set smaller
-    double arc = 0;       // how far the middle stands above the ends
-    double spacing = 0;   // em between letters
+    double fit = 0;     // widest allowed in points: longer text is set smaller
+    double arc = 0;     // how far the middle stands above the ends
+    double spacing = 0; // em between letters
+    double fat = 0; // em that strokes grow on each side; closes the gaps of dense characters, good for digits
+    double stretch = 1;   // how much wider than the font has them
     double shadow = 0;    // points that the outline's shadow falls
     double align = 0.5;   // 0: `at` is the left end of the line, 1: the right end
     double leading = 1.3; // em from line to line

@@ -235,24 +235,26 @@ void stick(Canvas &on, const Canvas &picture, const Place &place, const Edge &ed
         wide *= scale;
         high *= scale;
     }
+    // The edge is as thick on the picture whatever the context's scale.
+    const double unit = 1 / scaleOf(on), cream = edge.cream * unit, line = edge.line * unit,
+                 fall = edge.shadow * unit;
     const double angle = place.turn * M_PI / 180, c = std::abs(std::cos(angle)),
                  s = std::abs(std::sin(angle));
-    const double margin = std::ceil(edge.cream + edge.line + edge.shadow * 2.5 + 1);
-    Canvas layer(std::ceil(wide * c + high * s) + 2 * margin, std::ceil(wide * s + high * c) + 2 * margin,
-                 on.density());
+    const double margin = cream + line + fall * 2.5 + unit;
+    Canvas layer(wide * c + high * s + 2 * margin, wide * s + high * c + 2 * margin, on.density() / unit);
     const Point middle = layer.box().centre();
     put(layer, picture, {.at = middle, .width = wide, .turn = place.turn, .flip = place.flip});
 
     Canvas whole = layer.layer();
-    const Canvas outline = grown(layer, edge.cream + edge.line, edge.dark);
-    if (edge.shadow > 0) {
+    const Canvas outline = grown(layer, cream + line, edge.dark);
+    if (fall > 0) {
         Canvas soft = outline.copy();
-        blur(soft, edge.shadow * 1.5);
-        put(whole, soft, {.at = {0, edge.shadow}, .anchor = {0, 0}, .alpha = 0.4});
+        blur(soft, fall * 1.5);
+        put(whole, soft, {.at = {0, fall}, .anchor = {0, 0}, .alpha = 0.4});
     }
     put(whole, outline);
-    if (edge.cream > 0)
-        put(whole, grown(layer, edge.cream, edge.tint));
+    if (cream > 0)
+        put(whole, grown(layer, cream, edge.tint));
     put(whole, layer);
 
     // The anchor names a point of the picture, the margins and the turn apart.

@@ -93,7 +93,7 @@ struct Setting {
 Setting settingOf(cairo_t *on, std::string_view text, const Letters &letters) {
     Setting set{letters.size, 0, split(text)};
     for (std::string_view line : set.lines)
-        set.width = std::max(set.width, widthOf(lineOf(on, line, letters, set.size)));
+        set.width = std::max(set.width, widthOf(lineOf(on, line, letters, set.size)) * letters.stretch);
     if (letters.fit > 0 && set.width > letters.fit) {
         set.size *= letters.fit / set.width;
         set.width = letters.fit;
@@ -111,23 +111,28 @@ void addLine(cairo_t *on, std::string_view line, const Letters &letters, double 
     const Layout whole = lineOf(on, line, letters, size);
     const double width = widthOf(whole);
     if (letters.arc == 0) {
+        cairo_save(on);
+        cairo_scale(on, letters.stretch, 1);
         cairo_move_to(on, -width * letters.align, baseline);
         add(whole);
+        cairo_restore(on);
         return;
     }
     // The circle whose middle stands `arc` above its ends.
-    const double rise = letters.arc, radius = (width * width / 4 + rise * rise) / (2 * rise);
-    double before = -width / 2;
+    const double rise = letters.arc, half = width * letters.stretch / 2,
+                 radius = (half * half + rise * rise) / (2 * rise);
+    double before = -half;
     for (std::string_view letter : characters(line)) {
         const Layout one = lineOf(on, letter, letters, size);
-        const double wide = widthOf(one), angle = (before + wide / 2) / radius;
+        const double wide = widthOf(one), angle = (before + wide * letters.stretch / 2) / radius;
         cairo_save(on);
         cairo_translate(on, radius * std::sin(angle), radius - radius * std::cos(angle));
         cairo_rotate(on, angle);
+        cairo_scale(on, letters.stretch, 1);
         cairo_move_to(on, -wide / 2, baseline);
         add(one);
         cairo_restore(on);
-        before += wide;
+        before += wide * letters.stretch;
     }
 }
 
@@ -143,7 +148,7 @@ Box measure(std::string_view text, const Letters &letters) {
 Box write(Canvas &on, std::string_view text, Point at, const Letters &letters) {
     const Setting set = settingOf(on, text, letters);
     const double pitch = set.size * letters.leading, first = -pitch * double(set.lines.size() - 1) / 2;
-    const double edge = set.size * letters.outlineWidth * 2;
+    const double fat = set.size * letters.fat * 2, edge = set.size * letters.outlineWidth * 2 + fat;
 
     cairo_save(on);
     cairo_translate(on, at.x, at.y + first);
@@ -165,11 +170,11 @@ Box write(Canvas &on, std::string_view text, Point at, const Letters &letters) {
         });
     if (letters.outline.a > 0)
         eachLine([&] { stroke(on, letters.outline, edge); });
+    const Color lower = letters.lower.a > 0 ? letters.lower : letters.color;
     eachLine([&] {
-        if (letters.lower.a > 0)
-            fill(on, letters.color, letters.lower);
-        else
-            fill(on, letters.color);
+        if (fat > 0)
+            stroke(on, letters.color, lower, fat);
+        fill(on, letters.color, lower);
     });
     cairo_restore(on);
     cairo_new_path(on);

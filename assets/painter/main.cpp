@@ -1,11 +1,15 @@
-// paint --build PACKAGE --recipes FOLDER   fills the package that the game reads
+// paint --build PACKAGE [--recipes FOLDER]   fills the package that the game reads
+// paint --sheet PATTERN OUT.png              shows the pictures whose names hold PATTERN beside what they
+// should show paint --missing                            tells which pictures of the list are not painted yet
 
 #include "painter/Build.h"
+#include "painter/Plates.h"
 
 #include <chrono>
 #include <cstdio>
-#include <cstring>
 #include <fstream>
+#include <string>
+#include <string_view>
 
 namespace {
 
@@ -37,16 +41,32 @@ int build(const painter::Folders &folders) {
 } // namespace
 
 int main(int count, char **words) {
-    painter::Folders folders;
-    for (int i = 1; i + 1 < count; i += 2) {
-        if (!std::strcmp(words[i], "--build"))
-            folders.package = words[i + 1];
-        else if (!std::strcmp(words[i], "--recipes"))
-            folders.recipes = words[i + 1];
+    painter::Folders folders{.recipes = PAINTER_RECIPES};
+    std::string pattern, plate;
+    bool missing = false;
+    for (int i = 1; i < count; ++i) {
+        const std::string_view word = words[i];
+        const int left = count - i - 1;
+        if (word == "--build" && left >= 1)
+            folders.package = words[++i];
+        else if (word == "--recipes" && left >= 1)
+            folders.recipes = words[++i];
+        else if (word == "--missing")
+            missing = true;
+        else if (word == "--sheet" && left >= 2) {
+            pattern = words[++i];
+            plate = words[++i];
+        }
     }
-    if (folders.package.empty() || folders.recipes.empty()) {
-        std::fprintf(stderr, "paint --build PACKAGE --recipes FOLDER\n");
-        return 2;
+    if (missing) {
+        const int rows = painter::tellMissing(folders.recipes);
+        std::printf("%d missing\n", rows);
+        return rows > 0;
     }
-    return build(folders);
+    if (!plate.empty())
+        return painter::paintPlate(folders.recipes, pattern, plate) == 0;
+    if (!folders.package.empty())
+        return build(folders);
+    std::fprintf(stderr, "paint --build PACKAGE | --sheet PATTERN OUT.png | --missing [--recipes FOLDER]\n");
+    return 2;
 }

@@ -1,0 +1,409 @@
+#include "painter/Recipe.h"
+
+#include "painter/Cache.h"
+#include "painter/Look.h"
+
+#include <algorithm>
+#include <charconv>
+#include <cstdio>
+#include <fstream>
+#include <iterator>
+#include <optional>
+#include <set>
+#include <stdexcept>
+#include <utility>
+
+namespace fs = std::filesystem;
+
+namespace painter {
+
+namespace {
+
+// A name or text with one pattern filled in, and the value that stands there now.
+struct Filled {
+    std::string text, value;
+};
+
+std::vector<std::string> valuesOf(std::string_view pattern) {
+    std::vector<std::string> values;
+    if (const size_t dots = pattern.find(".."); dots != pattern.npos) {
+        const std::string first(pattern.substr(0, dots)), last(pattern.substr(dots + 2));
+        for (int i = std::stoi(first); i <= std::stoi(last); ++i) {
+            std::string number = std::to_string(i);
+            values.push_back(std::string(first.size() - std::min(first.size(), number.size()), '0') + number);
+        }
+        return values;
+    }
+    for (size_t from = 0; from <= pattern.size();) {
+        const size_t end = std::min(pattern.find(',', from), pattern.size());
+        values.emplace_back(pattern.substr(from, end - from));
+        from = end + 1;
+    }
+    return values;
+}
+
+std::vector<Filled> filled(std::string_view text) {
+    // The innermost pattern first, so that patterns may stand in one another.
+    const size_t close = text.find('}');
+    const size_t open = close == text.npos ? text.npos : text.rfind('{', close);
+    if (open == text.npos)
+        return {{std::string(text), ""}};
+    std::vector<Filled> all;
+    for (const std::string &value : valuesOf(text.substr(open + 1, close - open - 1)))
+        for (Filled &rest :
+             filled(std::string(text.substr(0, open)) + value + std::string(text.substr(close + 1))))
+            all.push_back({std::move(rest.text), value});
+    return all;
+}
+
+// Fills in the words that belong to the name number `index` of `count`: {} is the name's own value, a list as
+// long as the names are many goes in step with them.
+std::string inStep(std::string_view text, size_t index, size_t count, const std::string &own) {
+    std::string made;
+    for (size_t from = 0; from < text.size();) {
+        const size_t open = std::min(text.find('{', from), text.size());
+        made += text.substr(from, open - from);
+        if (open == text.size())
+            break;
+        const size_t close = text.find('}', open);
+        if (close == text.npos)
+            throw std::runtime_error("a { is not closed");
+        const std::string_view pattern = text.substr(open + 1, close - open - 1);
+        if (pattern.empty()) {
+            made += own;
+        } else {
+            const std::vector<std::string> values = valuesOf(pattern);
+            if (values.size() != count)
+                throw std::runtime_error("{" + std::string(pattern) + "} has " +
+                                         std::to_string(values.size()) + " values for " +
+                                         std::to_string(count) + " names");
+            made += values[index];
+        }
+        from = close + 1;
+    }
+    return made;
+}
+
+std::vector<Word> wordsOf(std::string_view line) {
+    std::vector<Word> words;
+    Word word;
+    bool begun = false;
+    const auto finish = [&] {
+        if (begun)
+            words.push_back(std::exchange(word, {}));
+        begun = false;
+    };
+    for (size_t i = 0; i < line.size(); ++i) {
+        std::string_view close;
+        size_t skip = 0;
+        if (line.substr(i).starts_with("「")) {
+            close = "」";
+            skip = std::string_view("「").size();
+        } else if (line[i] == '"') {
+            close = "\"";
+            skip = 1;
+        }
+        if (skip) {
+            const size_t end = line.find(close, i + skip);
+            if (end == line.npos)
+                throw std::runtime_error("a text is not closed");
+            word.quoted = word.quoted || !begun;
+            word.text += line.substr(i + skip, end - i - skip);
+            begun = true;
+            i = end + close.size() - 1;
+        } else if (line[i] == ' ' || line[i] == '\t') {
+            finish();
+        } else {
+            word.text += line[i];
+            begun = true;
+        }
+    }
+    finish();
+    return words;
+}
+
+// Reads numbers with single letters between them; nothing when the text is not of that form.
+std::optional<std::vector<double>> numbers(std::string_view text, std::string_view between) {
+    std::vector<double> all;
+    const char *next = text.data(), *end = next + text.size();
+    for (size_t i = 0;; ++i) {
+        double value = 0;
+        // Fixed: else "0x12" would be one number.
+        const auto [stop, failed] = std::from_chars(next, end, value, std::chars_format::fixed);
+        if (failed != std::errc())
+            return {};
+        all.push_back(value);
+        next = stop;
+        if (next == end)
+            return all;
+        if (i >= between.size() || *next++ != between[i])
+            return {};
+    }
+}
+
+// "@90,137", "@90,137x26", "@90,137x40x26": a centre and a size
+std::optional<Box> centred(std::string_view text) {
+    const auto parts = text.starts_with('@') ? numbers(text.substr(1), ",xx") : std::nullopt;
+    if (!parts || parts->size() < 2)
+        return {};
+    const double w = parts->size() > 2 ? (*parts)[2] : 0, h = parts->size() > 3 ? (*parts)[3] : w;
+    return Box{(*parts)[0] - w / 2, (*parts)[1] - h / 2, w, h};
+}
+
+// "345x169+18+114": a size and the upper left corner
+std::optional<Box> cornered(std::string_view text) {
+    const auto parts = numbers(text, "x++");
+    if (!parts || parts->size() != 4)
+        return {};
+    return Box{(*parts)[2], (*parts)[3], (*parts)[0], (*parts)[1]};
+}
+
+Layer layerOf(std::string_view line) {
+    std::vector<Word> words = wordsOf(line);
+    Layer layer;
+    if (words[0].text.find('@') != 0 && words[0].text.find('@') != std::string::npos && !words[0].quoted) {
+        layer.look = "things";
+    } else {
+        layer.look = words[0].text;
+        words.erase(words.begin());
+    }
+    for (Word &word : words) {
+        const auto number = [&] { return std::stod(word.text.substr(word.text.find('=') + 1)); };
+        if (word.quoted)
+            layer.words.push_back(word);
+        else if (const auto place = centred(word.text))
+            layer.places.push_back(*place);
+        else if (const auto place = cornered(word.text))
+            layer.places.push_back(*place);
+        else if (word.text.starts_with("turn="))
+            layer.turn = number();
+        else if (word.text.starts_with("alpha="))
+            layer.alpha = number();
+        else if (word.text == "flip")
+            layer.flip = true;
+        else
+            layer.words.push_back(word);
+    }
+    return layer;
+}
+
+std::string_view trimmed(std::string_view text) {
+    const size_t from = text.find_first_not_of(" \t\r"), to = text.find_last_not_of(" \t\r");
+    return from == text.npos ? std::string_view() : text.substr(from, to - from + 1);
+}
+
+// The first line holds name, size and first look; the others one look each.
+Recipe recipeOf(const std::string &name, std::string_view text) {
+    Recipe recipe;
+    recipe.name = name;
+    recipe.text = text;
+    const size_t line = std::min(text.find('\n'), text.size());
+    std::string_view first = text.substr(0, line);
+    const size_t sizeEnd = std::min(first.find(' '), first.size());
+    std::string_view size = first.substr(0, sizeEnd);
+    if (const size_t at = size.find('@'); at != size.npos) {
+        if (size.substr(at) != "@1x")
+            throw std::runtime_error("a density is written @1x");
+        recipe.density = 1;
+        size = size.substr(0, at);
+    }
+    const auto sides = numbers(size, "x");
+    if (!sides || sides->size() != 2)
+        throw std::runtime_error("after the name comes the size, 160x66");
+    recipe.width = (*sides)[0];
+    recipe.height = (*sides)[1];
+
+    for (std::string_view rest = text.substr(sizeEnd); !rest.empty();) {
+        const size_t end = std::min(rest.find('\n'), rest.size());
+        if (const std::string_view words = trimmed(rest.substr(0, end)); !words.empty())
+            recipe.layers.push_back(layerOf(words));
+        rest = rest.substr(std::min(end + 1, rest.size()));
+    }
+    return recipe;
+}
+
+} // namespace
+
+std::vector<std::string> expanded(std::string_view pattern) {
+    std::vector<std::string> all;
+    for (Filled &one : filled(pattern))
+        all.push_back(std::move(one.text));
+    return all;
+}
+
+int readRecipes(std::string_view text, const std::string &file, Recipes &into) {
+    int failed = 0, number = 0, begins = 0;
+    std::string name, body;
+    const auto finish = [&] {
+        if (name.empty())
+            return;
+        const std::string where = file + ':' + std::to_string(begins);
+        try {
+            const std::vector<Filled> names = filled(name);
+            for (size_t i = 0; i < names.size(); ++i) {
+                Recipe recipe = recipeOf(names[i].text, inStep(body, i, names.size(), names[i].value));
+                recipe.where = where;
+                if (!into.try_emplace(names[i].text, std::move(recipe)).second)
+                    throw std::runtime_error(names[i].text + " stands in " + into[names[i].text].where +
+                                             " too");
+            }
+        } catch (const std::exception &error) {
+            std::fprintf(stderr, "%s: %s: %s\n", where.c_str(), name.c_str(), error.what());
+            ++failed;
+        }
+        name.clear();
+        body.clear();
+    };
+    while (!text.empty()) {
+        const size_t end = std::min(text.find('\n'), text.size());
+        const std::string_view line = text.substr(0, end), words = trimmed(line);
+        text = text.substr(std::min(end + 1, text.size()));
+        ++number;
+        if (words.empty() || words[0] == '#')
+            continue;
+        if (line[0] == ' ' || line[0] == '\t') {
+            body += '\n';
+            body += words;
+            continue;
+        }
+        finish();
+        begins = number;
+        const size_t space = std::min(words.find_first_of(" \t"), words.size());
+        name = words.substr(0, space);
+        body = trimmed(words.substr(space));
+    }
+    finish();
+    return failed;
+}
+
+int readRecipes(const fs::path &folder, Recipes &into) {
+    std::vector<fs::path> files;
+    for (const auto &entry : fs::recursive_directory_iterator(folder))
+        if (entry.path().extension() == ".txt")
+            files.push_back(entry.path());
+    std::sort(files.begin(), files.end());
+    int failed = 0;
+    for (const fs::path &file : files) {
+        std::ifstream in(file, std::ios::binary);
+        const std::string text(std::istreambuf_iterator<char>(in), {});
+        failed += readRecipes(text, file.string(), into);
+    }
+    return failed;
+}
+
+// --- Painting
+
+namespace {
+
+void paintLayer(Canvas &on, const Layer &layer, const Box &box, std::string &written, const Recipes &all) {
+    Words words(layer.words, &written, &all);
+    cairo_save(on);
+    if (layer.turn != 0 || layer.flip) {
+        const Point middle = box.centre();
+        cairo_translate(on, middle.x, middle.y);
+        cairo_rotate(on, layer.turn * 3.14159265358979 / 180);
+        cairo_scale(on, layer.flip ? -1 : 1, 1);
+        cairo_translate(on, -middle.x, -middle.y);
+    }
+    if (isEmoji(layer.look)) {
+        sticker(on, layer.look, box);
+    } else {
+        const Look *look = findLook(layer.look);
+        if (!look)
+            throw std::runtime_error("there is no look \"" + layer.look + '"');
+        look->paint(on, box, words);
+    }
+    cairo_restore(on);
+    cairo_new_path(on);
+    words.checkAllUsed(layer.look);
+}
+
+} // namespace
+
+Painted paint(const Recipe &recipe, const Recipes &all) {
+    static thread_local int depth = 0;
+    if (depth > 8)
+        throw std::runtime_error(recipe.name + " calls for itself");
+    struct Deeper {
+        Deeper() { ++depth; }
+        ~Deeper() { --depth; }
+    } deeper;
+
+    Painted made{Canvas(recipe.width, recipe.height, recipe.density), ""};
+    for (const Layer &layer : recipe.layers) {
+        const std::vector<Box> whole{made.canvas.box()};
+        std::string written;
+        for (const Box &box : layer.places.empty() ? whole : layer.places) {
+            written.clear(); // the same words at each place
+            if (layer.alpha == 1) {
+                paintLayer(made.canvas, layer, box, written, all);
+                continue;
+            }
+            Canvas over = made.canvas.layer();
+            paintLayer(over, layer, box, written, all);
+            put(made.canvas, over, {.anchor = {0, 0}, .alpha = layer.alpha});
+        }
+        if (!written.empty())
+            made.words += (made.words.empty() ? "" : " ") + written;
+    }
+    return made;
+}
+
+namespace {
+
+// A look's source with all that it draws with: what it includes from the painter, and the looks it names.
+void collectSources(const std::string &file, std::set<std::string> &into) {
+    if (!into.insert(file).second)
+        return;
+    std::ifstream in(fs::path(PAINTER_SOURCES) / file, std::ios::binary);
+    const std::string text(std::istreambuf_iterator<char>(in), {});
+    for (size_t from = text.find('"'); from != text.npos; from = text.find('"', from)) {
+        const size_t end = text.find('"', from + 1);
+        if (end == text.npos)
+            break;
+        const std::string word = text.substr(from + 1, end - from - 1);
+        if (word.starts_with("painter/looks/") && word.ends_with(".h")) {
+            collectSources(word.substr(8), into);
+            collectSources(word.substr(8, word.size() - 10) + ".cpp", into);
+        } else if (const Look *look = findLook(word.substr(0, word.find(':')))) {
+            collectSources(look->file, into);
+        }
+        from = end + 1;
+    }
+}
+
+void collect(const Recipe &recipe, const Recipes &all, std::set<std::string> &names,
+             std::set<std::string> &sources) {
+    if (!names.insert(recipe.name).second)
+        return;
+    const auto add = [&](std::string_view word) {
+        for (size_t from = 0; from <= word.size();) {
+            const size_t end = std::min(word.find_first_of(":=@", from), word.size());
+            if (const Look *look = findLook(word.substr(from, end - from)))
+                collectSources(look->file, sources);
+            from = end + 1;
+        }
+        if (const auto called = all.find(word); called != all.end())
+            collect(called->second, all, names, sources);
+    };
+    for (const Layer &layer : recipe.layers) {
+        add(layer.look);
+        for (const Word &word : layer.words)
+            add(word.text);
+    }
+}
+
+} // namespace
+
+std::string stampOf(const Recipe &recipe, const Recipes &all) {
+    std::set<std::string> names, sources{"Recipe.cpp", "Look.cpp"};
+    collect(recipe, all, names, sources);
+    std::string stamp = drawingStamp();
+    for (const std::string &source : sources)
+        stamp += sourceStamp({source});
+    for (const std::string &name : names)
+        stamp += all.contains(name) ? name + ' ' + all.find(name)->second.text + '\n' : "";
+    return stamp + recipe.text;
+}
+
+} // namespace painter
