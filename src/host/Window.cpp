@@ -59,7 +59,7 @@ Window::~Window() {
         SDL_GL_DeleteContext(mContext);
     if (mWindow)
         SDL_DestroyWindow(mWindow);
-    SDL_Quit();
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
 int Window::run() {
