@@ -3,6 +3,7 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 
+#include <SDL.h>
 #include <SDL_mixer.h>
 
 #include <algorithm>
