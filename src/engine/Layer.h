@@ -14,7 +14,8 @@ class Layer : public Node {
 public:
     Layer();
 
-    // Takes touches at all. Front to back, the first that says yes to `touchBegan` follows that finger.
+    // Takes touches at all, anywhere on the screen. Front to back, the first that says yes to `touchBegan`
+    // follows that finger.
     bool touchable = false;
 
     // Closes off all that is drawn beneath it, also where it says no.
@@ -38,6 +39,8 @@ public:
 
     // Points on the screen that are worth a tap now. The robot takes them more often than any other.
     virtual std::vector<Vec2> hotSpots() const { return {}; }
+
+    Layer *asLayer() override { return this; }
 };
 
 // A plain colour. Its alpha is its own: children are not faded by it.

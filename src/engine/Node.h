@@ -11,6 +11,7 @@
 
 class Action;
 class Activity;
+class Layer;
 class Node;
 class Renderer;
 
@@ -93,6 +94,8 @@ public:
     virtual void left() {}    // is no longer
     virtual void draw(Renderer &, const Affine &, float /*opacity*/) {}
     virtual void drawTree(Renderer &renderer, const Affine &parent, float opacity);
+    virtual bool hides(Vec2 /*world*/) const { return false; } // cuts off what lies there below it
+    virtual Layer *asLayer() { return nullptr; }
     void start(std::shared_ptr<Activity> activity);
     const std::vector<std::shared_ptr<Activity>> &activities() const { return mActivities; }
 

@@ -2,6 +2,8 @@
 
 #include "engine/Layer.h"
 
+#include <optional>
+
 // A window onto something larger. It drags without swallowing: what holds it still gets the end of the touch
 // and asks `sliding()`.
 class ScrollView : public Layer {
@@ -10,27 +12,32 @@ public:
 
     enum Way { Vertical, Horizontal, Both };
     Way way = Vertical;
-    bool bounces = true;
+    bool bounces = true; // gives way a little beyond its ends
     bool clips = true;
 
-    // What is moved. Setting it keeps its position.
+    // What is moved. Setting it keeps its position; else the view opens at its top left.
     Node &content() const { return *mContent; }
     void setContent(const NodePtr &content);
     void setContentSize(Size size);
 
-    // The content's position. `setOffset` takes any value, also beyond the edges.
-    Vec2 offset() const;
+    // The content's position: 0 shows its left or lower end, `leastOffset` its right or upper one. `setOffset`
+    // takes any value, also beyond the ends, and the view stays there until a finger moves it.
+    Vec2 offset() const { return mContent->position; }
     void setOffset(Vec2 offset);
     void slideTo(Vec2 offset, float seconds);
-    Vec2 leastOffset() const;                 // the content's far end; its near end is at 0
-    bool sliding() const { return mSliding; } // the finger now down, or just lifted, has moved it
-    Vec2 slid() const;                        // how far that finger has
+    Vec2 leastOffset() const;
 
+    // The finger now down, or just lifted, has moved it or stopped it.
+    bool sliding() const { return mSliding; }
+
+    // As a mouse wheel does.
+    void push(Vec2 points);
+
+    bool hides(Vec2 world) const override { return clips && !covers(world); }
     void drawTree(Renderer &renderer, const Affine &parent, float opacity) override;
 
 protected:
     bool init() override;
-    void entered() override;
     bool touchBegan(const Touch &touch) override;
     void touchMoved(const Touch &touch) override;
     void touchEnded(const Touch &touch) override;
@@ -38,10 +45,21 @@ protected:
     virtual void moved() {} // the offset has changed
 
 private:
+    struct Slide {
+        Vec2 from, to;
+        float seconds, elapsed = 0;
+    };
+
+    void step();
     void glide();
+    void look();
+    Rect room() const;
 
     NodePtr mContent;
-    Vec2 mSpeed;
-    Touch mTouch;
-    bool mSliding = false, mHeld = false;
+    Vec2 mSeen;                  // the offset that `moved` knows of
+    Vec2 mSpeed;                 // a step
+    std::vector<Vec2> mTrail;    // offsets of the last steps under the finger
+    Vec2 mGrip;                  // the offset that the finger's start stands for
+    std::optional<Slide> mSlide; // on its way by itself
+    bool mPlaced = false, mHeld = false, mSliding = false, mGliding = false;
 };

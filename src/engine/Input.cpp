@@ -1,0 +1,244 @@
+#include "engine/Input.h"
+
+#include "engine/Menu.h"
+#include "engine/ScrollView.h"
+
+#include <algorithm>
+#include <optional>
+#include <ranges>
+
+using LayerPtr = Ptr<Layer>;
+
+// ---- who can be reached
+
+namespace {
+
+// Walks the tree front to back, until a layer closes off the rest.
+class Reach {
+public:
+    enum For { Touches, Keys };
+
+    explicit Reach(For purpose, std::optional<Vec2> point = {})
+        : mPurpose(purpose)
+        , mPoint(point) {
+        size_t lists = None;
+        visit(director().root(), lists);
+    }
+    std::vector<LayerPtr> layers; // in the order in which they are asked
+
+private:
+    static constexpr size_t None = SIZE_MAX;
+
+    // `lists` is where those of the layer around it begin: its menus come before them, whatever their z.
+    // False when nothing beneath can be reached.
+    bool visit(Node &node, size_t &lists) {
+        if (!node.visible || (mPoint && node.hides(*mPoint)))
+            return true;
+        if (&node == director().runningScene() && director().isChanging())
+            return false;
+
+        Layer *layer = node.asLayer();
+        const size_t begin = layers.size();
+        size_t ownLists = None;
+        for (const NodePtr &child : std::views::reverse(node.children()))
+            if (!visit(*child, layer ? ownLists : lists))
+                return false;
+        if (!layer)
+            return true;
+
+        if (dynamic_cast<Menu *>(layer) && lists != None) {
+            layers.insert(layers.begin() + ptrdiff_t(lists++), layer);
+        } else {
+            if (dynamic_cast<ScrollView *>(layer))
+                lists = std::min(lists, begin);
+            layers.push_back(layer);
+        }
+        return !layer->covering && !(layer->swallows && mPurpose == Touches);
+    }
+
+    For mPurpose;
+    std::optional<Vec2> mPoint;
+};
+
+bool canBeTouched(const LayerPtr &layer) {
+    return layer->touchable && std::ranges::count(Reach(Reach::Touches).layers, layer);
+}
+
+} // namespace
+
+std::vector<LayerPtr> layersUnder(Vec2 point) {
+    std::vector<LayerPtr> layers = Reach(Reach::Touches, point).layers;
+    std::erase_if(layers, [](const LayerPtr &layer) { return !layer->touchable; });
+    return layers;
+}
+
+// ---- fingers
+
+namespace {
+
+struct Finger {
+    int id; // the phone's
+    Touch touch;
+    Vec2 next;                       // where it is by now
+    std::vector<LayerPtr> followers; // front to back
+};
+
+std::vector<Finger> fingers;
+
+Finger *findFinger(int id) {
+    const auto found = std::ranges::find(fingers, id, &Finger::id);
+    return found == fingers.end() ? nullptr : &*found;
+}
+
+int freeNumber() {
+    const auto isFree = [](int number) {
+        return std::ranges::none_of(fingers, [=](const Finger &one) { return one.touch.finger == number; });
+    };
+    int number = 0;
+    while (!isFree(number))
+        ++number;
+    return number;
+}
+
+ScrollView *asList(const LayerPtr &layer) {
+    return dynamic_cast<ScrollView *>(layer.get());
+}
+
+// Ends the touch for some of those who follow the finger.
+template <class Which>
+void cancel(int id, Which which) {
+    Finger *finger = findFinger(id);
+    if (!finger)
+        return;
+    std::vector<LayerPtr> leaving;
+    std::ranges::copy_if(finger->followers, std::back_inserter(leaving), which);
+    std::erase_if(finger->followers, which);
+    const Touch touch = finger->touch;
+    for (const LayerPtr &layer : leaving)
+        layer->touchCancelled(touch);
+}
+
+// A list that slides has the finger for itself and for what holds it: nothing in it and no list around it
+// follows any more.
+void handOver(int id) {
+    const Finger *finger = findFinger(id);
+    if (!finger)
+        return;
+    const auto slides = [](const LayerPtr &layer) { return asList(layer) && asList(layer)->sliding(); };
+    const auto found = std::ranges::find_if(finger->followers, slides);
+    if (found == finger->followers.end())
+        return;
+    cancel(id, [list = *found](const LayerPtr &layer) {
+        return layer != list && (asList(layer) || layer->isWithin(list.get()));
+    });
+}
+
+void follow(int id) {
+    Finger *finger = findFinger(id);
+    if (!finger || finger->next == finger->touch.position)
+        return;
+    finger->touch.previous = std::exchange(finger->touch.position, finger->next);
+    const Touch touch = finger->touch;
+    const std::vector<LayerPtr> followers = finger->followers;
+    for (const LayerPtr &layer : followers) {
+        finger = findFinger(id);
+        if (!finger || !std::ranges::count(finger->followers, layer))
+            continue; // lost it to the one before
+        layer->touchMoved(touch);
+        handOver(id);
+    }
+}
+
+} // namespace
+
+void touchDown(int id, Vec2 point) {
+    touchLost(id); // it can't be down twice: its end never came
+    const Touch touch{freeNumber(), point, point, point};
+    std::vector<LayerPtr> followers;
+    bool taken = false; // by something that is no list
+    for (const LayerPtr &layer : layersUnder(point)) {
+        const bool list = asList(layer);
+        if (touch.finger > 0 && !layer->everyFinger) {
+            // Buttons and lists let no second finger through to the board beneath them.
+            if ((list || dynamic_cast<Menu *>(layer.get())) && layer->covers(point))
+                break;
+            continue;
+        }
+        // A list doesn't keep the finger to itself: what holds it follows too.
+        if (!followers.empty() && ((taken && !list) || !followers.back()->isWithin(layer.get())))
+            continue;
+        if (layer->isRunning() && layer->touchBegan(touch)) {
+            followers.push_back(layer);
+            taken |= !list;
+        }
+    }
+    fingers.push_back({id, touch, point, followers});
+    handOver(id);
+}
+
+void touchMove(int id, Vec2 point) {
+    if (Finger *finger = findFinger(id))
+        finger->next = point;
+}
+
+void touchUp(int id, Vec2 point) {
+    touchMove(id, point);
+    followFingers();
+    const Finger *found = findFinger(id);
+    if (!found)
+        return;
+    const Finger finger = *found;
+    std::erase_if(fingers, [id](const Finger &one) { return one.id == id; });
+
+    const auto tookFrom = [&](const LayerPtr &list) {
+        return std::ranges::any_of(finger.followers, [&](const LayerPtr &layer) {
+            return !asList(layer) && layer->isWithin(list.get());
+        });
+    };
+    for (const LayerPtr &layer : finger.followers) {
+        // What the one before has done may have closed this one off.
+        if (canBeTouched(layer) && !(asList(layer) && tookFrom(layer)))
+            layer->touchEnded(finger.touch);
+        else
+            layer->touchCancelled(finger.touch);
+    }
+}
+
+void touchLost(int id) {
+    cancel(id, [](const LayerPtr &) { return true; });
+    std::erase_if(fingers, [id](const Finger &finger) { return finger.id == id; });
+}
+
+void touchesLost() {
+    while (!fingers.empty())
+        touchLost(fingers.back().id);
+}
+
+void followFingers() {
+    if (fingers.empty())
+        return;
+    std::vector<int> ids;
+    std::ranges::transform(fingers, std::back_inserter(ids), &Finger::id);
+    const auto reached = Reach(Reach::Touches).layers;
+    for (int id : ids)
+        cancel(id, [&](const LayerPtr &layer) { return !layer->touchable || !std::ranges::count(reached, layer); });
+    for (int id : ids)
+        follow(id);
+}
+
+// ---- wheel and back key
+
+void turnWheel(Vec2 point, Vec2 notches) {
+    for (const LayerPtr &layer : layersUnder(point))
+        if (ScrollView *list = asList(layer))
+            return list->push(notches * -60);
+}
+
+void backKey() {
+    for (const LayerPtr &layer : Reach(Reach::Keys).layers) {
+        if (layer->isRunning() && layer->isShown() && layer->backPressed()) {
+            director().acted();
+            return;
+        }
+    }
+}

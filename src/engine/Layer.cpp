@@ -1,0 +1,6 @@
+#include "engine/Layer.h"
+
+Layer::Layer() {
+    mPlacedByAnchor = false;
+    size = ScreenSize;
+}
