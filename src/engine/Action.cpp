@@ -3,7 +3,7 @@
 #include "engine/Activity.h"
 #include "engine/Log.h"
 #include "engine/Node.h"
-#include "engine/ProgressBar.h"
+#include "engine/Sprite.h"
 
 #include <algorithm>
 
@@ -30,9 +30,9 @@ class Action::Step {
 public:
     virtual ~Step() = default;
     virtual float step(const Stage &stage, float seconds) = 0;
-    virtual void rewind() {}          // is to start anew, with the values found then
-    virtual void prepare(Node &) {}   // is handed to its node, which may be drawn before the first step
-    virtual void bend(Curve) {}       // is to go by that curve
+    virtual void rewind() {}        // is to start anew, with the values found then
+    virtual void prepare(Node &) {} // is handed to its node, which may be drawn before the first step
+    virtual void bend(Curve) {}     // is to go by that curve
     virtual bool ends() const { return true; }
 };
 
@@ -67,8 +67,8 @@ void Node::run(Action action, int tag) {
 
 namespace {
 
-using Change = std::function<void(float share)>;    // from 0 to 1
-using Begin = std::function<Change(Node &node)>;    // looks at what is there when it begins
+using Change = std::function<void(float share)>; // from 0 to 1
+using Begin = std::function<Change(Node &node)>; // looks at what is there when it begins
 
 class Timed : public Action::Step {
 public:
@@ -129,8 +129,8 @@ Action bezierTo(float seconds, Vec2 control1, Vec2 control2, Vec2 to) {
     return Action(std::make_unique<Timed>(seconds, [=](Node &node) -> Change {
         return [=, &node, from = node.position](float t) {
             const float s = 1 - t;
-            node.position =
-                from * (s * s * s) + control1 * (3 * s * s * t) + control2 * (3 * s * t * t) + to * (t * t * t);
+            node.position = from * (s * s * s) + control1 * (3 * s * s * t) + control2 * (3 * s * t * t) +
+                            to * (t * t * t);
         };
     }));
 }
@@ -185,17 +185,6 @@ Action blink(float seconds, int times) {
         return [&node, was = node.visible, times](float share) {
             node.visible = share < 1 ? int(share * float(times) * 2) % 2 == 1 : was;
         };
-    }));
-}
-
-Action progressTo(float seconds, float from, float to) {
-    return Action(std::make_unique<Timed>(seconds, [from, to](Node &node) -> Change {
-        auto *bar = dynamic_cast<ProgressBar *>(&node);
-        if (!bar) {
-            logError("progressTo runs on a node that is no progress bar (tag %d)", node.tag);
-            return [](float) {};
-        }
-        return [bar, from, to](float share) { bar->percent = from + (to - from) * share; };
     }));
 }
 

@@ -29,7 +29,7 @@ void draw();
 
 enum class Finger { Down, Move, Up };
 void touch(Finger what, int finger, float x, float y); // pixels from the top left
-void wheel(float x, float y, float right, float up); // the mouse's, in notches
+void wheel(float x, float y, float right, float up);   // the mouse's, in notches
 void back();
 void background();
 void foreground();

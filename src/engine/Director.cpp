@@ -1,6 +1,7 @@
 #include "engine/Director.h"
 
 #include "engine/Action.h"
+#include "engine/Input.h"
 #include "engine/Layer.h"
 #include "engine/MainThread.h"
 
@@ -35,7 +36,6 @@ void Director::fadeToScene(const NodePtr &scene, float seconds) {
         mFade->removeFromParent();
     const Ptr<ColorLayer> dark = create<ColorLayer>();
     dark->opacity = 0;
-    dark->covering = true;
     mFade = dark;
     root().add(dark, FadeZ);
     dark->run(sequence(fadeIn(seconds / 2), call([this, scene] { mNext = scene; }), fadeOut(seconds / 2),
@@ -55,6 +55,7 @@ Node &Director::overlay() {
 
 void Director::step() {
     ++mSteps;
+    followFingers();
     runWaitingCalls();
 
     // What starts meanwhile waits for the next step; what ends meanwhile still lives to the end of this one.

@@ -221,7 +221,9 @@ void followFingers() {
     std::ranges::transform(fingers, std::back_inserter(ids), &Finger::id);
     const auto reached = Reach(Reach::Touches).layers;
     for (int id : ids)
-        cancel(id, [&](const LayerPtr &layer) { return !layer->touchable || !std::ranges::count(reached, layer); });
+        cancel(id, [&](const LayerPtr &layer) {
+            return !layer->touchable || !std::ranges::count(reached, layer);
+        });
     for (int id : ids)
         follow(id);
 }
@@ -229,9 +231,15 @@ void followFingers() {
 // ---- wheel and back key
 
 void turnWheel(Vec2 point, Vec2 notches) {
-    for (const LayerPtr &layer : layersUnder(point))
-        if (ScrollView *list = asList(layer))
-            return list->push(notches * -60);
+    constexpr float NotchPoints = 60;
+    for (const LayerPtr &layer : layersUnder(point)) {
+        ScrollView *list = asList(layer);
+        if (!list)
+            continue;
+        // Most wheels turn one way only.
+        const float across = list->way == ScrollView::Horizontal && notches.x == 0 ? -notches.y : notches.x;
+        return list->push({across * -NotchPoints, notches.y * -NotchPoints});
+    }
 }
 
 void backKey() {

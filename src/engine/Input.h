@@ -14,7 +14,7 @@ void touchDown(int finger, Vec2 point);
 void touchMove(int finger, Vec2 point);
 void touchUp(int finger, Vec2 point);
 void touchLost(int finger); // the phone has taken it for itself
-void touchesLost(); // the game went to the background
+void touchesLost();         // the game went to the background
 void turnWheel(Vec2 point, Vec2 notches);
 void backKey();
 

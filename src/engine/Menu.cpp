@@ -65,7 +65,8 @@ MenuItem *Menu::itemAt(Vec2 world) const {
 }
 
 bool Menu::holdsPressed() const {
-    return mUnderFinger && mUnderFinger->parent() == this && mUnderFinger->visible && mUnderFinger->isEnabled();
+    return mUnderFinger && mUnderFinger->parent() == this && mUnderFinger->visible &&
+           mUnderFinger->isEnabled();
 }
 
 bool Menu::touchBegan(const Touch &touch) {

@@ -6,10 +6,10 @@
 
 namespace {
 
-constexpr float Slop = 10;       // points that a finger may tremble while it taps
+constexpr float Slop = 10;         // points that a finger may tremble while it taps
 constexpr float Friction = 0.967f; // of the speed that is left after a step
-constexpr float Slowest = 0.05f; // points a step; less is standing still
-constexpr size_t Memory = 6;     // steps from which the speed of a throw is taken
+constexpr float Slowest = 0.05f;   // points a step; less is standing still
+constexpr size_t Memory = 6;       // steps from which the speed of a throw is taken
 
 // Beyond an end the finger pulls on something soft: the further, the less comes along.
 constexpr float Softness = 0.55f;

@@ -20,8 +20,8 @@ public:
     void setContent(const NodePtr &content);
     void setContentSize(Size size);
 
-    // The content's position: 0 shows its left or lower end, `leastOffset` its right or upper one. `setOffset`
-    // takes any value, also beyond the ends, and the view stays there until a finger moves it.
+    // The content's position: 0 shows its left or lower end, `leastOffset` its right or upper one.
+    // `setOffset` takes any value, also beyond the ends, and the view stays there until a finger moves it.
     Vec2 offset() const { return mContent->position; }
     void setOffset(Vec2 offset);
     void slideTo(Vec2 offset, float seconds);

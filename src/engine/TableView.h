@@ -2,23 +2,23 @@
 
 #include "engine/ScrollView.h"
 
-// Rows of one size, made when they come into view. `make` builds the row for an index or refills the one it
-// is given, whose own index has gone out of view.
+// Rows of one size, made when they come into view. Where several fit side by side they make a grid. `make`
+// builds the row for an index or refills the one it is given, whose own index has gone out of view.
 class TableView : public ScrollView {
 public:
     using Make = std::function<NodePtr(int index, const NodePtr &used)>;
 
     TableView(Size window, Size row, Make make);
 
-    void setCount(int count);     // keeps the offset where it can
-    void reload();                // makes all rows in view again
-    void redraw(int index);       // that one, if it is in view
-    Node *rowAt(int index) const; // or none when it is out of view
+    void setCount(int count);      // makes all rows in view again; keeps the offset where it can
+    void reload();                 // makes all rows in view again
+    void redraw(int index);        // that one, if it is in view
+    Node *rowAt(int index) const;  // or none when it is out of view
+    int indexAt(Vec2 world) const; // or -1
     int count() const { return mCount; }
 
+    // A row was tapped, and nothing on it that acts by itself.
     std::function<void(int index)> tapped;
-
-    bool covers(Vec2 world) const override;
 
 protected:
     void moved() override;
@@ -29,12 +29,18 @@ private:
         int index;
         NodePtr row;
     };
-    void fill();
+    struct Lines {
+        int first, last;
+    };
+
+    int rowsALine() const;
+    Lines linesInView() const;
     Vec2 placeOf(int index) const;
+    void show(int index, const NodePtr &used);
 
     Size mRow;
     Make mMake;
     int mCount = 0;
     std::vector<Shown> mShown;
-    std::vector<NodePtr> mSpare;
+    std::vector<NodePtr> mSpare; // hidden in the content: what goes on in them must not end
 };

@@ -3,12 +3,12 @@
 #include "engine/Label.h"
 #include "engine/Layer.h"
 
-// A line to type into. One field at a time has the keyboard.
+// A line to type into. One field at a time has the keyboard; a tap beside it closes it.
 class TextField : public Layer {
 public:
     TextField(Size size, const TextStyle &style, int mostCharacters);
 
-    void setText(std::string_view text);
+    void setText(std::string_view text); // tells nobody
     const std::string &text() const { return mText; }
     void setHint(std::string_view hint); // shown while it is empty
 
@@ -16,27 +16,34 @@ public:
     void closeKeyboard();
     bool hasKeyboard() const;
 
+    // `returned` comes after `ended`.
     std::function<void()> began, changed, ended, returned;
 
     // From the keyboard; see Input.h.
     void type(std::string_view text);
     void compose(std::string_view text);
     void erase();
+    void finish();
 
 protected:
     bool init() override;
     void left() override;
     bool touchBegan(const Touch &touch) override;
     void touchEnded(const Touch &touch) override;
+    bool backPressed() override;
 
 private:
     void show();
 
     TextStyle mStyle;
-    int mMost;
+    size_t mMost;
     std::string mText, mComposed, mHint;
-    Ptr<Label> mLabel;
+    Ptr<Label> mLabel, mComposedLabel;
+    NodePtr mUnderline, mCursor;
 };
+
+// The one that has the keyboard, or none.
+TextField *typingField();
 
 // The phone's own keyboard, or the desktop's: who shows it is told here.
 void setKeyboardListener(std::function<void(bool open, Rect field)> listener);
