@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 
+#include <algorithm>
 #include <cerrno>
 #include <cstring>
 #include <fcntl.h>
@@ -176,7 +177,7 @@ bool Draft::fail(const char *what) {
 
 bool isPlainName(std::string_view name) {
     return !name.empty() && name.size() < 200 && name.front() != '.' &&
-           name.find_first_of(std::string_view("/\\\0", 3)) == name.npos;
+           std::ranges::none_of(name, [](unsigned char c) { return c < ' ' || c == '/' || c == '\\'; });
 }
 
 } // namespace files

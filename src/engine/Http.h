@@ -11,14 +11,15 @@ struct HttpRequest {
     std::vector<std::string> headers; // "Name:value"
     bool post = false;
     float connectSeconds = 30;
-    float wholeSeconds = 60; // 0: as long as bytes keep coming
-    std::string saveTo;      // a file for the answer instead of memory; appears when it is whole
+    float wholeSeconds = 60;     // 0: as long as bytes keep coming
+    std::string saveTo;          // a file for the answer instead of memory; appears when it is whole
+    size_t mostBytes = 64 << 20; // a longer answer fails
     std::function<void(double received, double whole)> progress; // on the main thread
 };
 
 struct HttpAnswer {
     bool arrived = false; // false: no connection, cut off, timed out, or the file could not be written
-    int status = 0;
+    int status = 0;       // only with 200 there is a file
     std::string body;
     std::string error;
 };
