@@ -18,7 +18,7 @@ system_library(webp libwebp)
 system_library(gles glesv2 egl)
 system_library(zlib zlib minizip)
 system_library(paint_libraries cairo pangocairo libwebp)
-system_library(vorbis vorbis vorbisenc ogg)
+system_library(vorbis vorbis vorbisenc vorbisfile ogg)
 system_library(sqlite sqlite3)
 
 add_library(curl INTERFACE)

@@ -27,15 +27,17 @@ synth::Recording record(const synth::Piece &piece) {
     for (const synth::Played &played : piece.notes) {
         const synth::Tone tone = played.on->play(played.note);
         const double loud = played.loud * std::pow(10, (noteLoudness - synth::loudness(tone, 0.05)) / 20);
-        const long at = long(played.at * synth::rate);
+        const long at = std::lround(played.at * synth::rate);
         synth::add(recording, tone, at, loud, played.side);
         synth::add(forRoom, tone, at, loud * played.room, played.side * 0.6);
     }
     synth::addRoom(recording, forRoom, piece.room);
     if (!piece.loops)
         synth::fadeEnds(recording);
-    const bool music = piece.seconds > 10;
-    synth::master(recording, (music ? musicLoudness : effectLoudness) + piece.loud, music ? 0 : effectWindow);
+    if (piece.music)
+        synth::master(recording, musicLoudness + piece.loud, 0);
+    else
+        synth::master(recording, effectLoudness + piece.loud, effectWindow);
     return recording;
 }
 

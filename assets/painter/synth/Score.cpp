@@ -166,6 +166,7 @@ Song readSong(const std::string &recipe) {
     eachLine(recipe, [&](const std::string &line, const Words &words) {
         if (song.piece.name.empty()) {
             readHead(words, song.piece);
+            song.piece.music = true;
         } else if (line[0] == ' ' && place == "band") {
             Part part = Part::by(words.size() > 1 ? words[1] : "");
             Words options(words.begin() + 2, words.end());

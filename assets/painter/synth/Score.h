@@ -22,6 +22,7 @@ struct Piece {
     std::string name; // "16_se18_collect_04"
     double seconds = 1;
     bool loops = false;
+    bool music = false;
     double loud = 0;   // decibels against the others
     double room = 0.6; // seconds that the room rings
     double beats = 4;  // a bar
