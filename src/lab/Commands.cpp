@@ -1,19 +1,22 @@
 #include "lab/Commands.h"
 
-#include "engine/Application.h"
-#include "engine/Director.h"
-#include "engine/Log.h"
+#include "lab/Game.h"
+#include "lab/Robot.h"
 #include "lab/Rooms.h"
+#include "lab/Showcase.h"
 
 #include <algorithm>
 #include <charconv>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
 
 const char *const labHelp = R"(To look around and try things out:
   --room NAME       opens there: showcase, popups, list, ...
   --scene NAME      shows an animated scene again and again: start, btn_x, ...
   --shot FILE       saves a picture and ends; after --press "確認, close, back" and --steps N
   --robot SEED      plays at random without a window, for --frames N; with --shots FOLDER it saves a
-                    picture of each new screen; with --replay FILE it repeats what it has written
+                    picture of each new screen; with --replay FILE it repeats a way that it has written down
 )";
 
 LabOrder takeLabOrder(std::vector<std::string> &arguments) {
@@ -45,27 +48,51 @@ LabOrder takeLabOrder(std::vector<std::string> &arguments) {
 
 namespace {
 
-class RoomApplication : public Application {
-public:
-    explicit RoomApplication(std::string room)
-        : mRoom(std::move(room)) {}
+int reportRobot(const LabOrder &order) {
+    RobotOptions options{.frames = order.frames, .shots = order.shots, .replay = order.replay};
+    options.seed = std::strtoull(order.robot.c_str(), nullptr, 10);
+    if (options.replay.empty())
+        options.way = (std::filesystem::temp_directory_path() / ("robot-" + order.robot + ".txt")).string();
 
-    bool launched() override {
-        const NodePtr scene = openRoom(mRoom);
-        director().replaceScene(scene);
-        return bool(scene);
-    }
-    void background() override {}
-    void foreground() override {}
+    const RobotReport report = letRobotPlay(options);
+    std::printf("%d frames, %d moves, %d screens, begun %d times\n", report.frames, report.moves,
+                report.screens, report.starts);
+    if (report.trouble.empty())
+        return 0;
+    std::printf("TROUBLE: %s\nafter these moves:\n%s", report.trouble.c_str(), report.lastMoves.c_str());
+    if (!options.way.empty())
+        std::printf("Again: build/game --robot %s --replay %s\n", order.robot.c_str(), options.way.c_str());
+    return 1;
+}
 
-private:
-    std::string mRoom;
-};
+int takeShot(const LabOrder &order) {
+    // A picture with something missing is better than none; the log tells what.
+    int failures = 0;
+    onGameFailure = [&failures](const std::string &) { ++failures; };
+    Game game;
+    game.settle(3);
+    if (!order.press.empty())
+        game.press(order.press).settle(3);
+    game.steps(order.steps).save(order.shot);
+    return failures > 0;
+}
 
 } // namespace
 
 std::optional<int> carryOut(const LabOrder &order) {
-    const std::string room = order.room.empty() ? "showcase" : order.room;
-    setApplication([room] { return std::make_unique<RoomApplication>(room); });
+    const Room room = findRoom(order.room.empty() ? "showcase" : order.room);
+    if (!room) {
+        std::fprintf(stderr, "There is no room %s, but there are: %s\n", order.room.c_str(),
+                     roomNames().c_str());
+        return 2;
+    }
+    beginWith(room);
+    if (!order.scene.empty())
+        beginWith([scene = order.scene] { return sceneRoomWith(scene); });
+
+    if (!order.robot.empty())
+        return reportRobot(order);
+    if (!order.shot.empty())
+        return takeShot(order);
     return {};
 }

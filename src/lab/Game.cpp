@@ -1,5 +1,6 @@
 #include "lab/Game.h"
 
+#include "engine/Activity.h"
 #include "engine/Application.h"
 #include "engine/Chance.h"
 #include "engine/Clock.h"
@@ -9,10 +10,14 @@
 #include "engine/Log.h"
 #include "engine/MainThread.h"
 #include "engine/Menu.h"
+#include "engine/Notifications.h"
+#include "engine/Renderer.h"
 #include "engine/Sound.h"
+#include "engine/Texture.h"
 #include "host/GraphicsContext.h"
 
 #include <algorithm>
+#include <atomic>
 #include <chrono>
 #include <cmath>
 #include <cstdio>
@@ -20,70 +25,271 @@
 #include <filesystem>
 #include <mutex>
 #include <thread>
-#include <unistd.h>
-
-namespace {
 
 using namespace std::chrono_literals;
 
-// Longer than this in real time, what a step waits for will not come.
+namespace {
+
+// What a step waits for longer than this, in real time, will not come.
 constexpr auto LongestErrand = 30s;
 
-// A finger stays down that long on a button.
 constexpr int StepsOfAPress = 2;
+constexpr int PatienceSteps = 3 * StepsPerSecond; // for something to press to appear,
+constexpr int LongestMove = StepsPerSecond;       // and to stand still
 
-std::vector<std::string> heard;
-
-GraphicsContext &graphics() {
-    static GraphicsContext one(int(ScreenSize.width), int(ScreenSize.height));
-    return one;
-}
+std::vector<std::string> soundsHeard;
 
 std::string newFolder() {
     std::string name = (std::filesystem::temp_directory_path() / "dahai-XXXXXX").string();
     return mkdtemp(name.data()) ? name : std::string();
 }
 
+bool isGoingOn(const Node &node) {
+    if (node.isHeld())
+        return false;
+    const auto ends = [](const auto &activity) { return !activity->ended && activity->ends(); };
+    return std::ranges::any_of(node.activities(), ends) ||
+           std::ranges::any_of(node.children(), [](const NodePtr &child) { return isGoingOn(*child); });
+}
+
+// A popup that springs open takes its buttons along.
+bool isCarried(const Node *node) {
+    const auto moves = [](const auto &activity) {
+        return !activity->ended && activity->kind == Activity::Act && activity->ends();
+    };
+    while (node && std::ranges::none_of(node->activities(), moves))
+        node = node->parent();
+    return node;
+}
+
 } // namespace
 
 std::function<void(const std::string &)> onGameFailure = [](const std::string &what) {
-    std::fprintf(stderr, "FAILED %s\n", what.c_str());
+    std::fprintf(stderr, "FAILED: %s\n", what.c_str());
     std::exit(1);
 };
 
 struct Game::Parts {
-    GameOptions options;
-    bool ownFolder = false;
-    double milliseconds = 0; // that have passed on the wall clock
-    NodePtr ear;
+    std::string folder; // a writable one of its own, or nothing
+    int stepsTaken = 0;
+    int64_t clockAtStart = 0, stepsAway = 0;
+    std::atomic<int64_t> clock; // read on any thread
+    NodePtr ear = create();
     int posted = 0;
 
-    // Errors may be logged on any thread.
-    std::mutex mutex;
+    std::mutex mutex; // errors are logged on any thread
     std::vector<std::string> errors;
-
-    void reportErrors() {
-        std::vector<std::string> found;
-        {
-            const std::lock_guard lock(mutex);
-            found.swap(errors);
-        }
-        for (const std::string &error : found)
-            onGameFailure(error);
-    }
-
-    void step() {
-        const auto since = std::chrono::steady_clock::now();
-        while (Errand::underway() > 0) {
-            if (std::chrono::steady_clock::now() - since > LongestErrand) {
-                onGameFailure(
-                    "the next step has waited too long for a request, a download, a decoding or the phone");
-                break;
-            }
-            std::this_thread::sleep_for(100us);
-        }
-        milliseconds += 1000.0 / StepsPerSecond;
-        app::step();
-        reportErrors();
-    }
 };
+
+Game::Game(GameOptions options)
+    : mParts(std::make_unique<Parts>()) {
+    static GraphicsContext graphics;
+    Parts &parts = *mParts;
+    if (options.folder.empty())
+        options.folder = parts.folder = newFolder();
+    files::setWritable(options.folder);
+    seedChance(options.seed);
+    parts.clock = parts.clockAtStart = options.clock;
+    setWallClock([&parts] { return parts.clock.load(); });
+    setLogListener([&parts](LogLevel level, const std::string &line) {
+        const std::lock_guard lock(parts.mutex);
+        if (level == LogLevel::Error)
+            parts.errors.push_back(line);
+    });
+    soundsHeard.clear();
+    setSoundListener([](std::string_view file) { soundsHeard.emplace_back(file); });
+    parts.ear->hear("notification",
+                    [&parts](const std::string &code) { parts.posted = std::atoi(code.c_str()); });
+    app::surface(int(ScreenSize.width), int(ScreenSize.height));
+}
+
+Game::~Game() {
+    stopHearing(*mParts->ear);
+    app::close();
+    setSoundListener(nullptr);
+    setLogListener({});
+    setWallClock({});
+    if (!mParts->folder.empty())
+        std::filesystem::remove_all(mParts->folder);
+}
+
+Game &Game::open(const NodePtr &scene) {
+    director().replaceScene(scene);
+    return steps();
+}
+
+Game &Game::restart() {
+    app::close();
+    app::surface(int(ScreenSize.width), int(ScreenSize.height));
+    return steps();
+}
+
+// ---- time
+
+int Game::stepsTaken() const {
+    return mParts->stepsTaken;
+}
+
+void Game::step() {
+    const auto since = std::chrono::steady_clock::now();
+    while (Errand::underway() > 0) {
+        if (std::chrono::steady_clock::now() - since > LongestErrand) {
+            onGameFailure("a request, a download, a decoding or the phone keeps the next step waiting");
+            break;
+        }
+        std::this_thread::sleep_for(100us);
+    }
+    Parts &parts = *mParts;
+    parts.clock = parts.clockAtStart + (++parts.stepsTaken + parts.stepsAway) * 1000 / StepsPerSecond;
+    app::step();
+
+    std::vector<std::string> errors;
+    {
+        const std::lock_guard lock(mParts->mutex);
+        errors.swap(mParts->errors);
+    }
+    for (const std::string &error : errors)
+        onGameFailure(error);
+}
+
+Game &Game::steps(int count) {
+    while (count-- > 0)
+        step();
+    return *this;
+}
+
+Game &Game::seconds(float seconds) {
+    return steps(int(std::lround(seconds * StepsPerSecond)));
+}
+
+Game &Game::settle(float mostSeconds) {
+    steps(); // what was just asked for begins with it
+    for (int left = int(mostSeconds * StepsPerSecond); left > 0; --left) {
+        if (!director().isChanging() && !isGoingOn(director().root()))
+            break;
+        step();
+    }
+    return *this;
+}
+
+// ---- hands
+
+Game &Game::press(std::string_view names) {
+    while (!names.empty()) {
+        const size_t end = std::min(names.find(", "), names.size());
+        const std::string_view name = names.substr(0, end);
+        names.remove_prefix(std::min(end + 2, names.size()));
+        pressFirst(name, [name](const std::vector<Sight> &sights) { return named(sights, name); });
+    }
+    return *this;
+}
+
+Game &Game::press(int tag) {
+    pressFirst("#" + std::to_string(tag), [tag](std::vector<Sight> sights) {
+        std::erase_if(sights, [tag](const Sight &sight) { return sight.node->tag != tag; });
+        return sights;
+    });
+    return *this;
+}
+
+void Game::pressFirst(std::string_view name, const Find &find) {
+    std::vector<Sight> sights;
+    for (int waited = 0; waited < PatienceSteps; ++waited) {
+        sights = lookAround();
+        for (const Sight &sight : find(sights)) {
+            const auto point = reachable(sights, sight);
+            if (point && (waited > LongestMove || !isCarried(sight.node.get()))) {
+                tap(*point);
+                return;
+            }
+        }
+        if (name == "back") {
+            back();
+            return;
+        }
+        step();
+    }
+    std::string others;
+    for (const Sight &sight : sights)
+        if (dynamic_cast<const MenuItem *>(sight.node.get()) && reachable(sights, sight))
+            others += "\n    " + describe(*sight.node) + " " + wordsIn(sights, *sight.node);
+    onGameFailure("nothing to press is called \"" + std::string(name) + "\"; there are:" + others);
+}
+
+Game &Game::tap(Vec2 point) {
+    touchDown(0, point);
+    steps(StepsOfAPress);
+    touchUp(0, point);
+    return steps();
+}
+
+Game &Game::drag(Vec2 from, Vec2 to, float seconds) {
+    return drag({{from, to}}, seconds);
+}
+
+Game &Game::drag(const std::vector<Stroke> &fingers, float seconds) {
+    const int count = std::max(1, int(std::lround(seconds * StepsPerSecond)));
+    for (size_t finger = 0; finger < fingers.size(); ++finger)
+        touchDown(int(finger), fingers[finger].from);
+    for (int i = 1; i <= count; ++i) {
+        step();
+        for (size_t finger = 0; finger < fingers.size(); ++finger)
+            touchMove(int(finger), fingers[finger].from + (fingers[finger].to - fingers[finger].from) *
+                                                              (float(i) / float(count)));
+    }
+    step();
+    for (size_t finger = 0; finger < fingers.size(); ++finger)
+        touchUp(int(finger), fingers[finger].to);
+    return steps();
+}
+
+Game &Game::back() {
+    backKey();
+    return steps();
+}
+
+Game &Game::type(std::string_view text) {
+    textTyped(text);
+    return steps();
+}
+
+Game &Game::away(float seconds) {
+    app::background();
+    mParts->stepsAway += int64_t(std::lround(seconds * StepsPerSecond));
+    app::foreground();
+    return steps();
+}
+
+// ---- eyes and ears
+
+bool Game::sees(std::string_view name) const {
+    return !named(lookAround(), name).empty();
+}
+
+std::string Game::text(int tag) const {
+    const std::vector<Sight> sights = lookAround();
+    const auto found = std::ranges::find(sights, tag, [](const Sight &sight) { return sight.node->tag; });
+    if (found != sights.end())
+        return wordsIn(sights, *found->node);
+    onGameFailure("nothing on the screen has the tag " + std::to_string(tag));
+    return {};
+}
+
+std::string Game::text() const {
+    return wordsIn(lookAround(), director().root());
+}
+
+Game &Game::save(const std::string &file) {
+    app::draw();
+    if (!savePng(renderer().screenPixels(), std::filesystem::absolute(file).string()))
+        onGameFailure("can't save " + file);
+    return *this;
+}
+
+int Game::lastPosted() const {
+    return mParts->posted;
+}
+
+const std::vector<std::string> &Game::sounds() const {
+    return soundsHeard;
+}

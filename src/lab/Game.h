@@ -14,9 +14,6 @@ struct GameOptions {
     // Where the wall clock stands at the beginning: a Wednesday, ten in the morning in Taipei.
     int64_t clock = 1'777'428'000'000;
 
-    // Every answer of a server comes so many steps later than it could.
-    int answerDelay = 0;
-
     // The writable folder. Empty: a new one, which goes with the game.
     std::string folder;
 };
@@ -35,11 +32,13 @@ public:
     ~Game();
 
     Game &open(const NodePtr &scene);
+    Game &restart(); // as if the player had closed it and begun anew; what was saved is still there
 
     // Time. A step waits until nothing is under way outside the game: no request, no decoding.
     Game &steps(int count = 1);
     Game &seconds(float seconds);
     Game &settle(float mostSeconds = 10); // until nothing moves or waits that ends by itself
+    int stepsTaken() const;
 
     // Hands. What to press is named as in Sight.h, "確認", or several one after another, "ok, close"; "back"
     // is the phone's key. Only what a finger could reach is found: nothing lies over it.
@@ -69,6 +68,10 @@ public:
     std::vector<std::string> leftovers() const;
 
 private:
+    using Find = std::function<std::vector<Sight>(const std::vector<Sight> &)>;
+    void step();
+    void pressFirst(std::string_view name, const Find &find);
+
     struct Parts;
     std::unique_ptr<Parts> mParts;
 };

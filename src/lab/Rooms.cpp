@@ -1,23 +1,53 @@
 #include "lab/Rooms.h"
 
-#include "engine/Log.h"
+#include "engine/Application.h"
+#include "engine/Director.h"
+#include "lab/Showcase.h"
 
-#include <algorithm>
+namespace {
 
-const std::vector<Room> &rooms() {
-    static const std::vector<Room> all{};
-    return all;
+const struct {
+    const char *name;
+    Room open;
+} rooms[] = {
+    {"showcase", harbour},    {"popups", popupRoom},   {"list", listRoom},    {"typing", typingRoom},
+    {"scratch", scratchRoom}, {"gauges", gaugeRoom},   {"scenes", sceneRoom}, {"sounds", soundRoom},
+    {"texts", textRoom},      {"fingers", fingerRoom}, {"phone", phoneRoom},
+};
+
+class Beginning : public Application {
+public:
+    explicit Beginning(const std::function<NodePtr()> &scene)
+        : mScene(scene) {}
+
+    bool launched() override {
+        const NodePtr scene = mScene();
+        director().replaceScene(scene);
+        return bool(scene);
+    }
+    void background() override {}
+    void foreground() override {}
+
+private:
+    std::function<NodePtr()> mScene;
+};
+
+} // namespace
+
+Room findRoom(std::string_view name) {
+    for (const auto &room : rooms)
+        if (name == room.name)
+            return room.open;
+    return nullptr;
 }
 
-NodePtr openRoom(std::string_view name) {
-    const auto &all = rooms();
-    const auto found =
-        std::find_if(all.begin(), all.end(), [name](const Room &room) { return name == room.name; });
-    if (found != all.end())
-        return found->open();
+std::string roomNames() {
     std::string names;
-    for (const Room &room : all)
-        names += std::string(names.empty() ? "" : ", ") + room.name;
-    logError("no room \"%.*s\"; there are: %s", int(name.size()), name.data(), names.c_str());
-    return {};
+    for (const auto &room : rooms)
+        names += (names.empty() ? "" : ", ") + std::string(room.name);
+    return names;
+}
+
+void beginWith(std::function<NodePtr()> scene) {
+    setApplication([scene = std::move(scene)] { return std::make_unique<Beginning>(scene); });
 }

@@ -2,18 +2,14 @@
 
 #include "engine/Node.h"
 
+#include <functional>
 #include <string>
 #include <string_view>
-#include <vector>
 
-// A place that can be opened from the command line: `--room texts`.
-struct Room {
-    const char *name;
-    const char *title;
-    NodePtr (*open)();
-};
+// Places that can be opened by name: `--room list`.
+using Room = NodePtr (*)();
+Room findRoom(std::string_view name); // or nothing
+std::string roomNames();
 
-const std::vector<Room> &rooms();
-
-// Or none, with an error that names those that exist.
-NodePtr openRoom(std::string_view name);
+// The game begins there from its next start on.
+void beginWith(std::function<NodePtr()> scene);

@@ -19,4 +19,4 @@ NodePtr fingerRoom();
 NodePtr phoneRoom(); // login, friends, store and web pages
 
 // The scene room with that one on its stage.
-NodePtr sceneRoom(std::string_view scene);
+NodePtr sceneRoomWith(std::string_view scene);

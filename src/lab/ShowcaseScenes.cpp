@@ -66,9 +66,9 @@ private:
 } // namespace
 
 NodePtr sceneRoom() {
-    return sceneRoom("");
+    return sceneRoomWith("");
 }
 
-NodePtr sceneRoom(std::string_view scene) {
+NodePtr sceneRoomWith(std::string_view scene) {
     return create<SceneRoom>(scene);
 }

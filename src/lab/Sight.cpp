@@ -2,7 +2,9 @@
 
 #include "engine/Clip.h"
 #include "engine/Director.h"
+#include "engine/Input.h"
 #include "engine/Label.h"
+#include "engine/Menu.h"
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"
 
@@ -143,6 +145,25 @@ std::string_view pictureOf(const Node &node) {
     return sprite ? std::string_view(sprite->picture()) : std::string_view();
 }
 
+// ---- what a finger would meet
+
+// Whether a finger put down there would meet it, and nothing that lies over it.
+bool isReached(const std::vector<Sight> &sights, const Sight &sight, Vec2 point) {
+    for (const Ptr<Layer> &layer : layersUnder(point)) {
+        const auto *menu = dynamic_cast<const Menu *>(layer.get());
+        if (const MenuItem *item = menu ? menu->itemAt(point) : nullptr)
+            return sight.node->isWithin(item);
+        if (sight.node->isWithin(layer.get()))
+            return true;
+        if (layer->swallows || layer->covering) {
+            const auto isLayer = [&](const Sight &other) { return other.node == layer.get(); };
+            const auto closing = std::ranges::find_if(sights, isLayer);
+            return closing == sights.end() || &sight > &*closing;
+        }
+    }
+    return true;
+}
+
 } // namespace
 
 std::vector<Sight> lookAround() {
@@ -209,4 +230,14 @@ std::string describe(const Node &node) {
     if (const std::string_view picture = pictureOf(node); !picture.empty())
         text += " " + std::string(stemOf(picture));
     return text;
+}
+
+std::optional<Vec2> reachable(const std::vector<Sight> &sights, const Sight &sight) {
+    for (const Vec2 share : {Vec2{0.5f, 0.5f}, {0.25f, 0.5f}, {0.75f, 0.5f}, {0.5f, 0.2f}, {0.5f, 0.8f}}) {
+        const Vec2 point{sight.place.x + sight.place.width * share.x,
+                         sight.place.y + sight.place.height * share.y};
+        if (isReached(sights, sight, point))
+            return point;
+    }
+    return {};
 }

@@ -2,6 +2,7 @@
 
 #include "engine/Node.h"
 
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -28,6 +29,9 @@ std::vector<Sight> named(const std::vector<Sight> &sights, std::string_view what
 
 // All words in that branch of the tree, in reading order.
 std::string wordsIn(const std::vector<Sight> &sights, const Node &branch);
+
+// Where a finger would meet it, if anywhere: not where something lies over it.
+std::optional<Vec2> reachable(const std::vector<Sight> &sights, const Sight &sight);
 
 // "MenuItem 'ok' #12 bt_ok": for messages.
 std::string describe(const Node &node);

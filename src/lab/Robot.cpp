@@ -1,0 +1,361 @@
+#include "lab/Robot.h"
+
+#include "engine/Activity.h"
+#include "engine/Director.h"
+#include "engine/Input.h"
+#include "engine/Menu.h"
+#include "engine/ScrollView.h"
+#include "engine/TextField.h"
+#include "lab/Game.h"
+
+#include <algorithm>
+#include <csignal>
+#include <cstdio>
+#include <cstring>
+#include <deque>
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <optional>
+#include <random>
+#include <set>
+#include <sstream>
+#include <unistd.h>
+
+namespace {
+
+// A screen is dead when nothing has had an effect for so long. Time in which something moves that will end is
+// not counted, unless it goes on for ever.
+constexpr int DeadSteps = 10 * StepsPerSecond, DeadWhileMoving = 60 * StepsPerSecond;
+
+constexpr int StepsBetweenMoves = 5;
+constexpr size_t MovesToTell = 30;
+
+// ---- moves, each a line of text: "tap 400 240", "drag 100 90 100 300", "back", "away 2", "type 海", "wait
+// 20"
+
+struct Move {
+    std::string what;
+    std::vector<int> numbers;
+    std::string text;
+    std::string comment; // what it met, for people
+
+    std::string line() const {
+        std::string all = what;
+        for (int number : numbers)
+            all += " " + std::to_string(number);
+        if (!text.empty())
+            all += " " + text;
+        return comment.empty() ? all : all + "  # " + comment;
+    }
+};
+
+std::optional<Move> readMove(std::istream &way) {
+    std::string line;
+    std::getline(way, line);
+    Move move;
+    line.resize(std::min(line.size(), line.find("  # ")));
+    std::istringstream words(line);
+    words >> move.what;
+    if (move.what == "type")
+        words >> move.text;
+    for (int number; words >> number;)
+        move.numbers.push_back(number);
+    return move.what.empty() ? std::nullopt : std::optional(move);
+}
+
+void make(Game &game, const Move &move) {
+    const auto point = [&](size_t i) {
+        return Vec2{float(move.numbers.at(i)), float(move.numbers.at(i + 1))};
+    };
+    if (move.what == "tap")
+        game.tap(point(0));
+    else if (move.what == "drag")
+        game.drag(point(0), point(2));
+    else if (move.what == "spread")
+        game.drag({{point(0), point(2)}, {point(4), point(6)}});
+    else if (move.what == "back")
+        game.back();
+    else if (move.what == "away")
+        game.away(float(move.numbers.at(0)));
+    else if (move.what == "type")
+        game.type(move.text);
+    else if (move.what == "wait")
+        game.steps(move.numbers.at(0));
+}
+
+// ---- what to do next
+
+class Player {
+public:
+    explicit Player(uint64_t seed)
+        : mChance(seed) {}
+
+    Move choose(const std::vector<Sight> &sights) {
+        const int dice = upTo(100);
+        if (const std::vector<Vec2> spots = hotSpots(sights); !spots.empty() && dice < 60)
+            return tap(spots[size_t(upTo(int(spots.size())))], "hot spot");
+        if (dice < 78)
+            if (const auto button = leastPressed(sights))
+                return *button;
+        if (dice < 84)
+            return drag(sights);
+        if (dice < 88 && hasKeyboard(sights))
+            return {.what = "type", .text = words[size_t(upTo(int(std::size(words))))]};
+        if (dice < 90)
+            return {"spread",
+                    {upTo(800), upTo(480), upTo(800), upTo(480), upTo(800), upTo(480), upTo(800), upTo(480)}};
+        if (dice < 95)
+            return {.what = "back"};
+        if (dice < 96)
+            return {"away", {upTo(30)}};
+        if (dice < 98)
+            return {"wait", {upTo(2 * StepsPerSecond)}};
+        return tap({float(upTo(800)), float(upTo(480))}, "");
+    }
+
+    int upTo(int end) { return int(mChance() % uint64_t(end)); }
+
+private:
+    static constexpr const char *words[] = {"海", "出發囉！", "a1", "😀", "很長很長的一句話要打好久好久"};
+
+    static Move tap(Vec2 point, const std::string &comment) {
+        return {"tap", {int(point.x), int(point.y)}, "", comment};
+    }
+
+    static std::vector<Vec2> hotSpots(const std::vector<Sight> &sights) {
+        std::vector<Vec2> spots;
+        for (const Sight &sight : sights)
+            if (auto *layer = dynamic_cast<Layer *>(sight.node.get()))
+                for (const Vec2 point : layer->hotSpots())
+                    if (std::ranges::count(layersUnder(point), layer))
+                        spots.push_back(point);
+        return spots;
+    }
+
+    static bool hasKeyboard(const std::vector<Sight> &sights) {
+        return std::ranges::any_of(sights, [](const Sight &sight) {
+            const auto *field = dynamic_cast<const TextField *>(sight.node.get());
+            return field && field->hasKeyboard();
+        });
+    }
+
+    // Rather what it has not tried yet.
+    std::optional<Move> leastPressed(const std::vector<Sight> &sights) {
+        std::vector<std::pair<Vec2, std::string>> buttons;
+        int least = INT32_MAX;
+        for (const Sight &sight : sights) {
+            const auto *item = dynamic_cast<const MenuItem *>(sight.node.get());
+            if ((!item || !item->isEnabled()) && !dynamic_cast<const TextField *>(sight.node.get()))
+                continue;
+            const auto point = reachable(sights, sight);
+            if (!point)
+                continue;
+            const std::string name = describe(*sight.node) + " " + wordsIn(sights, *sight.node);
+            const int times = mPressed[name];
+            if (times < least)
+                buttons.clear();
+            least = std::min(least, times);
+            if (times == least)
+                buttons.emplace_back(*point, name);
+        }
+        if (buttons.empty())
+            return {};
+        const auto &[point, name] = buttons[size_t(upTo(int(buttons.size())))];
+        ++mPressed[name];
+        return tap(point, name);
+    }
+
+    Move drag(const std::vector<Sight> &sights) {
+        std::vector<const Sight *> lists;
+        for (const Sight &sight : sights)
+            if (dynamic_cast<const ScrollView *>(sight.node.get()))
+                lists.push_back(&sight);
+        if (lists.empty() || upTo(4) == 0)
+            return {"drag", {upTo(800), upTo(480), upTo(800), upTo(480)}};
+        const Rect window = lists[size_t(upTo(int(lists.size())))]->place;
+        const auto within = [&](float start, float length) {
+            return int(start) + upTo(std::max(1, int(length)));
+        };
+        return {"drag",
+                {within(window.x, window.width), within(window.y, window.height),
+                 within(window.x, window.width), within(window.y, window.height)},
+                "",
+                "list"};
+    }
+
+    std::mt19937_64 mChance;
+    std::map<std::string, int> mPressed;
+};
+
+// ---- screens
+
+// What a screen consists of: kinds of nodes and their pictures. Numbers in names don't matter, else every
+// coin would make a new screen.
+size_t signatureOf(const std::vector<Sight> &sights) {
+    std::set<std::string> parts;
+    for (const Sight &sight : sights) {
+        const auto *sprite = dynamic_cast<const Sprite *>(sight.node.get());
+        std::string part = std::string(typeid(*sight.node).name()) + " " + (sprite ? sprite->picture() : "");
+        std::ranges::replace_if(part, [](char letter) { return letter >= '0' && letter <= '9'; }, '#');
+        parts.insert(part);
+    }
+    size_t signature = 0;
+    for (const std::string &part : parts)
+        signature = signature * 31 + std::hash<std::string>()(part);
+    return signature;
+}
+
+bool isMoving(const Node &node) {
+    const auto moves = [](const auto &activity) {
+        return !activity->ended && activity->kind != Activity::Schedule && activity->ends();
+    };
+    return std::ranges::any_of(node.activities(), moves) ||
+           std::ranges::any_of(node.children(), [](const NodePtr &child) { return isMoving(*child); });
+}
+
+// ---- what led there
+
+// Kept as plain bytes, for the handler of a crash.
+char lastMoves[8192];
+
+constexpr int crashes[] = {SIGSEGV, SIGBUS, SIGFPE, SIGILL, SIGABRT};
+struct sigaction handlersBefore[std::size(crashes)];
+
+void giveBackHandlers() {
+    for (size_t i = 0; i < std::size(crashes); ++i)
+        sigaction(crashes[i], &handlersBefore[i], nullptr);
+}
+
+// Tells what led there. Then the crash goes on and meets who was responsible before.
+void crashed(int) {
+    for (const char *text : {"\nCRASHED after these moves:\n", static_cast<const char *>(lastMoves)})
+        if (write(STDERR_FILENO, text, std::strlen(text)) < 0)
+            break;
+    giveBackHandlers();
+}
+
+class Diary {
+public:
+    explicit Diary(const std::string &file) {
+        if (!file.empty())
+            mFile.open(file);
+        struct sigaction action = {};
+        action.sa_handler = crashed;
+        for (size_t i = 0; i < std::size(crashes); ++i)
+            sigaction(crashes[i], &action, &handlersBefore[i]);
+    }
+    ~Diary() { giveBackHandlers(); }
+
+    void write(const Move &move) {
+        const std::string line = move.line();
+        if (mFile.is_open())
+            mFile << line << std::endl; // at once: the next step may crash
+        mLines.push_back(line);
+        if (mLines.size() > MovesToTell)
+            mLines.pop_front();
+        std::strncpy(lastMoves, last().c_str(), sizeof lastMoves - 1);
+    }
+
+    std::string last() const {
+        std::string all;
+        for (const std::string &line : mLines)
+            all += "    " + line + "\n";
+        return all;
+    }
+
+private:
+    std::ofstream mFile;
+    std::deque<std::string> mLines;
+};
+
+// Watches whether anything that the robot does has an effect.
+class Pulse {
+public:
+    // After some steps more.
+    void feel(int steps) {
+        mMoving += steps;
+        if (!isMoving(director().root()))
+            mStill += steps;
+        if (mActs != director().acts())
+            mStill = mMoving = 0;
+        mActs = director().acts();
+    }
+    bool isDead() const { return mStill > DeadSteps || mMoving > DeadWhileMoving; }
+
+private:
+    int mStill = 0, mMoving = 0;
+    uint64_t mActs = director().acts();
+};
+
+class Run {
+public:
+    explicit Run(const RobotOptions &options)
+        : mOptions(options)
+        , mGame({.seed = options.seed})
+        , mPlayer(options.seed)
+        , mReplay(options.replay) {
+        if (!options.shots.empty())
+            std::filesystem::create_directories(options.shots);
+    }
+
+    // One move and what follows it. False when the way that is repeated has ended.
+    bool goOn(RobotReport &report, Diary &diary) {
+        if (director().hasEnded()) {
+            mGame.restart();
+            ++report.starts;
+        }
+        std::vector<Sight> sights = lookAround();
+        if (mSeen.insert(signatureOf(sights)).second) {
+            mGame.settle(0.7f); // a popup on its way is no picture yet
+            takePicture(++report.screens);
+            sights = lookAround();
+        }
+        const std::optional<Move> move = mOptions.replay.empty() ? mPlayer.choose(sights) : readMove(mReplay);
+        if (!move)
+            return false;
+        diary.write(*move);
+        make(mGame, *move);
+        mGame.steps(StepsBetweenMoves);
+        ++report.moves;
+        mPulse.feel(mGame.stepsTaken() - report.frames);
+        report.frames = mGame.stepsTaken();
+        if (mPulse.isDead() && report.trouble.empty())
+            report.trouble = "a dead screen: for a long time nothing has had any effect";
+        return true;
+    }
+
+private:
+    void takePicture(int number) {
+        char name[16];
+        std::snprintf(name, sizeof name, "/%04d.png", number);
+        if (!mOptions.shots.empty())
+            mGame.save(mOptions.shots + name);
+    }
+
+    const RobotOptions &mOptions;
+    Game mGame;
+    Player mPlayer;
+    Pulse mPulse;
+    std::ifstream mReplay;
+    std::set<size_t> mSeen;
+};
+
+} // namespace
+
+RobotReport letRobotPlay(const RobotOptions &options) {
+    RobotReport report;
+    const auto usual = std::exchange(onGameFailure, [&report](const std::string &what) {
+        if (report.trouble.empty())
+            report.trouble = what;
+    });
+    Diary diary(options.way);
+    {
+        Run run(options);
+        while (report.trouble.empty() && report.frames < options.frames && run.goOn(report, diary))
+            ;
+    }
+    report.lastMoves = diary.last();
+    onGameFailure = usual;
+    return report;
+}

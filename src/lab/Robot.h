@@ -1,0 +1,24 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+struct RobotOptions {
+    uint64_t seed = 1;
+    int frames = 36000;
+    std::string shots;  // a folder for a picture of each new screen; empty: none
+    std::string replay; // a way that was written down: goes it again instead of by chance
+    std::string way;    // where to write down what it does; empty: nowhere
+};
+
+struct RobotReport {
+    std::string trouble; // empty when all went well
+    int frames = 0, moves = 0, screens = 0, starts = 1;
+    std::string lastMoves; // what led there, one a line
+};
+
+// Plays the game that `setApplication` names, at random but always the same for one seed: presses, drags,
+// types, goes back, changes to other apps and returns. It starts again when the game ends itself, and stops
+// at the first error in the log and on a dead screen, where nothing that it does has any effect. After a
+// crash the signal's handler writes the last moves.
+RobotReport letRobotPlay(const RobotOptions &options);
