@@ -1,7 +1,9 @@
+#include "engine/Image.h"
+
 #include "engine/Files.h"
-#include "engine/Texture.h"
 
 #include <SDL_image.h>
+#include <algorithm>
 #include <memory>
 #include <webp/decode.h>
 
@@ -25,16 +27,9 @@ Image decodeWebP(std::string_view bytes) {
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
 Image decodeOther(std::string_view bytes) {
-    const Surface found(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1), SDL_FreeSurface);
-    if (!found)
-        return {};
-    const Surface surface(SDL_ConvertSurfaceFormat(found.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface);
-    Image image{surface->w, surface->h, {}};
-    const auto *row = static_cast<const uint8_t *>(surface->pixels);
-    image.pixels.reserve(size_t(image.width) * image.height * 4);
-    for (int y = 0; y < image.height; ++y, row += surface->pitch)
-        image.pixels.insert(image.pixels.end(), row, row + size_t(image.width) * 4);
-    return image;
+    const Surface surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1),
+                          SDL_FreeSurface);
+    return surface ? imageOf(surface.get()) : Image{};
 }
 
 } // namespace
@@ -58,4 +53,53 @@ bool savePng(const Image &image, std::string_view file) {
     bytes.resize(size_t(SDL_RWtell(memory)));
     SDL_RWclose(memory);
     return saved && files::write(file, bytes);
+}
+
+Image imageOf(SDL_Surface *from) {
+    const Surface surface(SDL_ConvertSurfaceFormat(from, SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface);
+    if (!surface)
+        return {};
+    Image image{surface->w, surface->h, {}};
+    const auto *row = static_cast<const uint8_t *>(surface->pixels);
+    image.pixels.reserve(size_t(image.width) * image.height * 4);
+    for (int y = 0; y < image.height; ++y, row += surface->pitch)
+        image.pixels.insert(image.pixels.end(), row, row + size_t(image.width) * 4);
+    return image;
+}
+
+Image cut(const Image &image, int x, int y, int width, int height) {
+    const int left = std::clamp(x, 0, image.width), right = std::clamp(x + width, left, image.width);
+    const int top = std::clamp(y, 0, image.height), bottom = std::clamp(y + height, top, image.height);
+    Image part{right - left, bottom - top, {}};
+    part.pixels.reserve(size_t(part.width) * part.height * 4);
+    for (int row = top; row < bottom; ++row) {
+        const auto start = image.pixels.begin() + (ptrdiff_t(row) * image.width + left) * 4;
+        part.pixels.insert(part.pixels.end(), start, start + ptrdiff_t(part.width) * 4);
+    }
+    return part;
+}
+
+Image shrink(const Image &image, int width, int height) {
+    Image small{width, height, std::vector<uint8_t>(size_t(width) * height * 4)};
+    uint8_t *pixel = small.pixels.data();
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x, pixel += 4) {
+            // The mean of the pixels that fall together; clear ones have no colour to give.
+            const int left = x * image.width / width,
+                      right = std::max(left + 1, (x + 1) * image.width / width);
+            const int top = y * image.height / height,
+                      end = std::max(top + 1, (y + 1) * image.height / height);
+            unsigned sum[3] = {}, alpha = 0;
+            for (int row = top; row < end; ++row)
+                for (int column = left; column < right; ++column) {
+                    const uint8_t *from = &image.pixels[(size_t(row) * image.width + column) * 4];
+                    for (int i = 0; i < 3; ++i)
+                        sum[i] += from[i] * from[3];
+                    alpha += from[3];
+                }
+            for (int i = 0; i < 3; ++i)
+                pixel[i] = uint8_t(alpha ? sum[i] / alpha : 0);
+            pixel[3] = uint8_t(alpha / unsigned((right - left) * (end - top)));
+        }
+    return small;
 }

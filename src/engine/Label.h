@@ -27,18 +27,34 @@ public:
 
     void setText(std::string_view text); // the same text again costs nothing
     const std::string &text() const { return mText; }
-    void setColor(Color color);
+    void setColor(Color color) { mStyle.color = color; }
     const TextStyle &style() const { return mStyle; }
-    Size textSize() const { return mTextSize; } // of the letters themselves
+    Size textSize() const { return mTextSize; } // of the lines themselves
 
     void draw(Renderer &renderer, const Affine &place, float opacity) override;
 
 private:
+    struct Letter {
+        char32_t character;
+        Vec2 pen; // on the baseline, in points
+    };
+    struct Piece {
+        Frame frame;
+        Vec2 place;
+        bool outline, colored;
+    };
     void lay();
+    void shape(Vec2 pixelsPerPoint);
 
     std::string mText;
     TextStyle mStyle;
     Size mTextSize;
+    std::vector<Letter> mLetters;
+
+    // The letters as pictures, for one scale on the screen and for as long as the font keeps them.
+    std::vector<Piece> mPieces;
+    Vec2 mPixelsPerPoint, mLastPixelsPerPoint;
+    unsigned mGeneration = 0;
 };
 
 // Text in a font made of pictures (".fnt").

@@ -1,6 +1,7 @@
 #include "engine/Renderer.h"
 
 #include "engine/Director.h"
+#include "engine/Font.h"
 #include "engine/Log.h"
 #include "engine/Texture.h"
 
@@ -178,8 +179,10 @@ void Renderer::Parts::build() {
 void Renderer::setSurface(int width, int height, bool lost) {
     mParts->width = width;
     mParts->height = height;
-    if (lost)
+    if (lost) {
         Texture::allLost();
+        Font::forgetGlyphs();
+    }
     if (lost || !mParts->program)
         mParts->build();
 }

@@ -130,6 +130,19 @@ Ptr<Texture> Texture::fromFile(std::string path) {
     return texture;
 }
 
+Ptr<Texture> Texture::blank(int width, int height) {
+    return new Texture(
+        [width, height] { return Image{width, height, std::vector<uint8_t>(size_t(width) * height * 4)}; });
+}
+
+void Texture::replace(int x, int y, const Image &part) {
+    Image premultiplied = part;
+    premultiply(premultiplied);
+    glBindTexture(GL_TEXTURE_2D, handle());
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, part.width, part.height, GL_RGBA, GL_UNSIGNED_BYTE,
+                    premultiplied.pixels.data());
+}
+
 Texture::~Texture() {
     if (mHandle && mContext == context)
         glDeleteTextures(1, &mHandle);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Geometry.h"
+#include "engine/Image.h"
 #include "engine/Ref.h"
 
 #include <cstdint>
@@ -10,19 +11,6 @@
 #include <string_view>
 #include <vector>
 
-// Pixels in memory: red, green, blue, alpha, not premultiplied, top row first.
-struct Image {
-    int width = 0, height = 0;
-    std::vector<uint8_t> pixels;
-    explicit operator bool() const { return !pixels.empty(); }
-};
-
-// PNG, JPEG, WebP and the game's ".m" pictures, told by what is in them. Empty when it is none of these.
-Image decodeImage(std::string_view bytes);
-
-// As PNG, into the writable folder or an absolute path.
-bool savePng(const Image &image, std::string_view file);
-
 // Pixels on the graphics card. They come back by themselves after a lost graphics context.
 class Texture : public Ref {
 public:
@@ -30,6 +18,10 @@ public:
 
     // Decoding begins at once, on another thread; the texture waits for it when it is first needed.
     static Ptr<Texture> fromFile(std::string path);
+
+    // Nothing at first. What `replace` puts there is lost with the context.
+    static Ptr<Texture> blank(int width, int height);
+    void replace(int x, int y, const Image &part);
     ~Texture() override;
 
     int width();

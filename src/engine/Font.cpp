@@ -1,0 +1,209 @@
+#include "engine/Font.h"
+
+#include "engine/Files.h"
+#include "engine/Log.h"
+
+#include <SDL_ttf.h>
+#include <algorithm>
+#include <cmath>
+#include <memory>
+
+// A font file, opened once to measure and once to draw, since changing the size costs.
+struct Face {
+    std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)> measure{nullptr, TTF_CloseFont};
+    std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)> draw{nullptr, TTF_CloseFont};
+    bool emoji = false;
+    LetterSize size;
+};
+
+namespace {
+
+constexpr int MeasureSize = 1000;
+constexpr int AtlasSize = 1024, MostAtlases = 8;
+
+// An emoji is a picture of one size. It is as wide as this share of the em, and as high.
+constexpr float EmojiSize = 1.15f, EmojiAdvance = 1.25f, EmojiFoot = -0.2f;
+
+const struct {
+    const char *file;
+    int face; // the one whose characters are written as in Taiwan
+    bool emoji;
+} systemFonts[] = {
+    {"/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc", 3, false},
+    {"/system/fonts/NotoSansCJK-Regular.ttc", 3, false},
+    {"/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf", 0, true},
+    {"/system/fonts/NotoColorEmoji.ttf", 0, true},
+    {"/usr/share/fonts/truetype/dejavu/DejaVuSans.ttf", 0, false},
+    {"/system/fonts/Roboto-Regular.ttf", 0, false},
+};
+
+void setSize(TTF_Font *font, float across, float up) {
+    // One point at so many dots an inch: that takes fractions of a pixel, and either side its own.
+    TTF_SetFontSizeDPI(font, 1, unsigned(std::lround(across * 72)), unsigned(std::lround(up * 72)));
+}
+
+Face *openFace(const std::string &path, int face, bool emoji) {
+    if (!TTF_WasInit() && TTF_Init() != 0)
+        return nullptr;
+    auto *const opened = new Face; // kept to the end: fonts are few
+    opened->measure.reset(TTF_OpenFontIndex(path.c_str(), 16, face));
+    opened->draw.reset(TTF_OpenFontIndex(path.c_str(), 16, face));
+    opened->emoji = emoji;
+    if (!opened->measure || !opened->draw) {
+        delete opened;
+        return nullptr;
+    }
+    TTF_SetFontHinting(opened->measure.get(), TTF_HINTING_NONE);
+    TTF_SetFontHinting(opened->draw.get(), TTF_HINTING_NONE);
+    setSize(opened->measure.get(), MeasureSize, MeasureSize);
+    return opened;
+}
+
+const std::vector<Face *> &systemFaces() {
+    static const std::vector<Face *> faces = [] {
+        std::vector<Face *> found;
+        for (const auto &[file, face, emoji] : systemFonts)
+            if (files::exists(file))
+                if (Face *opened = openFace(file, face, emoji))
+                    found.push_back(opened);
+        return found;
+    }();
+    return faces;
+}
+
+// ---- atlases: letters stand in rows
+
+struct Atlas {
+    Ptr<Texture> texture;
+    int x = 0, y = 0, rowHeight = 0;
+};
+std::vector<Atlas> atlases;
+unsigned generation = 1;
+
+std::pair<Ptr<Texture>, Vec2> keep(const Image &image) {
+    constexpr int gap = 1;
+    const int width = image.width + gap, height = image.height + gap;
+    if (!atlases.empty() && atlases.back().x + width > AtlasSize) {
+        Atlas &atlas = atlases.back();
+        atlas.x = 0;
+        atlas.y += atlas.rowHeight;
+        atlas.rowHeight = 0;
+    }
+    if (atlases.empty() || atlases.back().y + height > AtlasSize) {
+        if (atlases.size() == MostAtlases)
+            Font::forgetGlyphs();
+        atlases.push_back({Texture::blank(AtlasSize, AtlasSize)});
+    }
+    Atlas &atlas = atlases.back();
+    const Vec2 place{float(atlas.x), float(atlas.y)};
+    atlas.texture->replace(atlas.x, atlas.y, image);
+    atlas.x += width;
+    atlas.rowHeight = std::max(atlas.rowHeight, height);
+    return {atlas.texture, place};
+}
+
+// ---- letters
+
+Image render(const Face &face, char32_t letter) {
+    SDL_Surface *const surface = TTF_RenderGlyph32_Blended(face.draw.get(), letter, {255, 255, 255, 255});
+    const Image image = surface ? imageOf(surface) : Image{};
+    SDL_FreeSurface(surface);
+    return image;
+}
+
+Glyph glyphOf(const Image &image, Vec2 lowerLeft) {
+    if (!image)
+        return {};
+    const Size size{float(image.width), float(image.height)};
+    const auto [atlas, place] = keep(image);
+    return {atlas, {place.x, place.y, size.width, size.height}, lowerLeft, size};
+}
+
+Glyph drawLetter(Face &face, char32_t letter, const LetterSize &size) {
+    TTF_Font *const font = face.draw.get();
+    if (face.size != size) {
+        face.size = size;
+        setSize(font, size.across, size.up);
+        TTF_SetFontOutline(font, size.outline);
+    }
+    int left = 0, right = 0, bottom = 0, top = 0;
+    TTF_GlyphMetrics32(font, letter, &left, &right, &bottom, &top, nullptr);
+    // The picture is a whole line high, with the letter's own left edge unless that lies before the pen. An
+    // outline moves everything up and to the right by its width.
+    const Image ink =
+        cut(render(face, letter), std::max(0, left), TTF_FontAscent(font) - top, right - left, top - bottom);
+    return glyphOf(ink, {float(left - size.outline), float(bottom - size.outline)});
+}
+
+Glyph drawEmoji(const Face &face, char32_t letter, const LetterSize &size) {
+    const Image image = render(face, letter);
+    if (!image || size.outline)
+        return {};
+    const int width = std::max(1, int(size.across * EmojiSize)),
+              height = std::max(1, int(size.up * EmojiSize));
+    Glyph glyph =
+        glyphOf(shrink(image, width, height),
+                {std::round(size.across * (EmojiAdvance - EmojiSize) / 2), std::round(size.up * EmojiFoot)});
+    glyph.colored = true;
+    return glyph;
+}
+
+} // namespace
+
+Font::Font(std::string_view file) {
+    if (const std::string path = files::find(file); path.empty())
+        logError("No font %.*s", int(file.size()), file.data());
+    else if (Face *face = openFace(path, 0, false))
+        mFaces.push_back(face);
+    else
+        logError("%s is no font", path.c_str());
+    mFaces.insert(mFaces.end(), systemFaces().begin(), systemFaces().end());
+}
+
+Font &Font::named(std::string_view file) {
+    static std::map<std::string, std::unique_ptr<Font>, std::less<>> fonts;
+    auto found = fonts.find(file);
+    if (found == fonts.end())
+        found = fonts.emplace(file, std::unique_ptr<Font>(new Font(file))).first;
+    return *found->second;
+}
+
+Face *Font::faceOf(char32_t letter) const {
+    for (Face *face : mFaces)
+        if (TTF_GlyphIsProvided32(face->measure.get(), letter))
+            return face;
+    return nullptr;
+}
+
+float Font::advance(char32_t letter) {
+    if (const auto known = mAdvances.find(letter); known != mAdvances.end())
+        return known->second;
+    int advance = 0;
+    const Face *face = faceOf(letter);
+    if (face)
+        TTF_GlyphMetrics32(face->measure.get(), letter, nullptr, nullptr, nullptr, nullptr, &advance);
+    return mAdvances[letter] = face && face->emoji ? EmojiAdvance : float(advance) / MeasureSize;
+}
+
+const Glyph &Font::glyph(char32_t letter, const LetterSize &size) {
+    if (mGeneration != ::generation) {
+        mGeneration = ::generation;
+        mGlyphs.clear();
+    }
+    auto &known = mGlyphs[size];
+    if (const auto found = known.find(letter); found != known.end())
+        return found->second;
+    Face *face = faceOf(letter);
+    return known[letter] = !face         ? Glyph{}
+                           : face->emoji ? drawEmoji(*face, letter, size)
+                                         : drawLetter(*face, letter, size);
+}
+
+unsigned Font::generation() {
+    return ::generation;
+}
+
+void Font::forgetGlyphs() {
+    ++::generation;
+    atlases.clear();
+}

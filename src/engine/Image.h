@@ -1,0 +1,24 @@
+#pragma once
+
+#include <cstdint>
+#include <string_view>
+#include <vector>
+
+struct SDL_Surface;
+
+// Pixels in memory: red, green, blue, alpha, not premultiplied, top row first.
+struct Image {
+    int width = 0, height = 0;
+    std::vector<uint8_t> pixels;
+    explicit operator bool() const { return !pixels.empty(); }
+};
+
+// PNG, JPEG, WebP and the game's ".m" pictures, told by what is in them. Empty when it is none of these.
+Image decodeImage(std::string_view bytes);
+
+// As PNG, into the writable folder or an absolute path.
+bool savePng(const Image &image, std::string_view file);
+
+Image imageOf(SDL_Surface *surface);
+Image cut(const Image &image, int x, int y, int width, int height); // what lies outside is left out
+Image shrink(const Image &image, int width, int height);

@@ -1,0 +1,123 @@
+#include "engine/Label.h"
+
+#include "engine/Font.h"
+#include "engine/LineBreak.h"
+#include "engine/Utf8.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+// In ems. The middle is that of a Chinese character, above the baseline.
+constexpr float LineHeight = 1.28f, Middle = 0.365f;
+
+float shareOf(Align align) {
+    return align == Align::Left ? 0 : align == Align::Centre ? 0.5f : 1;
+}
+float shareOf(VAlign align) {
+    return align == VAlign::Bottom ? 0 : align == VAlign::Centre ? 0.5f : 1;
+}
+
+} // namespace
+
+Label::Label(std::string_view text, const TextStyle &style)
+    : mText(text)
+    , mStyle(style) {
+    lay();
+}
+
+void Label::setText(std::string_view text) {
+    if (text == mText)
+        return;
+    mText = text;
+    lay();
+}
+
+void Label::lay() {
+    Font &font = Font::named(mStyle.font);
+    const auto widthOf = [&](char32_t letter) { return font.advance(letter) * mStyle.size; };
+    const std::u32string text = charactersOf(mText);
+    const auto lines = breakLines(text, mStyle.box.width > 0 ? mStyle.box.width : 1e9f, widthOf);
+
+    std::vector<float> widths;
+    for (const std::u32string_view line : lines) {
+        float width = 0;
+        for (const char32_t letter : line)
+            width += widthOf(letter);
+        widths.push_back(width);
+    }
+    const float lineHeight = mStyle.size * LineHeight;
+    mTextSize = {*std::max_element(widths.begin(), widths.end()), float(lines.size()) * lineHeight};
+    size = {mStyle.box.width > 0 ? mStyle.box.width : mTextSize.width,
+            mStyle.box.height > 0 ? mStyle.box.height : mTextSize.height};
+
+    mLetters.clear();
+    mGeneration = 0;
+    float y = (size.height - mTextSize.height) * shareOf(mStyle.valign) + mTextSize.height - lineHeight / 2 -
+              mStyle.size * Middle;
+    for (size_t i = 0; i < lines.size(); ++i, y -= lineHeight) {
+        float x = (size.width - widths[i]) * shareOf(mStyle.align);
+        for (const char32_t letter : lines[i]) {
+            if (letter != U' ')
+                mLetters.push_back({letter, {x, y}});
+            x += widthOf(letter);
+        }
+    }
+}
+
+// Finds the letters' pictures for that many pixels a point, each on a whole pixel.
+void Label::shape(Vec2 pixelsPerPoint) {
+    mPixelsPerPoint = pixelsPerPoint;
+    mGeneration = Font::generation();
+    mPieces.clear();
+
+    Font &font = Font::named(mStyle.font);
+    LetterSize size{mStyle.size * pixelsPerPoint.x, mStyle.size * pixelsPerPoint.y};
+    const auto add = [&](bool outline) {
+        for (const Letter &letter : mLetters) {
+            const Glyph &glyph = font.glyph(letter.character, size);
+            if (!glyph.atlas)
+                continue;
+            const float x = std::round(letter.pen.x * pixelsPerPoint.x) + glyph.lowerLeft.x;
+            const float y = std::round(letter.pen.y * pixelsPerPoint.y) + glyph.lowerLeft.y;
+            const Size shown{glyph.size.width / pixelsPerPoint.x, glyph.size.height / pixelsPerPoint.y};
+            mPieces.push_back({{glyph.atlas, glyph.pixels, shown},
+                               {x / pixelsPerPoint.x, y / pixelsPerPoint.y},
+                               outline,
+                               glyph.colored});
+        }
+    };
+    if (mStyle.outline > 0) {
+        size.outline = std::max(1, int(std::lround(mStyle.outline * pixelsPerPoint.y)));
+        add(true);
+        size.outline = 0;
+    }
+    add(false);
+}
+
+void Label::draw(Renderer &renderer, const Affine &place, float opacity) {
+    // Letters may reach out of the box; this much only where the text doesn't fit it.
+    const Size reach{std::max(size.width, mTextSize.width), std::max(size.height, mTextSize.height)};
+    if (mLetters.empty() || !renderer.sees(reach, place))
+        return;
+
+    // Drawn anew for the scale it has on the screen, once that stands still.
+    const Vec2 screen = renderer.pixelsPerPoint();
+    const Vec2 now{std::hypot(place.a, place.b) * screen.x, std::hypot(place.c, place.d) * screen.y};
+    const bool still = now == mLastPixelsPerPoint;
+    mLastPixelsPerPoint = now;
+    if (mGeneration != Font::generation() || (still && now != mPixelsPerPoint))
+        shape(still ? now : screen);
+
+    // Upright text at its own scale starts on a whole pixel, which keeps it sharp.
+    Affine from = place;
+    if (now == mPixelsPerPoint && place.b == 0 && place.c == 0) {
+        from.tx = std::round(place.tx * screen.x) / screen.x;
+        from.ty = std::round(place.ty * screen.y) / screen.y;
+    }
+    for (const Piece &piece : mPieces) {
+        const Color color = piece.outline ? mStyle.outlineColor : piece.colored ? Color{} : mStyle.color;
+        renderer.draw(piece.frame, from * Affine{1, 0, 0, 1, piece.place.x, piece.place.y}, {color, opacity});
+    }
+}
