@@ -27,3 +27,6 @@ void replay(Node &scene, std::string_view sequence, std::function<void()> onEnd 
 
 // What a file can play, its own sequence first.
 std::vector<std::string> sceneSequences(std::string_view file);
+
+// All that a scene covers while its sequence plays, around its point.
+Rect sceneReach(const Node &scene);
