@@ -117,7 +117,8 @@ std::string veiled(std::string_view json) {
 }
 
 int writeTables(const Folders &folders) {
-    return writeStringTable(folders) + writeDataTables(folders) + writeFonts(folders);
+    return writeStringTable(folders) + writeDataTables(folders) + writeFonts(folders) +
+           writePictureFonts(folders);
 }
 
 } // namespace painter
