@@ -1,7 +1,5 @@
 #include "engine/Sprite.h"
 
-#include <algorithm>
-
 Sprite::Sprite(std::string_view picture) {
     setPicture(picture);
 }
@@ -12,20 +10,7 @@ void Sprite::setPicture(std::string_view picture) {
 }
 
 void Sprite::setPicture(std::string_view picture, Rect part) {
-    Frame frame = findFrame(picture);
-    if (frame) {
-        const float across = frame.pixels.width / frame.size.width;
-        const float down = frame.pixels.height / frame.size.height;
-        const float left = std::clamp(part.x, 0.0f, frame.size.width);
-        const float top = std::clamp(part.y, 0.0f, frame.size.height);
-        const float right = std::clamp(part.x + part.width, left, frame.size.width);
-        const float bottom = std::clamp(part.y + part.height, top, frame.size.height);
-        frame.pixels = {frame.pixels.x + left * across, frame.pixels.y + top * down, (right - left) * across,
-                        (bottom - top) * down};
-    }
-    // Screens count on the size they asked for, also where the picture is smaller: it is stretched then.
-    frame.size = {part.width, part.height};
-    setFrame(frame);
+    setFrame(partOf(findFrame(picture), part));
     mPicture = picture;
 }
 
@@ -47,4 +32,42 @@ void Sprite::draw(Renderer &renderer, const Affine &place, float opacity) {
     if (flipY)
         flipped = flipped * Affine{1, 0, 0, -1, 0, size.height};
     renderer.draw(frame, flipped, {color, opacity, blend, grey});
+}
+
+// ---- nine slices
+
+NineSlice::NineSlice(std::string_view picture, Size whole, Rect middle)
+    : Sprite(picture)
+    , mMiddle(middle) {
+    size = whole;
+}
+
+void NineSlice::draw(Renderer &renderer, const Affine &place, float opacity) {
+    if (!frame())
+        return;
+    const Rect &pixels = frame().pixels;
+    const Size own = frame().size;
+    const float across = pixels.width / own.width, down = pixels.height / own.height;
+    // The borders between the slices, from the left and from the top: in the node and in the texture. A size
+    // too small for the corners squeezes them.
+    const float left = mMiddle.x, right = own.width - mMiddle.x - mMiddle.width;
+    const float top = mMiddle.y, bottom = own.height - mMiddle.y - mMiddle.height;
+    const float thin = std::min(1.0f, size.width / std::max(left + right, 1.0f));
+    const float flat = std::min(1.0f, size.height / std::max(top + bottom, 1.0f));
+    const float x[] = {0, left * thin, size.width - right * thin, size.width};
+    const float y[] = {size.height, size.height - top * flat, bottom * flat, 0};
+    const float u[] = {0, left, own.width - right, own.width};
+    const float v[] = {0, top, own.height - bottom, own.height};
+
+    const auto corner = [&](int column, int row) {
+        return Corner{
+            place.apply({flipX ? size.width - x[column] : x[column], flipY ? size.height - y[row] : y[row]}),
+            {pixels.x + u[column] * across, pixels.y + v[row] * down}};
+    };
+    for (int row = 0; row < 3; ++row)
+        for (int column = 0; column < 3; ++column)
+            renderer.draw(*frame().texture,
+                          {corner(column, row + 1), corner(column + 1, row + 1), corner(column, row),
+                           corner(column + 1, row)},
+                          {color, opacity, blend, grey});
 }

@@ -5,6 +5,7 @@
 #include "engine/MainThread.h"
 
 #include <GLES2/gl2.h>
+#include <algorithm>
 #include <atomic>
 #include <condition_variable>
 #include <deque>
@@ -188,4 +189,19 @@ unsigned Texture::handle() {
                  image.pixels.data());
     mDecoding.reset();
     return mHandle;
+}
+
+Frame partOf(const Frame &frame, Rect part) {
+    if (!frame)
+        return {nullptr, {}, {part.width, part.height}};
+    const float across = frame.pixels.width / frame.size.width,
+                down = frame.pixels.height / frame.size.height;
+    const float left = std::clamp(part.x, 0.0f, frame.size.width);
+    const float top = std::clamp(part.y, 0.0f, frame.size.height);
+    const float right = std::clamp(part.x + part.width, left, frame.size.width);
+    const float bottom = std::clamp(part.y + part.height, top, frame.size.height);
+    return {frame.texture,
+            {frame.pixels.x + left * across, frame.pixels.y + top * down, (right - left) * across,
+             (bottom - top) * down},
+            {part.width, part.height}};
 }

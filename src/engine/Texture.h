@@ -49,6 +49,10 @@ struct Frame {
     explicit operator bool() const { return bool(texture); }
 };
 
+// A part of it, in points from its top left. It has the size asked for also where the picture is smaller: it
+// is stretched then, since screens count on that size.
+Frame partOf(const Frame &frame, Rect part);
+
 // By the name that the game uses: a painted picture, or a file from the package or the writable folder.
 // A missing one is an error in the log and an empty frame.
 Frame findFrame(std::string_view name);
