@@ -104,7 +104,8 @@ int writeSounds(const Folders &folders) {
         synth::Piece (*read)(const std::string &);
     };
     std::vector<Job> jobs;
-    for (const auto &entry : std::filesystem::directory_iterator(folders.recipes / "sounds")) {
+    std::error_code missing;
+    for (const auto &entry : std::filesystem::directory_iterator(folders.recipes / "sounds", missing)) {
         const std::string file = readFile(entry.path());
         if (entry.path().stem() != "effects")
             jobs.push_back({entry.path().filename(), file, synth::readMusic}); // first, as it takes longest
@@ -116,7 +117,9 @@ int writeSounds(const Folders &folders) {
         sourceStamp({"Sounds.cpp", "synth/Bars.cpp", "synth/Drums.cpp", "synth/Instruments.cpp",
                      "synth/Mix.cpp", "synth/Player.cpp", "synth/Score.cpp", "synth/Strings.cpp",
                      "synth/Tone.cpp", "synth/Tone.h", "synth/Winds.cpp"});
-    std::atomic<int> failed = 0;
+    if (jobs.empty())
+        std::fprintf(stderr, "there are no sounds in %s\n", folders.recipes.c_str());
+    std::atomic<int> failed = jobs.empty();
     inParallel(jobs.size(), [&](size_t i) {
         try {
             const synth::Piece piece = jobs[i].read(jobs[i].recipe);

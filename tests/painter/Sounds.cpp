@@ -52,6 +52,46 @@ TEST(Sounds, EverySoundOfTheListIsThereAndAsLoudAsTheOthers) {
     EXPECT_GT(sounds, 80);
 }
 
+// What a line of music makes its instrument play: seconds, pitch and length, in a bar of four seconds.
+TEST(Sounds, ScoresAreReadAsWritten) {
+    const struct {
+        const char *line, *played; // nullptr: refused
+    } cases[] = {
+        {"harp C4 . E4 G4 | .", "0 C4 1, 2 E4 1, 3 G4 1"},
+        {"harp C4 - E4 - | .", "0 C4 2, 2 E4 2"},
+        {"harp C4 | - . G3 -", "0 C4 5, 6 G3 2"},
+        {"harp C4,E4 G4 . . | .", "0 C4 0.5, 0.5 E4 0.5, 1 G4 1"},
+        {"harp Bb3+F#4", "0 A#3 4, 0 F#4 4, 4 A#3 4, 4 F#4 4"},
+        {"harp 1 3 5 8 | 1 3 5 7", "0 A4 1, 1 C5 1, 2 E5 1, 3 A5 1, 4 B4 1, 5 B4 1, 6 D5 1, 7 F5 1"},
+        {"harp X | .", "0 C4 4, 0 E4 4, 0 A4 4"},
+        {"ukulele . | D", "4 G4 4, 4 D4 4, 4 F4 4, 4 B4 4"},
+        {"harp C4 D4 E4 F4 G4", nullptr},
+        {"harp H4", nullptr},
+        {"harp lout=1 C4", nullptr},
+        {"violin C4", nullptr},
+    };
+    const char *names[] = {"C", "C#", "D", "D#", "E", "F", "F#", "G", "G#", "A", "A#", "B"};
+    for (const auto &[line, expected] : cases) {
+        const std::string instrument = std::string(line).substr(0, std::string(line).find(' '));
+        const std::string recipe = "test 8 loops\norder A\nband\n    " + instrument + " " + instrument +
+                                   "\nA\n    chords Am | G7/B\n    " + line + "\n";
+        std::string played;
+        try {
+            for (const synth::Played &note : synth::readMusic(recipe).notes) {
+                const int steps = int(std::lround(69 + 12 * std::log2(note.note.pitch / 440)));
+                std::ostringstream text;
+                text << std::round(note.at * 10) / 10 << ' ' << names[steps % 12] << steps / 12 - 1 << ' '
+                     << std::round(note.note.seconds * 10) / 10;
+                played += (played.empty() ? "" : ", ") + text.str();
+            }
+        } catch (const std::runtime_error &) {
+            EXPECT_EQ(expected, nullptr) << line;
+            continue;
+        }
+        EXPECT_STREQ(played.c_str(), expected);
+    }
+}
+
 // In a loop no place is special: begun half a round later, it is the same recording turned by half a round.
 TEST(Sounds, LoopsHaveNoSeam) {
     synth::Piece piece = synth::readMusic(R"(

@@ -2,6 +2,7 @@
 
 #include "painter/synth/Tone.h"
 
+#include <functional>
 #include <string_view>
 #include <vector>
 
@@ -9,7 +10,6 @@ namespace synth {
 
 struct Instrument {
     const char *name;
-    Tone (*play)(const Note &note);
 
     double pitch = 0; // Hz, of drums and noises that are asked for without a note
 
@@ -18,8 +18,10 @@ struct Instrument {
     std::vector<const char *> strings = {"C4", "E4", "G4"};
 
     double room = 0.25; // how much of it the room answers
+
+    std::function<Tone(const Note &)> play;
 };
 
-const Instrument *findInstrument(std::string_view name);
+const Instrument *findInstrument(std::string_view name); // nullptr when there is none
 
 } // namespace synth

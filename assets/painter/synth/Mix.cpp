@@ -141,6 +141,28 @@ void add(Recording &to, const Tone &tone, long at, double loud, double side) {
     }
 }
 
+namespace {
+
+// Breaks one knock into many small ones without colouring it, or a clap would rattle in the room.
+class Scatter {
+public:
+    explicit Scatter(size_t length)
+        : line(length) {}
+
+    double feed(double in) {
+        const double out = line[at] - 0.6 * in;
+        line[at] = in + 0.6 * out;
+        at = at + 1 == line.size() ? 0 : at + 1;
+        return out;
+    }
+
+private:
+    std::vector<double> line;
+    size_t at = 0;
+};
+
+} // namespace
+
 void addRoom(Recording &to, const Recording &heard, double ring) {
     // Eight echoes that feed one another, of lengths without a common measure.
     constexpr size_t lengths[8] = {1031, 1153, 1297, 1453, 1601, 1787, 1949, 2143};
@@ -152,13 +174,18 @@ void addRoom(Recording &to, const Recording &heard, double ring) {
         lines[i].resize(lengths[i]);
         keep[i] = std::pow(0.001, double(lengths[i]) / rate / ring);
     }
+    Scatter leftWalls[] = {Scatter(142), Scatter(107), Scatter(379), Scatter(277)};
+    Scatter rightWalls[] = {Scatter(151), Scatter(113), Scatter(367), Scatter(293)};
     const size_t size = to.size();
     // A loop is heard twice: the second time its own end still rings.
     for (int round = heard.loops ? 0 : 1; round < 2; ++round)
         for (size_t i = 0; i < size; ++i) {
             const size_t from = heard.loops ? (i + size - before) % size : i - before;
-            const double left = from < size ? heard.left[from] : 0,
-                         right = from < size ? heard.right[from] : 0;
+            double left = from < size ? heard.left[from] : 0, right = from < size ? heard.right[from] : 0;
+            for (Scatter &wall : leftWalls)
+                left = wall.feed(left);
+            for (Scatter &wall : rightWalls)
+                right = wall.feed(right);
             double out[8], sum = 0;
             for (int line = 0; line < 8; ++line) {
                 walls[line] += 0.45 * (lines[line][at[line]] - walls[line]);

@@ -9,7 +9,7 @@ namespace {
 constexpr size_t cycle = 2048;
 
 // One period with no harmonic above what the sample rate can carry, even at the note's highest pitch.
-Tone period(double highest, double dull, double odd) {
+Tone period(double highest, const Wind &wind, double edge) {
     static const Tone sine = [] {
         Tone wave(cycle);
         for (size_t i = 0; i < cycle; ++i)
@@ -19,7 +19,8 @@ Tone period(double highest, double dull, double odd) {
     Tone wave(cycle + 1);
     const int harmonics = std::clamp(int(0.42 * rate / highest), 1, 48);
     for (int n = 1; n <= harmonics; ++n) {
-        const float loud = float(std::pow(n, -dull) * (n % 2 ? 1 : 1 - odd));
+        const double above = n * highest / edge;
+        const float loud = float(std::pow(n, -wind.dull) * (n % 2 ? 1 : 1 - wind.odd) / (1 + above * above));
         // Turned a little against each other, or all of them would peak at once.
         const size_t phase = size_t(n * n * 121);
         for (size_t i = 0; i <= cycle; ++i)
@@ -33,7 +34,7 @@ Tone period(double highest, double dull, double odd) {
 Tone blow(const Note &note, const Wind &wind) {
     Tone tone(size_t((note.seconds + wind.release) * rate));
     const double highest = std::max(note.pitch, note.end) * 1.02;
-    const Tone full = period(highest, wind.dull, wind.odd), soft = period(highest, wind.duller, wind.odd);
+    const Tone full = period(highest, wind, wind.edge), soft = period(highest, wind, wind.edge / 3);
 
     Chance chance(note.seed);
     const double wobbleStart = chance.between(0, 0.3);

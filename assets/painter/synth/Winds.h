@@ -4,10 +4,10 @@
 
 namespace synth {
 
-// What is blown, or has bellows. Its tone is made of harmonics: the n-th is n^-dull as loud as the first.
+// What is blown, or has bellows. Its tone is made of harmonics.
 struct Wind {
-    double dull = 1.2;    // when blown hard
-    double duller = 1.2;  // when blown softly, as at the start of a note
+    double dull = 1;      // the n-th harmonic is n^-dull as loud as the first
+    double edge = 3000;   // Hz above which it quickly gets weaker; a third of that when blown softly
     double odd = 0;       // 1: only the odd ones, as in a stopped pipe
     double attack = 0.03; // seconds
     double release = 0.06;
