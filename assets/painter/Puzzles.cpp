@@ -1,9 +1,288 @@
+#include "painter/Puzzles.h"
+
 #include "painter/Build.h"
+#include "painter/Cache.h"
+#include "painter/Files.h"
+#include "painter/PuzzlesSpots.h"
+#include "painter/themes/Themes.h"
+
+#include <algorithm>
+#include <atomic>
+#include <cstdio>
+#include <cstring>
+#include <set>
+#include <stdexcept>
 
 namespace painter {
 
-int paintPuzzles(const Folders &) {
-    return 0;
+using namespace book;
+
+// --- Which pictures belong where
+
+namespace {
+
+constexpr struct {
+    int pictures, sets;
+    std::initializer_list<int> missing; // numbers that were never given
+} themes[themeCount] = {
+    {18, 18, {}},       {18, 18, {}}, {18, 18, {}},        {18, 18, {}},
+    {18, 18, {}},       {18, 18, {}}, {18, 18, {}},        {18, 18, {}},
+    {18, 18, {}},       {72, 34, {}}, {72, 34, {}},        {59, 17, {}},
+    {71, 17, {}},       {83, 17, {}}, {18, 18, {}},        {18, 18, {}},
+    {30, 18, {}},       {18, 18, {}}, {30, 18, {}},        {18, 18, {}},
+    {18, 18, {}},       {18, 18, {}}, {18, 18, {}},        {139, 18, {39, 49, 55, 66, 125}},
+    {92, 18, {49, 55}}, {18, 18, {}}, {100, 18, {49, 55}},
+};
+
+constexpr int leaders[] = {3,  2,  4,  1,  9, 6, 7, 8,  5, 3,  2,  8,  4,  6, 10,
+                           12, 13, 14, 11, 2, 1, 5, 15, 1, 16, 15, 20, 23, 22};
+constexpr int areas = std::size(leaders), stagesOfArea = 18;
+
+} // namespace
+
+std::vector<std::string> picturesOfTheme(int theme) {
+    std::vector<std::string> names;
+    if (theme < 1 || theme > themeCount)
+        return names;
+    const auto &own = themes[theme - 1];
+    for (int number = 1; number <= own.pictures; ++number)
+        if (std::find(own.missing.begin(), own.missing.end(), number) == own.missing.end()) {
+            char name[16];
+            std::snprintf(name, sizeof name, "%02d_%03d", theme, number);
+            names.emplace_back(name);
+        }
+    return names;
+}
+
+std::vector<int> setsOfTheme(int theme) {
+    std::vector<int> sets;
+    if (theme >= 1 && theme <= themeCount)
+        for (int n = 1; n <= themes[theme - 1].sets; ++n)
+            sets.push_back(theme * 100 + n);
+    return sets;
+}
+
+std::vector<std::string> picturesOfSet(int set) {
+    const int theme = set / 100, n = set % 100;
+    const std::vector<std::string> all = picturesOfTheme(theme);
+    std::vector<std::string> names;
+    if (all.empty() || n < 1 || n > themes[theme - 1].sets)
+        return names;
+    const size_t first = size_t(n - 1) * all.size() / size_t(themes[theme - 1].sets);
+    for (size_t i = 0; i < 10; ++i)
+        names.push_back(all[(first + i) % all.size()]);
+    return names;
+}
+
+int setOfStage(int stage) {
+    const int area = stage / stagesOfArea, place = stage % stagesOfArea;
+    const int ahead = place % 3 == 2 ? 1 + place / 3 % 2 : 0;
+    const int theme = leaders[(area + ahead) % areas];
+    return theme * 100 + place % themes[theme - 1].sets + 1;
+}
+
+// --- Painting
+
+std::string wrapped(std::string_view webp) {
+    std::string file(4, '\0');
+    file += webp;
+    file += '\0';
+    return file;
+}
+
+namespace {
+
+std::string encoded(Canvas &&picture, bool mirrored) {
+    for (int y = 0; mirrored && y < picture.rows(); ++y)
+        std::reverse(picture.row(y), picture.row(y) + picture.columns());
+    return wrapped(webp(picture));
+}
+
+// Pages have their hour by number, so that a game's pictures differ also in their light.
+Hour hourOf(int number) {
+    constexpr Hour hours[] = {Hour::Noon, Hour::Morning, Hour::Noon, Hour::Evening,
+                              Hour::Noon, Hour::Morning, Hour::Night};
+    return hours[number % std::size(hours)];
+}
+
+PuzzlePicture paintAnew(int theme, int number) {
+    const auto layouts = themeOf(theme).layouts;
+    // A page without room for all differences gives way to the next seed.
+    for (int attempt = 0; attempt < 40; ++attempt) {
+        const uint64_t seed = uint64_t(theme) * 1000000 + uint64_t(attempt) * 1000 + uint64_t(number);
+        Page page(400, 1, seed, hourOf(number));
+        layouts[size_t(number - 1) % layouts.size()](page);
+        page.arrange();
+        const Canvas picture = page.picture(page.whole());
+        const auto found = findDifferences(page, picture, seed);
+        if (!found)
+            continue;
+        const bool mirror = page.often();
+        PuzzlePicture made{.picture = encoded(picture.copy(), mirror), .spots = {}};
+        for (size_t list = 0; list < found->size(); ++list)
+            for (const Difference &one : (*found)[list]) {
+                const auto &box = one.box;
+                made.spots[list].push_back(
+                    {mirror ? 400 - box.x - box.w : box.x, box.y, box.w, box.h,
+                     encoded(
+                         page.picture(box, one.thing, one.change == Change::Missing ? nullptr : &one.sprite),
+                         mirror)});
+            }
+        return made;
+    }
+    throw std::runtime_error("no page of theme " + std::to_string(theme) +
+                             " has room for the differences of number " + std::to_string(number));
+}
+
+// In the cache a picture is one text: numbers and sizes in a line, then the bytes.
+std::string packed(const PuzzlePicture &picture) {
+    std::string head = std::to_string(picture.picture.size()), bytes = picture.picture;
+    for (const auto &list : picture.spots) {
+        head += ' ' + std::to_string(list.size());
+        for (const Spot &spot : list) {
+            for (const size_t value :
+                 {size_t(spot.x), size_t(spot.y), size_t(spot.w), size_t(spot.h), spot.overlay.size()})
+                head += ' ' + std::to_string(value);
+            bytes += spot.overlay;
+        }
+    }
+    return head + '\n' + bytes;
+}
+
+PuzzlePicture unpacked(const std::string &text) {
+    const char *next = text.c_str();
+    size_t at = text.find('\n') + 1;
+    const auto number = [&] {
+        char *end = nullptr;
+        const long value = std::strtol(next, &end, 10);
+        next = end;
+        return int(value);
+    };
+    const auto bytes = [&](int size) {
+        at += size_t(size);
+        return text.substr(at - size_t(size), size_t(size));
+    };
+    PuzzlePicture picture{.picture = bytes(number())};
+    for (auto &list : picture.spots)
+        for (int count = number(); count > 0; --count) {
+            Spot spot{number(), number(), number(), number(), {}};
+            spot.overlay = bytes(number());
+            list.push_back(std::move(spot));
+        }
+    return picture;
+}
+
+std::string sourcesOf(int theme) {
+    return sourceStamp({"Puzzles.cpp", "PuzzlesSpots.cpp", "Paint.cpp", "PaintPixels.cpp", "PaintText.cpp",
+                        "themes/Pen.cpp", "themes/Page.h", "themes/Page.cpp", "themes/Grounds.cpp",
+                        "themes/Groups.cpp", "themes/Folk.cpp", "themes/Nature.cpp", "themes/Boats.cpp",
+                        "themes/Houses.cpp", "themes/Goods.cpp", themeOf(theme).source});
+}
+
+} // namespace
+
+PuzzlePicture paintPuzzle(int theme, int number) {
+    const std::string key =
+        "puzzle " + std::to_string(theme) + ' ' + std::to_string(number) + ' ' + sourcesOf(theme);
+    return unpacked(cached(key, [=] { return packed(paintAnew(theme, number)); }));
+}
+
+std::vector<PackFile> puzzleFiles(std::string_view name) {
+    const std::string own(name), folder = "puzzleImage/" + own + '/';
+    const PuzzlePicture picture = paintPuzzle(std::stoi(own.substr(0, 2)), std::stoi(own.substr(3)));
+    std::vector<PackFile> files{{folder + own + "_o.m", picture.picture}};
+    constexpr std::string_view lists[] = {"e", "h", "k", "vh"};
+    for (size_t list = 0; list < 4; ++list) {
+        const std::string prefix = own + '_' + std::string(lists[list]);
+        std::string table = "{\"filename\": \"" + prefix + "\", \"list\": [";
+        for (size_t i = 0; i < picture.spots[list].size(); ++i) {
+            const Spot &spot = picture.spots[list][i];
+            char row[96];
+            std::snprintf(row, sizeof row, "%s\n{\"x\": \"%d\", \"y\": \"%d\", \"w\": \"%d\", \"h\": \"%d\"}",
+                          i ? "," : "", spot.x, spot.y, spot.w, spot.h);
+            table += row;
+            files.push_back({folder + prefix + '_' + std::to_string(i) + ".m", spot.overlay});
+        }
+        files.push_back({folder + prefix + ".json", table + "\n]}\n"});
+    }
+    return files;
+}
+
+// --- The package's share
+
+namespace {
+
+std::string setTable() {
+    std::string table = "{\"image_set\": [";
+    const char *comma = "";
+    for (int theme = 1; theme <= themeCount; ++theme)
+        for (int set : setsOfTheme(theme)) {
+            const auto names = picturesOfSet(set);
+            table += comma + ("\n{\"id\": " + std::to_string(set)) +
+                     ", \"image_count\": " + std::to_string(names.size());
+            for (size_t i = 0; i < names.size(); ++i)
+                table += ", \"image_" + std::to_string(i + 1) + "\": \"" + names[i] + '"';
+            table += '}';
+            comma = ",";
+        }
+    return table + "\n]}\n";
+}
+
+// The falling tiles come from the shown pictures and from decoys: other pictures of the theme.
+std::string hiddenSetTable() {
+    std::string table = "{\"hidden_image_set\": [";
+    for (int theme = 1; theme <= themeCount; ++theme) {
+        const auto names = picturesOfTheme(theme);
+        constexpr size_t shown = 10, decoys = 8;
+        table += (theme > 1 ? ",\n{\"id\": " : "\n{\"id\": ") + std::to_string(theme * 100) +
+                 ", \"image_count\": " + std::to_string(shown) +
+                 ", \"fake_count\": " + std::to_string(decoys);
+        for (size_t i = 0; i < shown; ++i)
+            table += ", \"image" + std::to_string(i + 1) + "_original\": \"" + names[i] + '"';
+        for (size_t i = 0; i < decoys; ++i)
+            table += ", \"image_fake_" + std::to_string(i + 1) + "\": \"" + names[shown + i] + '"';
+        table += '}';
+    }
+    return table + "\n]}\n";
+}
+
+// The pictures that a tutorial points at: table "tutorial_table" of tables.json.
+std::set<std::string> tutorialPictures(const Folders &folders) {
+    std::set<std::string> names;
+    const std::string text = readFile(folders.recipes / "tables.json"), word = "\"img_name\"";
+    for (size_t at = text.find(word); at != text.npos; at = text.find(word, at + 1)) {
+        const size_t from = text.find('"', at + word.size()) + 1;
+        names.insert(text.substr(from, text.find('"', from) - from));
+    }
+    return names;
+}
+
+} // namespace
+
+int paintPuzzles(const Folders &folders) {
+    std::set<std::string> names = tutorialPictures(folders);
+    for (int stage = 0; stage < stagesOfArea; ++stage)
+        for (const std::string &name : picturesOfSet(setOfStage(stage)))
+            names.insert(name);
+
+    std::atomic<int> failed = 0;
+    const auto write = [&](const PackFile &file) {
+        failed += !writeFile(folders.package / file.name, file.bytes);
+    };
+    write({"jsondata/img_set_table.json", setTable()});
+    write({"jsondata/hidden_img_set_table.json", hiddenSetTable()});
+
+    const std::vector<std::string> order(names.begin(), names.end());
+    inParallel(order.size(), [&](size_t i) {
+        try {
+            for (const PackFile &file : puzzleFiles(order[i]))
+                write(file);
+        } catch (const std::exception &fault) {
+            std::fprintf(stderr, "puzzle picture %s: %s\n", order[i].c_str(), fault.what());
+            ++failed;
+        }
+    });
+    return failed;
 }
 
 } // namespace painter

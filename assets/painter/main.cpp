@@ -1,12 +1,18 @@
-// paint --build PACKAGE [--recipes FOLDER]   fills the package that the game reads
-// paint --sheet PATTERN OUT.png              shows the pictures whose names hold PATTERN beside what they
-// should show paint --missing                            tells which pictures of the list are not painted yet
+/*
+ * paint --build PACKAGE [--recipes FOLDER]   fills the package that the game reads
+ * paint --sheet PATTERN OUT.png              shows the pictures whose names hold PATTERN beside what they
+ * should show paint --missing                            tells which pictures of the list are not painted yet
+ * paint --puzzles THEME OUT.png [FIRST]      shows six puzzle pictures of a theme, from number FIRST on
+ * paint --things OUT.png                     shows the things that puzzle pictures are made of
+ */
 
 #include "painter/Build.h"
 #include "painter/Plates.h"
+#include "painter/Puzzles.h"
 
 #include <chrono>
 #include <cstdio>
+#include <cstdlib>
 #include <fstream>
 #include <string>
 #include <string_view>
@@ -56,6 +62,13 @@ int main(int count, char **words) {
         else if (word == "--sheet" && left >= 2) {
             pattern = words[++i];
             plate = words[++i];
+        } else if (word == "--puzzles" && left >= 2) {
+            painter::showPuzzles(std::atoi(words[i + 1]), left >= 3 ? std::atoi(words[i + 3]) : 1,
+                                 words[i + 2]);
+            return 0;
+        } else if (word == "--things" && left >= 1) {
+            painter::showThings(words[i + 1]);
+            return 0;
         }
     }
     if (missing) {
@@ -67,6 +80,7 @@ int main(int count, char **words) {
         return painter::paintPlate(folders.recipes, pattern, plate) == 0;
     if (!folders.package.empty())
         return build(folders);
-    std::fprintf(stderr, "paint --build PACKAGE | --sheet PATTERN OUT.png | --missing [--recipes FOLDER]\n");
+    std::fprintf(stderr, "paint --build PACKAGE | --sheet PATTERN OUT.png | --missing [--recipes FOLDER]\n"
+                         "      --puzzles THEME OUT.png [FIRST] | --things OUT.png\n");
     return 2;
 }

@@ -1,0 +1,58 @@
+// The pictures of the puzzles and of the gallery: which there are, and how each is painted. The asset build
+// writes those that belong to the package; a server paints the others when it is asked for a content pack.
+#pragma once
+
+#include <array>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace painter {
+
+// --- Which pictures belong where
+
+constexpr int themeCount = 27; // numbered from 1
+
+// Names like "03_001".
+std::vector<std::string> picturesOfTheme(int theme);
+
+// A stage plays pictures of one set; sets are numbered theme x 100 + 1, 2, 3 …
+std::vector<int> setsOfTheme(int theme);
+std::vector<std::string> picturesOfSet(int set);
+
+// The set of a stage, from 0. Every sea area of 18 stages leads with a theme of its own and shows now and
+// then a picture of the next two.
+int setOfStage(int stage);
+
+// --- Painting. All is kept in the shared cache, so asking twice costs little.
+
+struct Spot {
+    int x, y, w, h;      // pixels from the picture's upper left corner
+    std::string overlay; // ".m" picture of just this size
+};
+
+struct PuzzlePicture {
+    std::string picture;                    // ".m", 400 x 400
+    std::array<std::vector<Spot>, 4> spots; // easy, hard, places of the key, very hard: none touches another
+};
+
+// `number` is the seed: the picture's number in its theme.
+PuzzlePicture paintPuzzle(int theme, int number);
+
+struct PackFile {
+    std::string name; // below the package or the writable folder
+    std::string bytes;
+};
+
+// Everything that the game reads of a puzzle picture: "03_001".
+std::vector<PackFile> puzzleFiles(std::string_view picture);
+
+// --- To look at
+
+void showPuzzles(int theme, int first, const std::string &file); // six pairs, the differences ringed
+void showThings(const std::string &file);                        // all drawn things by name
+
+// WebP in the form of the game's ".m" pictures.
+std::string wrapped(std::string_view webp);
+
+} // namespace painter

@@ -1,0 +1,567 @@
+// Small things that lie about, hang, or are sold.
+#include "painter/themes/Props.h"
+
+#include <cmath>
+
+namespace painter::book {
+
+namespace {
+
+void parasol(Pen &p) {
+    p.box({-2, -80, 4, 80}, 1, ink("tan"));
+    const char *roof = "M-48,-58 C-44,-92 -20,-100 0,-100 C20,-100 44,-92 48,-58 Q40,-66 32,-58 Q24,-66 "
+                       "16,-58 Q8,-66 0,-58 Q-8,-66 -16,-58 Q-24,-66 -32,-58 Q-40,-66 -48,-58 Z";
+    p.path(roof, p.main);
+    p.within([&] { painter::path(p.on, roof); },
+             [&] {
+                 p.flat({{0, -100}, {-32, -56}, {-16, -56}}, white.faded(0.95));
+                 p.flat({{0, -100}, {0, -56}, {16, -56}}, white.faded(0.95));
+                 p.flat({{0, -100}, {32, -56}, {50, -56}}, white.faded(0.95));
+             });
+    painter::path(p.on, roof);
+    stroke(p.on, p.main.line, p.line);
+    cairo_new_path(p.on);
+    p.oval({0, -102}, 3.5, 3.5, ink("gold"));
+}
+
+void lounger(Pen &p) {
+    p.both([&](double side) { p.tube({{side * 26, -16}, {side * 30, 0}}, 5, ink("tan")); });
+    p.shape({{-46, -14}, {14, -14}, {46, -46}, {52, -40}, {20, -6}, {-46, -6}}, p.main);
+    p.mark({{-34, -10}, {-20, -10}}, 6, white.faded(0.9));
+    p.mark({{-6, -10}, {8, -10}}, 6, white.faded(0.9));
+    p.mark({{30, -26}, {38, -34}}, 7, white.faded(0.9));
+}
+
+void towel(Pen &p) {
+    p.shape({{-48, 0}, {-28, -26}, {48, -26}, {32, 0}}, p.main);
+    for (double x : {-36.0, -8.0, 20.0})
+        p.flat({{x, -1}, {x + 18, -25}, {x + 27, -25}, {x + 11, -1}}, white.faded(0.9));
+}
+
+void swimring(Pen &p) {
+    painter::path(p.on, "M-44,-18 C-44,-42 44,-42 44,-18 C44,6 -44,6 -44,-18 Z M-20,-20 C-20,-9 20,-9 20,-20 "
+                        "C20,-30 -20,-30 -20,-20 Z");
+    p.finish(p.main);
+    for (double x : {-34.0, -12.0, 12.0, 34.0})
+        p.mark({{x * 0.88, -8.0 - std::abs(x) * 0.14}, {x, -2.0 - std::abs(x) * 0.22}}, 7, white.faded(0.92));
+}
+
+void duckring(Pen &p) {
+    swimring(p);
+    p.blob({{-42, -22}, {-50, -42}, {-42, -60}, {-24, -58}, {-20, -40}, {-28, -24}}, ink("yellow"));
+    p.blob({{-50, -46}, {-62, -40}, {-50, -36}}, ink("orange"));
+    p.eye({-39, -48}, 3.4);
+}
+
+void ball(Pen &p) {
+    p.oval({0, -30}, 30, 30, ink("snow"));
+    p.within([&] { circle(p.on, {0, -30}, 30); },
+             [&] {
+                 p.flat({{0, -40}, {-36, -60}, {-40, -26}}, p.main.body);
+                 p.flat({{0, -40}, {34, -64}, {44, -30}}, ink("yellow").body);
+                 p.flat({{0, -40}, {-18, 6}, {20, 6}}, ink("sky").body);
+                 p.dot({-10, -46}, 9, 5, white.faded(0.6));
+             });
+    circle(p.on, {0, -30}, 30);
+    stroke(p.on, p.main.line, p.line);
+    cairo_new_path(p.on);
+}
+
+void bucket(Pen &p) {
+    p.mark({{-21, -38}, {0, -62}, {21, -38}}, 4, ink("cream").shade);
+    p.shape({{-24, -40}, {24, -40}, {17, 0}, {-17, 0}}, p.main);
+    p.star({0, -19}, 10, ink("yellow"));
+    p.box({-27, -44, 54, 8}, 3, p.main);
+}
+
+void sandcastle(Pen &p) {
+    const Tones &sand = ink("straw");
+    const auto turret = [&](double x, double wide, double high) {
+        p.shape({{x - wide, 0}, {x - wide * 0.8, -high}, {x + wide * 0.8, -high}, {x + wide, 0}}, sand);
+        for (int i = -1; i <= 1; ++i)
+            p.box({x + i * wide * 0.62 - wide * 0.2, -high - wide * 0.34, wide * 0.4, wide * 0.4}, 1, sand);
+    };
+    turret(0, 20, 62);
+    p.mark({{0, -66}, {0, -92}}, 3, ink("brown").body);
+    p.shape({{1, -92}, {22, -85}, {1, -77}}, p.main);
+    turret(-30, 16, 34);
+    turret(30, 16, 34);
+    p.blob({{-8, 0}, {-8, -16}, {0, -24}, {8, -16}, {8, 0}}, ink("brown"));
+}
+
+void barrel(Pen &p) {
+    p.blob({{-22, -2}, {-29, -30}, {-22, -60}, {0, -63}, {22, -60}, {29, -30}, {22, -2}, {0, 1}}, ink("tan"));
+    p.mark({{-9, -60}, {-12, -30}, {-9, -2}}, 1.6, ink("tan").shade);
+    p.mark({{9, -60}, {12, -30}, {9, -2}}, 1.6, ink("tan").shade);
+    p.mark({{-26, -46}, {0, -43}, {26, -46}}, 6, p.main.body);
+    p.mark({{-26, -15}, {0, -12}, {26, -15}}, 6, p.main.body);
+    p.oval({0, -60}, 21, 4.5, ink("brown"));
+}
+
+void crate(Pen &p) {
+    p.box({-32, -46, 64, 46}, 3, ink("tan"));
+    p.tube({{-26, -6}, {26, -40}}, 7, p.main);
+    p.box({-32, -48, 64, 9}, 2, p.main);
+    p.box({-32, -8, 64, 9}, 2, p.main);
+}
+
+void chest(Pen &p) { // open, full of gold
+    p.path("M-46,-40 C-46,-78 -34,-82 -22,-82 L30,-82 C44,-80 46,-66 46,-40 Z", p.main);
+    p.path("M-38,-40 C-38,-70 -28,-74 -18,-74 L24,-74 C36,-72 38,-62 38,-40 Z", ink("brown"));
+    p.blob({{-40, -34}, {-30, -50}, {-10, -56}, {14, -58}, {32, -48}, {40, -34}}, ink("gold"));
+    for (const Point &coin : {Point{-24, -44}, {-6, -50}, {12, -52}, {27, -44}, {2, -42}})
+        p.oval(coin, 7, 5, ink("gold"));
+    p.oval({-14, -47}, 5, 5, ink("red"));
+    p.oval({21, -50}, 4.5, 4.5, ink("teal"));
+    p.box({-46, -38, 92, 38}, 4, p.main);
+    p.both([&](double side) { p.box({side * 32 - 5, -38, 10, 38}, 1, ink("gold")); });
+    p.box({-8, -36, 16, 18}, 3, ink("gold"));
+    p.dot({0, -28}, 2.6, 2.6, ink("brown").line);
+}
+
+void basket(Pen &p) {
+    p.mark({{-28, -30}, {-18, -62}, {18, -62}, {28, -30}}, 5, ink("tan").shade);
+    for (const auto &fruit : {std::pair{-16.0, "red"}, {0.0, "yellow"}, {15.0, "orange"}})
+        p.oval({fruit.first, -36}, 11, 11, ink(fruit.second));
+    p.path("M-34,-34 L34,-34 L26,0 L-26,0 Z", p.main);
+    for (int i = 0; i < 3; ++i)
+        p.mark({{-31.0 + i * 2, -26.0 + i * 9}, {0, -24.0 + i * 9}, {31.0 - i * 2, -26.0 + i * 9}}, 2,
+               p.main.shade);
+    p.box({-37, -38, 74, 7}, 3, p.main);
+}
+
+void icecream(Pen &p) {
+    p.shape({{-17, -44}, {17, -44}, {0, 0}}, ink("tan"));
+    p.mark({{-11, -40}, {5, -14}}, 1.6, ink("tan").shade);
+    p.mark({{11, -40}, {-5, -14}}, 1.6, ink("tan").shade);
+    p.oval({-9, -54}, 14, 13, ink("cream"));
+    p.oval({10, -54}, 14, 13, p.main);
+    p.oval({0, -72}, 14, 13, ink("pink"));
+    p.oval({3, -87}, 5, 5, ink("red"));
+}
+
+void lollipop(Pen &p) {
+    p.box({-3, -50, 6, 50}, 2, ink("snow"));
+    p.oval({0, -68}, 27, 27, p.main);
+    p.mark({{0, -68}, {8, -72}, {5, -82}, {-9, -80}, {-13, -64}, {2, -54}, {19, -64}, {16, -84}}, 4.5,
+           white.faded(0.92));
+}
+
+void cake(Pen &p) {
+    p.oval({0, -6}, 52, 8, ink("snow"));
+    p.box({-42, -38, 84, 34}, 6, ink("cream"));
+    p.path("M-42,-40 L42,-40 L42,-24 Q35,-14 28,-24 Q21,-16 14,-24 Q7,-12 0,-24 Q-7,-14 -14,-24 Q-21,-12 "
+           "-28,-24 Q-35,-16 -42,-24 Z",
+           p.main);
+    p.box({-27, -62, 54, 24}, 5, ink("cream"));
+    p.path("M-27,-64 L27,-64 L27,-52 Q20,-44 13,-52 Q6,-44 0,-52 Q-7,-44 -13,-52 Q-20,-44 -27,-52 Z", p.main);
+    for (double x : {-16.0, 0.0, 16.0}) {
+        p.box({x - 2, -80, 4, 16}, 1, ink("sky"));
+        p.blob({{x - 3, -82}, {x, -91}, {x + 3, -82}}, ink("yellow"));
+    }
+    for (double x : {-34.0, 34.0})
+        p.oval({x, -42}, 5, 5, ink("red"));
+}
+
+void balloons(Pen &p) {
+    const struct {
+        double x, y;
+        std::string_view colour;
+    } all[] = {{-18, -80, "yellow"}, {18, -84, "sky"}, {0, -104, ""}, {-2, -68, "pink"}};
+    for (const auto &one : all)
+        p.mark({{0, 0}, {one.x * 0.3, -30}, {one.x, one.y + 16}}, 1.5, ink("slate").shade);
+    for (const auto &one : all) {
+        const Tones &colour = one.colour.empty() ? p.main : ink(one.colour);
+        p.blob({{one.x, one.y + 18},
+                {one.x - 14, one.y + 4},
+                {one.x - 12, one.y - 13},
+                {one.x, one.y - 19},
+                {one.x + 12, one.y - 13},
+                {one.x + 14, one.y + 4}},
+               colour);
+        p.dot({one.x - 5, one.y - 9}, 3.5, 5, white.faded(0.6));
+    }
+}
+
+void balloon(Pen &p) {
+    p.mark({{0, -30}, {-4, -18}, {4, -9}, {0, 0}}, 1.8, ink("slate").shade);
+    p.shape({{-5, -26}, {5, -26}, {0, -34}}, p.main);
+    p.blob({{0, -32}, {-22, -54}, {-19, -80}, {0, -90}, {19, -80}, {22, -54}}, p.main);
+    p.dot({-8, -74}, 5, 7, white.faded(0.65));
+}
+
+void kite(Pen &p) {
+    p.mark({{0, -30}, {-8, -18}, {4, -10}, {-4, 0}}, 2, ink("slate").body);
+    p.shape({{0, -92}, {26, -62}, {0, -28}, {-26, -62}}, p.main);
+    p.flat({{0, -90}, {24, -62}, {0, -62}}, white.faded(0.55));
+    p.flat({{0, -30}, {-24, -62}, {0, -62}}, white.faded(0.55));
+    p.shape({{-10, -14}, {-2, -18}, {-10, -22}}, ink("yellow"));
+    p.shape({{8, -8}, {0, -12}, {8, -16}}, ink("pink"));
+}
+
+void flag(Pen &p) { // one of a string
+    p.shape({{-20, -44}, {20, -44}, {0, 0}}, p.main);
+    p.dot({0, -30}, 5, 5, white.faded(0.9));
+}
+
+void banner(Pen &p) { // on a pole
+    p.box({-3, -100, 6, 100}, 2, ink("tan"));
+    p.oval({0, -102}, 5, 5, ink("gold"));
+    p.path("M3,-94 C18,-102 30,-86 46,-94 L46,-62 C30,-54 18,-70 3,-62 Z", p.main);
+    p.star({24, -78}, 9, ink("yellow"));
+}
+
+void lantern(Pen &p) { // of paper
+    p.mark({{0, -78}, {0, -66}}, 2.4, ink("brown").body);
+    p.blob({{-14, -62}, {-29, -38}, {-14, -14}, {14, -14}, {29, -38}, {14, -62}}, p.main);
+    p.dot({0, -38}, 13, 17, ink("yellow").light.faded(0.65));
+    p.both([&](double side) {
+        p.mark({{side * 8, -62}, {side * 15, -38}, {side * 8, -14}}, 1.8, p.main.shade);
+    });
+    p.box({-14, -68, 28, 8}, 2, ink("gold"));
+    p.box({-14, -16, 28, 7}, 2, ink("gold"));
+    for (int i = -1; i <= 1; ++i)
+        p.mark({{i * 5.0, -8}, {i * 5.0, 0}}, 2.4, ink("red").body);
+}
+
+void pumpkin(Pen &p) {
+    p.tube({{2, -54}, {6, -66}, {14, -68}}, 7, ink("moss"));
+    p.both([&](double side) { p.oval({side * 26, -28}, 20, 26, p.main); });
+    p.both([&](double side) { p.oval({side * 12, -29}, 19, 29, p.main); });
+    p.oval({0, -29}, 15, 30, p.main);
+    const Color fire = hex(0xFFF08A), dark = hex(0x7A2E08);
+    p.both([&](double side) { p.flat({{side * 24, -32}, {side * 8, -32}, {side * 16, -46}}, dark); });
+    p.both([&](double side) { p.flat({{side * 21, -33}, {side * 11, -33}, {side * 16, -42}}, fire); });
+    p.flat({{-25, -22}, {-12, -18}, {-8, -22}, {0, -17}, {8, -22}, {12, -18}, {25, -22}, {14, -7}, {-14, -7}},
+           dark);
+    p.flat({{-20, -19}, {-12, -15}, {-7, -19}, {0, -14}, {7, -19}, {12, -15}, {20, -19}, {12, -9}, {-12, -9}},
+           fire);
+}
+
+void bell(Pen &p) {
+    p.oval({0, -8}, 8, 8, ink("brown"));
+    p.path("M-34,-12 C-24,-22 -26,-68 0,-70 C26,-68 24,-22 34,-12 Z", p.main);
+    p.mark({{-28, -18}, {0, -15}, {28, -18}}, 3, p.main.shade);
+    p.oval({0, -74}, 6, 6, p.main);
+}
+
+void table(Pen &p) { // with a cloth
+    p.both([&](double side) { p.box({side * 36 - 4, -34, 8, 34}, 2, ink("brown")); });
+    p.path("M-54,-44 L54,-44 L56,-22 Q49,-12 42,-22 Q35,-12 28,-22 Q21,-12 14,-22 Q7,-12 0,-22 Q-7,-12 "
+           "-14,-22 Q-21,-12 -28,-22 Q-35,-12 -42,-22 Q-49,-12 -56,-22 Z",
+           p.main);
+    p.oval({0, -45}, 54, 7, ink("snow"));
+}
+
+void stool(Pen &p) {
+    p.both([&](double side) { p.tube({{side * 12, -30}, {side * 18, 0}}, 6, ink("tan")); });
+    p.box({-22, -40, 44, 12}, 6, p.main);
+}
+
+void bench(Pen &p) {
+    p.both([&](double side) { p.box({side * 34 - 3, -40, 6, 40}, 2, ink("slate")); });
+    for (int i = 0; i < 2; ++i)
+        p.box({-46, -46.0 + i * 11, 92, 8}, 3, p.main);
+    p.box({-48, -20, 96, 8}, 3, p.main);
+}
+
+void cushion(Pen &p) {
+    p.blob({{-40, -4}, {-34, -18}, {-40, -34}, {0, -30}, {40, -34}, {34, -18}, {40, -4}, {0, -2}}, p.main);
+    p.star({0, -17}, 9, ink("yellow"));
+}
+
+void postbox(Pen &p) {
+    p.box({-4, -40, 8, 40}, 2, ink("brown"));
+    p.path("M-24,-36 L-24,-64 C-24,-84 24,-84 24,-64 L24,-36 Z", p.main);
+    p.box({-15, -62, 30, 6}, 2, ink("ink"));
+    p.box({-9, -54, 18, 12}, 1, ink("snow"));
+    p.tube({{26, -50}, {26, -72}}, 4, ink("yellow"));
+}
+
+void telescope(Pen &p) {
+    p.both([&](double side) { p.tube({{0, -40}, {side * 22, 0}}, 4, ink("brown")); });
+    p.tube({{0, -40}, {2, 0}}, 4, ink("brown"));
+    cairo_save(p.on);
+    cairo_translate(p.on, 0, -48);
+    cairo_rotate(p.on, -0.5);
+    p.box({-34, -6, 30, 12}, 2, ink("gold"));
+    p.box({-8, -8, 28, 16}, 2, p.main);
+    p.box({18, -10, 24, 20}, 3, ink("gold"));
+    cairo_restore(p.on);
+}
+
+void map(Pen &p) {
+    p.blob({{-44, -2}, {-40, -28}, {-44, -54}, {0, -50}, {44, -54}, {40, -28}, {44, -2}, {0, -6}},
+           ink("straw"));
+    p.blob({{-26, -16}, {-24, -34}, {-6, -40}, {2, -26}, {-8, -14}}, ink("lime"));
+    p.mark({{-14, -26}, {6, -18}, {18, -30}, {26, -22}}, 2.6, ink("brown").body);
+    p.mark({{24, -40}, {34, -30}}, 4, p.main.body);
+    p.mark({{34, -40}, {24, -30}}, 4, p.main.body);
+}
+
+void books(Pen &p) {
+    const std::string_view colours[] = {"", "yellow", "teal", "violet"};
+    double x = -32;
+    for (int i = 0; i < 4; ++i) {
+        const double wide = 14 + i % 2 * 4, high = 56 - i % 3 * 8;
+        p.box({x, -high, wide, high}, 2, colours[i].empty() ? p.main : ink(colours[i]));
+        p.mark({{x + 3, -high + 10}, {x + wide - 3, -high + 10}}, 3, white.faded(0.8));
+        x += wide;
+    }
+}
+
+void pot(Pen &p) { // with a plant
+    for (int i = -2; i <= 2; ++i)
+        p.blob(
+            {{i * 4.0, -30}, {i * 14.0 - 5, -52}, {i * 18.0, -74.0 + std::abs(i) * 10}, {i * 14.0 + 5, -50}},
+            ink(i % 2 ? "green" : "moss"));
+    p.shape({{-20, -32}, {20, -32}, {15, 0}, {-15, 0}}, p.main);
+    p.box({-23, -37, 46, 8}, 2, p.main);
+}
+
+void fire(Pen &p) {
+    p.tube({{-26, -4}, {24, -12}}, 9, ink("brown"));
+    p.tube({{26, -4}, {-24, -12}}, 9, ink("brown"));
+    p.path("M-22,-10 C-30,-36 -12,-42 -12,-62 C0,-54 2,-46 4,-72 C18,-60 14,-46 20,-40 C30,-26 24,-10 0,-8 "
+           "C-10,-8 -18,-8 -22,-10 Z",
+           ink("orange"));
+    p.path("M-10,-10 C-14,-26 0,-30 2,-46 C12,-34 16,-16 8,-9 Z", ink("yellow"));
+}
+
+void hammock(Pen &p) {
+    p.mark({{-74, -44}, {-52, -26}}, 2.6, ink("brown").body);
+    p.mark({{74, -44}, {52, -26}}, 2.6, ink("brown").body);
+    p.path("M-56,-30 C-36,-14 36,-14 56,-30 C50,-2 26,6 0,6 C-26,6 -50,-2 -56,-30 Z", p.main);
+    for (double x : {-34.0, -12.0, 12.0, 34.0})
+        p.mark({{x * 1.05, -19}, {x * 0.8, 2}}, 5, white.faded(0.85));
+    p.box({-44, -32, 26, 12}, 5, ink("snow"));
+}
+
+void drink(Pen &p) { // in a coconut
+    p.mark({{6, -40}, {18, -70}}, 4, p.main.body);
+    p.path("M-27,-34 C-27,8 27,8 27,-34 Z", ink("brown"));
+    p.oval({0, -34}, 27, 7, ink("snow"));
+    p.shape({{-20, -38}, {-4, -62}, {8, -40}}, ink("yellow"));
+    p.mark({{-14, -20}, {-8, -10}}, 2.4, ink("brown").light.faded(0.7));
+}
+
+void sign(Pen &p) { // an arrow of wood
+    p.box({-4, -70, 8, 70}, 2, ink("brown"));
+    p.shape({{-32, -66}, {24, -66}, {40, -54}, {24, -42}, {-32, -42}}, p.main);
+    p.star({-6, -54}, 7.5, ink("yellow"));
+}
+
+void surfboard(Pen &p) {
+    p.blob({{-15, -8}, {-17, -54}, {0, -104}, {17, -54}, {15, -8}, {0, 0}}, p.main);
+    p.mark({{0, -96}, {0, -6}}, 3, white.faded(0.9));
+    p.star({0, -52}, 11, ink("yellow"));
+}
+
+void sledge(Pen &p) {
+    p.tube({{-44, -4}, {30, -4}, {46, -12}, {44, -24}}, 5, ink("slate"));
+    for (double x : {-28.0, 0.0, 24.0})
+        p.box({x - 2.5, -20, 5, 15}, 1, ink("brown"));
+    p.box({-42, -26, 78, 9}, 3, p.main);
+}
+
+void barrow(Pen &p) {
+    p.mark({{20, -26}, {50, -34}}, 5, ink("brown").body);
+    p.tube({{22, -16}, {28, 0}}, 4, ink("slate"));
+    for (const auto &crop : {std::pair{-18.0, "orange"}, {0.0, "green"}, {16.0, "red"}})
+        p.oval({crop.first, -38}, 12, 11, ink(crop.second));
+    p.shape({{-40, -36}, {34, -36}, {22, -12}, {-24, -12}}, p.main);
+    p.oval({-28, -10}, 10, 10, ink("ink"));
+    p.oval({-28, -10}, 4, 4, ink("stone"));
+}
+
+void haystack(Pen &p) {
+    p.blob({{-42, -2}, {-40, -30}, {-22, -54}, {0, -62}, {22, -54}, {40, -30}, {42, -2}, {0, 1}},
+           ink("straw"));
+    for (int i = 0; i < 9; ++i)
+        p.mark({{-30.0 + i * 7.5, -12.0 - i * 5 % 26}, {-26.0 + i * 7.5, -24.0 - i * 5 % 26}}, 1.8,
+               ink("straw").shade);
+    p.mark({{12, -40}, {30, -84}}, 4, ink("brown").body);
+    for (int i = -1; i <= 1; ++i)
+        p.mark({{30, -82}, {34.0 + i * 8, -98}}, 2.6, ink("slate").body);
+}
+
+void fence(Pen &p) {
+    for (double y : {-30.0, -14.0})
+        p.box({-50, y, 100, 5}, 1, p.main);
+    for (int i = 0; i < 5; ++i) {
+        const double x = -42 + i * 21;
+        p.shape({{x - 5, 0}, {x - 5, -34}, {x, -42}, {x + 5, -34}, {x + 5, 0}}, p.main);
+    }
+}
+
+void parcel(Pen &p) {
+    p.box({-30, -44, 60, 44}, 3, ink("tan"));
+    p.box({-5, -44, 10, 44}, 0, p.main);
+    p.box({-30, -28, 60, 9}, 0, p.main);
+    p.both([&](double side) { p.blob({{0, -44}, {side * 16, -60}, {side * 20, -46}}, p.main); });
+}
+
+void letter(Pen &p) {
+    p.box({-34, -44, 68, 44}, 3, ink("snow"));
+    p.mark({{-32, -2}, {-10, -22}}, 2, ink("stone").body);
+    p.mark({{32, -2}, {10, -22}}, 2, ink("stone").body);
+    p.shape({{-34, -43}, {34, -43}, {0, -16}}, ink("cream"));
+    p.oval({0, -20}, 8, 8, p.main);
+}
+
+void can(Pen &p) { // for watering
+    p.tube({{20, -36}, {36, -40}, {34, -12}, {20, -10}}, 5, p.main);
+    p.tube({{-16, -14}, {-38, -42}}, 7, p.main);
+    p.shape({{-46, -40}, {-36, -52}, {-30, -44}, {-40, -34}}, p.main);
+    p.box({-20, -46, 42, 46}, 6, p.main);
+    p.star({1, -23}, 10, ink("yellow"));
+}
+
+void blackboard(Pen &p) {
+    p.both([&](double side) { p.tube({{side * 34, -30}, {side * 40, 0}}, 5, ink("tan")); });
+    p.box({-50, -80, 100, 62}, 3, ink("tan"));
+    p.box({-44, -74, 88, 50}, 1, ink("moss"));
+    const Color chalk = white.faded(0.9);
+    circle(p.on, {-24, -50}, 9);
+    stroke(p.on, chalk, 2);
+    cairo_new_path(p.on);
+    p.mark({{2, -36}, {2, -50}, {12, -60}, {22, -50}, {22, -36}, {2, -36}}, 2, chalk);
+    p.mark({{30, -64}, {36, -58}}, 2, ink("yellow").body);
+    p.box({-20, -21, 12, 4}, 1, p.main);
+}
+
+void desk(Pen &p) {
+    p.both([&](double side) { p.tube({{side * 24, -32}, {side * 30, 0}}, 5, ink("slate")); });
+    p.box({-38, -40, 76, 10}, 3, ink("tan"));
+    p.box({-22, -48, 24, 9}, 1, p.main);
+    p.tube({{12, -44}, {28, -46}}, 4, ink("yellow"));
+}
+
+void blocks(Pen &p) {
+    const auto block = [&](double x, double y, const Tones &colour) {
+        p.box({x - 14, y - 28, 28, 28}, 3, colour);
+        p.star({x, y - 14}, 8, ink("cream"));
+    };
+    block(-17, 0, p.main);
+    block(17, 0, ink("yellow"));
+    block(0, -29, ink("sky"));
+}
+
+void pan(Pen &p) { // on a wall, or on the stove
+    p.box({-4, -92, 8, 46}, 3, ink("brown"));
+    p.oval({0, -26}, 28, 26, p.main);
+    p.oval({0, -26}, 20, 18, ink("ink"));
+}
+
+void soup(Pen &p) {
+    for (double x : {-12.0, 8.0})
+        p.mark({{x, -56}, {x - 5, -64}, {x + 4, -74}, {x, -84}}, 3, white.faded(0.8));
+    p.both([&](double side) { p.tube({{side * 32, -34}, {side * 42, -30}, {side * 32, -22}}, 5, p.main); });
+    p.path("M-34,-44 L34,-44 L30,0 L-30,0 Z", p.main);
+    p.oval({0, -44}, 34, 8, ink("orange"));
+    p.dot({-10, -45}, 5, 3, ink("green").body);
+    p.dot({12, -43}, 5, 3, ink("red").body);
+}
+
+void hanglamp(Pen &p) {
+    p.mark({{0, -70}, {0, -34}}, 2.4, ink("ink").body);
+    p.oval({0, -10}, 9, 9, ink("yellow"));
+    p.path("M-32,-10 C-30,-30 -12,-38 0,-38 C12,-38 30,-30 32,-10 Z", p.main);
+}
+
+void painting(Pen &p) { // on a wall
+    p.box({-36, -60, 72, 60}, 3, ink("gold"));
+    p.box({-28, -52, 56, 44}, 1, ink("sky"));
+    p.flat({{-28, -26}, {28, -26}, {28, -8}, {-28, -8}}, ink("blue").body);
+    p.shape({{-12, -22}, {12, -22}, {7, -13}, {-8, -13}}, p.main);
+    p.shape({{0, -24}, {0, -44}, {12, -24}}, ink("snow"));
+}
+
+void shellstool(Pen &p) {
+    p.path("M-30,-26 L30,-26 C26,-8 16,0 0,0 C-16,0 -26,-8 -30,-26 Z", p.main);
+    for (int i = -2; i <= 2; ++i)
+        p.mark({{i * 11.0, -24}, {i * 5.0, -3}}, 2, p.main.shade);
+    p.oval({0, -28}, 31, 7, ink("cream"));
+}
+
+void goldkey(Pen &p) {
+    circle(p.on, {0, -76}, 15);
+    stroke(p.on, p.main.line, 11 + p.line * 2);
+    stroke(p.on, p.main.body, 11);
+    stroke(p.on, p.main.light, 4);
+    cairo_new_path(p.on);
+    p.box({-5, -60, 10, 58}, 3, p.main);
+    p.box({2, -18, 20, 8}, 2, p.main);
+    p.box({2, -34, 15, 8}, 2, p.main);
+    p.box({-9, -62, 18, 7}, 2, p.main);
+}
+
+const Prop all[] = {
+    {"parasol", 98, 106, "red blue yellow green pink violet", parasol},
+    {"lounger", 100, 50, "blue red yellow teal", lounger},
+    {"towel", 98, 28, "red blue yellow pink violet", towel},
+    {"swimring", 90, 38, "red yellow sky green pink violet", swimring},
+    {"duckring", 106, 64, "yellow pink sky", duckring},
+    {"ball", 62, 62, "red pink green violet", ball},
+    {"bucket", 56, 60, "red blue green violet", bucket},
+    {"sandcastle", 94, 94, "red blue green", sandcastle},
+    {"barrel", 60, 66, "slate red teal", barrel},
+    {"crate", 66, 50, "brown tan brick", crate},
+    {"chest", 94, 84, "brown red blue green", chest},
+    {"basket", 76, 66, "tan straw brown", basket},
+    {"icecream", 50, 94, "mint violet yellow sky", icecream},
+    {"lollipop", 56, 96, "red violet orange green sky", lollipop, 16},
+    {"cake", 106, 92, "pink mint violet sky", cake},
+    {"balloons", 66, 124, "red green violet orange", balloons, 12},
+    {"balloon", 48, 92, "red yellow green sky violet pink orange", balloon},
+    {"kite", 56, 94, "red blue green violet orange", kite},
+    {"flag", 42, 46, "red blue green yellow violet orange pink teal", flag},
+    {"banner", 52, 108, "red blue green violet", banner, 16},
+    {"lantern", 60, 80, "red orange pink violet green sky", lantern},
+    {"pumpkin", 94, 72, "orange yellow coral", pumpkin},
+    {"bell", 70, 82, "gold slate brick", bell},
+    {"table", 114, 54, "red blue yellow pink green", table},
+    {"stool", 48, 42, "red blue yellow green pink", stool},
+    {"bench", 98, 48, "tan green red blue", bench},
+    {"cushion", 84, 38, "red blue violet green pink", cushion},
+    {"postbox", 54, 82, "red green blue", postbox, 24},
+    {"telescope", 72, 76, "brown blue red", telescope},
+    {"map", 92, 56, "red navy", map},
+    {"books", 68, 58, "red blue green orange", books},
+    {"pot", 76, 76, "brick blue yellow violet", pot},
+    {"fire", 58, 76, "orange", fire},
+    {"hammock", 150, 52, "red blue green orange violet", hammock},
+    {"drink", 58, 72, "red blue green pink", drink},
+    {"sign", 76, 72, "tan brick teal", sign, 20},
+    {"surfboard", 38, 108, "red blue green violet", surfboard, 30},
+    {"sledge", 98, 32, "red blue green yellow", sledge},
+    {"barrow", 100, 54, "red blue green", barrow},
+    {"haystack", 90, 100, "straw", haystack},
+    {"fence", 102, 44, "snow tan sky pink", fence},
+    {"parcel", 64, 64, "red blue green violet", parcel},
+    {"letter", 72, 48, "red blue pink", letter},
+    {"can", 90, 54, "blue green red violet", can},
+    {"blackboard", 104, 82, "red", blackboard},
+    {"desk", 80, 52, "red blue green", desk},
+    {"blocks", 66, 60, "red green violet", blocks},
+    {"pan", 60, 96, "slate brick", pan},
+    {"soup", 90, 88, "red blue teal stone", soup},
+    {"hanglamp", 68, 72, "red teal yellow blue violet", hanglamp},
+    {"painting", 76, 64, "red yellow green", painting},
+    {"shellstool", 66, 38, "pink violet teal orange", shellstool},
+    {"goldkey", 46, 98, "gold", goldkey},
+};
+
+} // namespace
+
+const std::span<const Prop> goods = all;
+
+const Prop *findProp(std::string_view name) {
+    for (const std::span<const Prop> kind : {folk, nature, boats, houses, goods})
+        for (const Prop &prop : kind)
+            if (prop.name == name)
+                return &prop;
+    return nullptr;
+}
+
+} // namespace painter::book

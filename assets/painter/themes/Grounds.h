@@ -1,0 +1,36 @@
+// What lies under the things of a page: sky, sea, sand, meadows, rooms. Heights count from the page's top.
+#pragma once
+
+#include "painter/themes/Page.h"
+
+#include <vector>
+
+namespace painter::book {
+
+// Sky from the top down to `horizon`, with sun or moon, and the light of the hour over the whole page.
+void sky(Page &page, double horizon);
+void clouds(Page &page, int count, double from, double to);
+
+// Far silhouettes standing on `foot`.
+void hills(Page &page, double foot, double height, const Tones &colour, double haze = 0.5);
+void peaks(Page &page, double foot, double height, const Tones &colour, double haze = 0.4);
+
+// Water between two heights.
+void sea(Page &page, double from, double to);
+
+enum class Soil { Sand, Grass, Snow, Stone, Wood, Candy, Ash };
+
+// Ground below a soft edge that runs through the given heights, from left to right.
+void land(Page &page, const std::vector<double> &edge, Soil soil, bool shore = false);
+// A way or a pool lying on the ground: a soft shape through the points.
+void patch(Page &page, const std::vector<Point> &points, Soil soil);
+void pool(Page &page, const std::vector<Point> &points);
+
+// Under water: light from above, blue distance, a sandy floor from `floor` down.
+void deep(Page &page, double floor);
+
+// A room: wall down to `floor`, planks or tiles below.
+enum class Wall { Planks, Paper, Shells, Tiles, Stones };
+void room(Page &page, double floor, const Tones &wall, const Tones &ground, Wall kind, bool tiled = false);
+
+} // namespace painter::book

@@ -1,0 +1,578 @@
+// Houses, towers, tents, rides: the large things. Doors, windows and goods that shall be found missing are
+// put upon them by the pages.
+#include "painter/themes/Props.h"
+
+#include <cmath>
+
+namespace painter::book {
+
+namespace {
+
+void window(Pen &p, Point middle, double r) { // a round one
+    p.oval(middle, r, r, ink("cream"));
+    p.oval(middle, r * 0.68, r * 0.68, ink("sky"));
+    p.mark({{middle.x - r * 0.6, middle.y}, {middle.x + r * 0.6, middle.y}}, r * 0.18, ink("cream").light);
+    p.mark({{middle.x, middle.y - r * 0.6}, {middle.x, middle.y + r * 0.6}}, r * 0.18, ink("cream").light);
+}
+
+void pane(Pen &p, const Box &box) {
+    p.box(box, 2, ink("cream"));
+    p.box(box.inner(box.w * 0.14), 1, ink("sky"));
+    p.mark({{box.x + box.w / 2, box.y + 3}, {box.x + box.w / 2, box.y + box.h - 3}}, box.w * 0.1,
+           ink("cream").light);
+    p.mark({{box.x + 3, box.y + box.h / 2}, {box.x + box.w - 3, box.y + box.h / 2}}, box.w * 0.1,
+           ink("cream").light);
+}
+
+void door(Pen &p, Point foot, double wide, double high, const Tones &colour) {
+    p.path("M0,0", colour);
+    roundBox(p.on, {foot.x - wide / 2, foot.y - high, wide, high + wide * 0.2}, wide * 0.5);
+    cairo_path_t *arch = cairo_copy_path(p.on);
+    cairo_save(p.on);
+    cairo_new_path(p.on);
+    cairo_rectangle(p.on, foot.x - wide, foot.y - high * 2, wide * 2, high * 2);
+    cairo_clip(p.on);
+    cairo_append_path(p.on, arch);
+    cairo_path_destroy(arch);
+    p.finish(colour);
+    p.mark({{foot.x, foot.y - high + 3}, {foot.x, foot.y}}, p.line * 0.8, colour.shade);
+    cairo_restore(p.on);
+    p.dot({foot.x + wide * 0.28, foot.y - high * 0.42}, wide * 0.08, wide * 0.08, ink("gold").light);
+}
+
+void hut(Pen &p) { // under palm leaves
+    p.both([&](double side) { p.box({side * 34 - 3, -16, 6, 16}, 2, ink("brown")); });
+    p.shape({{-38, -54}, {38, -54}, {34, -12}, {-34, -12}}, ink("tan"));
+    for (int i = -3; i <= 3; ++i)
+        p.mark({{i * 10.0, -52}, {i * 9.5, -13}}, 1.4, ink("tan").shade);
+    door(p, {12, -12}, 18, 30, p.main);
+    window(p, {-16, -34}, 9);
+    for (int i = 0; i < 3; ++i) {
+        const double y = -46 - i * 15, wide = 54 - i * 14;
+        std::vector<Point> edge{{-wide + 16, y - 20}, {wide - 16, y - 20}};
+        for (int j = 8; j >= 0; --j)
+            edge.push_back({-wide + wide * j / 4.0, y + (j % 2 ? -3 : 4)});
+        p.shape(edge, ink("straw"));
+    }
+    p.blob({{-13, -94}, {0, -102}, {13, -94}, {0, -90}}, ink("straw"));
+}
+
+void house(Pen &p) {
+    p.box({20, -106, 12, 26}, 2, ink("brick"));
+    p.shape({{-40, -62}, {40, -62}, {40, 0}, {-40, 0}}, ink("cream"));
+    p.path("M-52,-56 L-30,-98 L30,-98 L52,-56 Z", p.main);
+    for (int row = 0; row < 3; ++row)
+        for (int i = -4; i <= 4; ++i)
+            p.mark({{i * 10.0 - 4, -66.0 - row * 11},
+                    {i * 10.0, -62.0 - row * 11},
+                    {i * 10.0 + 4, -66.0 - row * 11}},
+                   1.6, p.main.shade);
+    pane(p, {-31, -46, 20, 22});
+    door(p, {14, 0}, 22, 36, p.main);
+    p.box({-34, -24, 26, 7}, 2, ink("brown"));
+    for (int i = 0; i < 4; ++i)
+        p.dot({-31 + i * 6.5, -26}, 3.6, 3.6, ink(i % 2 ? "pink" : "red").body);
+}
+
+void scallophouse(Pen &p) {
+    p.path("M-10,0 C-46,-14 -56,-58 -46,-78 C-40,-90 -30,-92 -25,-88 C-18,-104 -6,-104 0,-96 C6,-104 18,-104 "
+           "25,-88 C30,-92 40,-90 46,-78 C56,-58 46,-14 10,0 Z",
+           p.main);
+    for (int i = -2; i <= 2; ++i)
+        p.mark({{i * 3.0, -6}, {i * 11.0, -48}, {i * 17.0, -84.0 + std::abs(i) * 5}}, 2.4, p.main.shade);
+    window(p, {-22, -52}, 9);
+    window(p, {22, -52}, 9);
+    door(p, {0, 0}, 24, 34, ink("brown"));
+}
+
+void snailhouse(Pen &p) {
+    p.blob({{-46, -2}, {-48, -40}, {-34, -74}, {-6, -88}, {26, -78}, {46, -48}, {48, -14}, {40, 0}, {0, 2}},
+           p.main);
+    p.mark(
+        {{40, -8}, {40, -46}, {14, -72}, {-18, -66}, {-30, -40}, {-12, -22}, {8, -30}, {6, -46}, {-6, -46}},
+        4, p.main.shade);
+    p.blob({{20, -80}, {32, -104}, {42, -98}, {38, -70}}, p.main);
+    p.dot({34, -102}, 4, 2.4, p.main.line);
+    window(p, {26, -42}, 9);
+    door(p, {-14, 0}, 26, 36, ink("teal"));
+}
+
+void conchhouse(Pen &p) { // a tall turret
+    const double widths[] = {40, 33, 25, 16}, feet[] = {0, -36, -66, -92};
+    for (int i = 0; i < 4; ++i) {
+        const double w = widths[i], y = feet[i], high = 44 - i * 4;
+        p.blob({{-w, y - 4},
+                {-w * 0.9, y - high * 0.7},
+                {0, y - high},
+                {w * 0.9, y - high * 0.7},
+                {w, y - 4},
+                {0, y + 2}},
+               i % 2 ? ink("cream") : p.main);
+    }
+    p.blob({{-7, -122}, {0, -142}, {7, -122}}, p.main);
+    window(p, {0, -48}, 8);
+    window(p, {0, -79}, 6);
+    door(p, {0, 0}, 24, 30, ink("brown"));
+}
+
+void lighthouse(Pen &p) {
+    p.shape({{-26, 0}, {-17, -118}, {17, -118}, {26, 0}}, ink("snow"));
+    for (int i = 0; i < 3; ++i) {
+        const double y = -14 - i * 38, a = 25 - i * 3 - 1, b = a - 1.7;
+        p.shape({{-a, y}, {a, y}, {b, y - 20}, {-b, y - 20}}, p.main);
+    }
+    p.box({-24, -124, 48, 8}, 3, ink("slate"));
+    p.box({-13, -146, 26, 22}, 2, ink("yellow"));
+    p.mark({{-4.5, -145}, {-4.5, -125}}, 2, ink("slate").line);
+    p.mark({{4.5, -145}, {4.5, -125}}, 2, ink("slate").line);
+    p.path("M-18,-145 C-14,-164 14,-164 18,-145 Z", p.main);
+    p.oval({0, -163}, 4, 4, ink("gold"));
+    pane(p, {-6, -62, 12, 15});
+    door(p, {0, 0}, 18, 28, ink("navy"));
+}
+
+void clocktower(Pen &p) {
+    p.shape({{-28, 0}, {-28, -116}, {28, -116}, {28, 0}}, ink("peach"));
+    for (int i = 0; i < 7; ++i)
+        p.both([&](double side) { p.box({side * 24 - 5, -14.0 - i * 16, 10, 8}, 2, ink("brick")); });
+    p.box({-34, -122, 68, 9}, 2, ink("cream"));
+    p.path("M-34,-120 L-22,-152 L0,-178 L22,-152 L34,-120 Z", p.main);
+    p.oval({0, -180}, 4.5, 4.5, ink("gold"));
+    p.oval({0, -88}, 22, 22, ink("gold"));
+    p.oval({0, -88}, 17, 17, ink("snow"));
+    for (int i = 0; i < 12; ++i)
+        p.dot({14 * std::sin(i * M_PI / 6), -88 - 14 * std::cos(i * M_PI / 6)}, 1.3, 1.3, ink("ink").body);
+    p.mark({{0, -88}, {0, -99}}, 2.2, ink("ink").body);
+    p.mark({{0, -88}, {8, -84}}, 2.2, ink("ink").body);
+    pane(p, {-7, -58, 14, 18});
+    door(p, {0, 0}, 22, 32, ink("brown"));
+}
+
+void tent(Pen &p) { // of a circus
+    p.shape({{-56, -52}, {56, -52}, {52, 0}, {-52, 0}}, ink("cream"));
+    for (int i = 0; i < 4; ++i)
+        p.shape({{-50.0 + i * 28, -52}, {-36.0 + i * 28, -52}, {-35.0 + i * 26, 0}, {-48.0 + i * 26, 0}},
+                p.main);
+    p.shape({{-12, 0}, {0, -40}, {12, 0}}, ink("ink"));
+    p.path("M-66,-48 C-40,-62 -12,-84 0,-108 C12,-84 40,-62 66,-48 Z", ink("cream"));
+    for (const auto &strip : {std::pair{-66.0, -44.0}, {-22.0, 0.0}, {22.0, 44.0}})
+        p.path("M0,-108 Q" + std::to_string(strip.first * 0.35) + ",-72 " + std::to_string(strip.first) +
+                   ",-48 L" + std::to_string(strip.second) + ",-48 Q" + std::to_string(strip.second * 0.3) +
+                   ",-74 0,-108 Z",
+               p.main);
+    for (int i = 0; i < 9; ++i)
+        p.oval({-60.0 + i * 15, -46}, 8, 6, i % 2 ? p.main : ink("yellow"));
+    p.box({-2, -126, 4, 20}, 1, ink("brown"));
+    p.shape({{2, -126}, {24, -120}, {2, -113}}, ink("yellow"));
+}
+
+void camp(Pen &p) { // a small tent
+    p.shape({{-50, 0}, {0, -62}, {50, 0}}, p.main);
+    p.shape({{-20, 0}, {0, -48}, {20, 0}}, ink("ink"));
+    p.shape({{0, -48}, {-20, 0}, {-28, 0}, {-4, -54}}, ink("cream"));
+    p.shape({{0, -48}, {20, 0}, {28, 0}, {4, -54}}, ink("cream"));
+}
+
+void igloo(Pen &p) {
+    const char *dome = "M-56,0 C-56,-76 42,-76 44,0 Z";
+    p.path(dome, ink("snow"));
+    p.within([&] { painter::path(p.on, dome); },
+             [&] {
+                 const Color seam = ink("ice").shade;
+                 for (int i = 1; i < 4; ++i) {
+                     p.mark({{-56, -i * 14.0 + 4}, {-6, -i * 15.0 - 2}, {44, -i * 14.0 + 4}}, 1.8, seam);
+                     for (int j = 0; j < 7; ++j)
+                         p.mark({{-50.0 + j * 16 + i % 2 * 8, -i * 15.0 + 14},
+                                 {-48.0 + j * 15 + i % 2 * 8, -i * 15.0}},
+                                1.8, seam);
+                 }
+             });
+    painter::path(p.on, dome);
+    stroke(p.on, ink("snow").line, p.line);
+    cairo_new_path(p.on);
+    p.path("M12,0 L12,-18 C12,-44 58,-44 58,-18 L58,0 Z", ink("ice"));
+    p.path("M21,0 L21,-17 C21,-36 49,-36 49,-17 L49,0 Z", ink("navy"));
+}
+
+void castle(Pen &p) {
+    const auto tower = [&](double x, double wide, double high) {
+        p.box({x - wide / 2, -high, wide, high}, 2, ink("cream"));
+        p.shape({{x - wide * 0.68, -high}, {x, -high - wide * 1.35}, {x + wide * 0.68, -high}}, p.main);
+        p.mark({{x, -high - wide * 1.35}, {x, -high - wide * 1.35 - 12}}, 2, ink("brown").body);
+        p.shape(
+            {{x, -high - wide * 1.35 - 13}, {x + 12, -high - wide * 1.35 - 9}, {x, -high - wide * 1.35 - 5}},
+            ink("yellow"));
+        p.oval({x, -high + 16}, wide * 0.16, wide * 0.24, ink("navy"));
+    };
+    tower(-2, 26, 92);
+    p.box({-46, -48, 92, 48}, 2, ink("cream"));
+    for (int i = 0; i < 6; ++i)
+        p.box({-44.0 + i * 16, -56, 9, 10}, 1, ink("cream"));
+    tower(-44, 24, 66);
+    tower(44, 24, 66);
+    door(p, {0, 0}, 26, 34, ink("brown"));
+}
+
+void lamp(Pen &p) {
+    p.box({-3, -92, 6, 92}, 2, ink("slate"));
+    p.box({-10, -6, 20, 6}, 2, ink("slate"));
+    p.shape({{-10, -92}, {-14, -114}, {14, -114}, {10, -92}}, ink("yellow"));
+    p.shape({{-18, -112}, {0, -126}, {18, -112}}, p.main);
+}
+
+void fountain(Pen &p) {
+    for (int i = -2; i <= 2; ++i)
+        if (i != 0)
+            p.mark({{0, -78}, {i * 11.0, -94}, {i * 19.0, -84}, {i * 22.0, -48}}, 3.4, ink("ice").body);
+    p.mark({{0, -62}, {0, -98}}, 5, ink("ice").light);
+    p.path("M-56,-24 L56,-24 C54,-6 44,0 0,0 C-44,0 -54,-6 -56,-24 Z", p.main);
+    p.oval({0, -24}, 55, 9, ink("sky"));
+    p.box({-7, -58, 14, 34}, 3, p.main);
+    p.path("M-30,-62 L30,-62 C28,-50 14,-46 0,-46 C-14,-46 -28,-50 -30,-62 Z", p.main);
+    p.oval({0, -62}, 29, 5, ink("sky"));
+    p.both([&](double side) {
+        p.mark({{side * 28, -60}, {side * 34, -44}, {side * 36, -26}}, 3.4, ink("ice").light);
+    });
+}
+
+void whaleslide(Pen &p) { // up the tail, down the tongue
+    // Steps up the back.
+    for (int i = 0; i < 7; ++i)
+        p.box({96.0 - i * 7, -8.0 - i * 13, 26, 6}, 2, ink("tan"));
+    p.tube({{124, 0}, {82, -90}}, 5, ink("yellow"));
+    p.tube({{98, 0}, {58, -88}}, 5, ink("yellow"));
+    const char *body = "M-62,-52 C-66,-104 -18,-128 20,-120 C56,-112 78,-88 92,-82 C100,-100 96,-122 80,-132 "
+                       "C100,-142 116,-132 120,-118 C128,-132 144,-138 158,-130 C158,-106 138,-88 116,-70 "
+                       "C92,-36 52,-20 8,-20 C-34,-20 -60,-30 -62,-52 Z";
+    p.path(body, p.main);
+    p.within([&] { painter::path(p.on, body); },
+             [&] {
+                 p.dot({-2, -14}, 74, 26, ink("snow").body);
+                 for (int i = 0; i < 9; ++i)
+                     p.mark({{-56.0 + i * 13, -42}, {-50.0 + i * 13, -16}}, 2, ink("stone").body);
+                 p.dot({-10, -112}, 26, 8, white.faded(0.3));
+             });
+    painter::path(p.on, body);
+    stroke(p.on, p.main.line, p.line);
+    cairo_new_path(p.on);
+    p.both([&](double side) {
+        p.tube({{4, -118}, {4 + side * 6, -138}, {4 + side * 22, -146}, {4 + side * 28, -132}}, 7,
+               ink("sky"));
+    });
+    p.blob({{26, -48}, {50, -44}, {56, -16}, {34, -24}}, p.main);
+    p.path("M-62,-62 C-40,-52 -30,-50 -14,-56 C-18,-34 -40,-28 -62,-40 Z", ink("brick"));
+    p.path("M-18,-52 C-44,-46 -70,-30 -84,-14 C-94,-4 -112,-4 -124,-6 L-126,8 C-108,10 -90,8 -78,-2 C-62,-18 "
+           "-44,-32 -18,-38 Z",
+           ink("pink"));
+    p.mark({{-22, -45}, {-56, -30}, {-84, -6}, {-122, 1}}, 2.4, ink("pink").shade);
+    p.eye({-22, -76}, 7.5);
+    p.dot({-4, -62}, 9, 5.5, hex(0xFF6F7D).faded(0.55));
+    p.mark({{-32, -91}, {-25, -96}, {-17, -95}}, 3, p.main.line);
+}
+
+void ferris(Pen &p) {
+    p.tube({{-34, 0}, {0, -74}}, 7, ink("snow"));
+    p.tube({{34, 0}, {0, -74}}, 7, ink("snow"));
+    circle(p.on, {0, -76}, 58);
+    stroke(p.on, p.main.line, 6 + p.line);
+    stroke(p.on, p.main.body, 6 - p.line);
+    cairo_new_path(p.on);
+    const std::string_view cars[] = {"red", "yellow", "blue", "green", "pink", "orange", "violet", "teal"};
+    for (int i = 0; i < 8; ++i) {
+        const double a = i * M_PI / 4 + 0.2;
+        p.mark({{0, -76}, {58 * std::cos(a), -76 + 58 * std::sin(a)}}, 3, p.main.shade);
+    }
+    for (int i = 0; i < 8; ++i) {
+        const double a = i * M_PI / 4 + 0.2, x = 58 * std::cos(a), y = -76 + 58 * std::sin(a);
+        p.box({x - 9, y + 2, 18, 12}, 4, ink(cars[i]));
+        p.shape({{x - 11, y + 1}, {x, y - 9}, {x + 11, y + 1}}, ink("snow"));
+    }
+    p.oval({0, -76}, 10, 10, ink("yellow"));
+}
+
+void carousel(Pen &p) {
+    p.box({-58, -10, 116, 10}, 4, ink("tan"));
+    for (const double x : {-40.0, -14.0, 14.0, 40.0})
+        p.box({x - 2, -70, 4, 62}, 1, ink("gold"));
+    const std::string_view colours[] = {"pink", "sky", "yellow", "mint"};
+    const double xs[] = {-40, -14, 14, 40};
+    for (int i = 0; i < 4; ++i) {
+        const double x = xs[i], y = i % 2 ? -26 : -34;
+        const Tones &coat = ink(colours[i]);
+        p.blob({{x - 10, y + 2},
+                {x - 9, y - 8},
+                {x + 4, y - 8},
+                {x + 9, y - 20},
+                {x + 16, y - 14},
+                {x + 10, y + 2},
+                {x + 8, y + 12},
+                {x - 6, y + 12}},
+               coat);
+        p.eye({x + 10, y - 14}, 1.6);
+    }
+    p.path("M-66,-68 C-40,-78 -10,-94 0,-108 C10,-94 40,-78 66,-68 Z", p.main);
+    p.flat({{0, -107}, {-32, -72}, {-12, -69}}, white.faded(0.9));
+    p.flat({{0, -107}, {32, -72}, {12, -69}}, white.faded(0.9));
+    for (int i = 0; i < 9; ++i)
+        p.oval({-60.0 + i * 15, -66}, 8, 6, i % 2 ? ink("yellow") : p.main);
+    p.oval({0, -110}, 5, 5, ink("gold"));
+}
+
+void whalefountain(Pen &p) {
+    p.both([&](double side) {
+        p.mark({{0, -84}, {side * 10, -112}, {side * 34, -112}, {side * 46, -70}, {side * 48, -26}}, 5,
+               ink("ice").body);
+        p.mark({{0, -84}, {side * 5, -118}, {side * 18, -122}, {side * 26, -80}}, 4, ink("ice").light);
+    });
+    p.path("M-62,-24 L62,-24 C60,-4 48,0 0,0 C-48,0 -60,-4 -62,-24 Z", ink("cream"));
+    p.oval({0, -24}, 61, 10, ink("sky"));
+    p.path(
+        "M-36,-46 C-38,-74 -8,-86 14,-78 C26,-72 32,-62 38,-58 C40,-68 36,-76 30,-80 C40,-84 46,-80 48,-74 "
+        "C52,-80 58,-80 62,-78 C60,-64 52,-56 44,-50 C34,-32 16,-26 -2,-26 C-22,-26 -36,-32 -36,-46 Z",
+        p.main);
+    p.dot({-14, -33}, 18, 6, ink("snow").body);
+    p.eye({-20, -52}, 3.6);
+    p.dot({-12, -44}, 4.5, 2.8, hex(0xFF6F7D).faded(0.55));
+}
+
+void whaleboat(Pen &p) { // to pedal in
+    p.path("M-50,-26 C-52,-52 -30,-56 -18,-50 L-10,-34 L28,-34 C34,-38 40,-44 38,-54 C48,-58 54,-52 55,-46 "
+           "C60,-52 66,-52 70,-50 C68,-34 58,-26 50,-20 C42,-4 20,0 -8,0 C-36,0 -48,-8 -50,-26 Z",
+           p.main);
+    p.dot({-20, -7}, 24, 5, ink("snow").body);
+    p.eye({-36, -32}, 4);
+    p.dot({-28, -24}, 5, 3, hex(0xFF6F7D).faded(0.55));
+    p.box({-8, -40, 34, 8}, 3, ink("yellow"));
+}
+
+void booth(Pen &p) { // for tickets
+    p.shape({{-30, -72}, {30, -72}, {30, 0}, {-30, 0}}, ink("cream"));
+    p.both([&](double side) {
+        p.flat({{side * 29, -30}, {side * 18, -30}, {side * 18, -1}, {side * 29, -1}}, p.main.body);
+    });
+    p.flat({{-6, -30}, {6, -30}, {6, -1}, {-6, -1}}, p.main.body);
+    p.box({-21, -64, 42, 30}, 3, ink("navy"));
+    p.box({-34, -36, 68, 7}, 2, ink("tan"));
+    p.path("M-42,-68 C-26,-80 -8,-96 0,-104 C8,-96 26,-80 42,-68 Z", p.main);
+    p.star({0, -80}, 8, ink("yellow"));
+}
+
+void cart(Pen &p) { // for sweets
+    p.mark({{-36, -30}, {-52, -42}}, 5, ink("brown").body);
+    p.both([&](double side) { p.box({side * 32 - 2, -84, 4, 54}, 1, ink("gold")); });
+    p.box({-38, -44, 76, 30}, 4, p.main);
+    for (double x : {-24.0, 0.0, 24.0})
+        p.star({x, -29}, 7, ink("yellow"));
+    p.path("M-48,-78 L-38,-98 L38,-98 L48,-78 Q40,-70 32,-78 Q24,-70 16,-78 Q8,-70 0,-78 Q-8,-70 -16,-78 "
+           "Q-24,-70 -32,-78 Q-40,-70 -48,-78 Z",
+           ink("snow"));
+    for (double x : {-32.0, 0.0, 32.0})
+        p.flat({{x * 0.8 - 6, -97}, {x * 0.8 + 6, -97}, {x + 7, -76}, {x - 7, -76}}, p.main.body);
+    p.both([&](double side) {
+        p.oval({side * 20, -10}, 11, 11, ink("brown"));
+        p.oval({side * 20, -10}, 4, 4, ink("gold"));
+    });
+}
+
+void seesaw(Pen &p) {
+    p.shape({{-12, 0}, {0, -24}, {12, 0}}, ink("yellow"));
+    cairo_save(p.on);
+    cairo_translate(p.on, 0, -24);
+    cairo_rotate(p.on, -0.2);
+    p.box({-52, -4, 104, 8}, 3, p.main);
+    p.both([&](double side) { p.tube({{side * 36, -4}, {side * 36, -15}}, 4, ink("slate")); });
+    cairo_restore(p.on);
+}
+
+void swing(Pen &p) {
+    p.both([&](double side) {
+        p.tube({{side * 34, -88}, {side * 48, 0}}, 6, p.main);
+        p.tube({{side * 34, -88}, {side * 24, 0}}, 6, p.main);
+    });
+    p.tube({{-36, -88}, {36, -88}}, 7, p.main);
+    p.both([&](double side) { p.mark({{side * 13, -86}, {side * 15 + 3, -26}}, 2, ink("slate").shade); });
+    p.box({-15, -28, 36, 6}, 2, ink("tan"));
+}
+
+void stilthut(Pen &p) { // over the water
+    for (double x : {-36.0, -12.0, 12.0, 36.0})
+        p.box({x - 2.5, -30, 5, 30}, 1, ink("brown"));
+    p.box({-50, -36, 100, 8}, 2, ink("tan"));
+    p.shape({{-34, -70}, {34, -70}, {34, -36}, {-34, -36}}, ink("straw"));
+    for (int i = -3; i <= 3; ++i)
+        p.mark({{i * 10.0, -68}, {i * 10.0, -38}}, 1.4, ink("straw").shade);
+    door(p, {-12, -36}, 18, 28, p.main);
+    pane(p, {6, -60, 18, 15});
+    p.path("M-50,-64 C-34,-76 -14,-96 0,-104 C14,-96 34,-76 50,-64 Q42,-58 34,-64 Q26,-58 18,-64 Q9,-58 "
+           "0,-64 Q-9,-58 -18,-64 Q-26,-58 -34,-64 Q-42,-58 -50,-64 Z",
+           ink("tan"));
+    for (double x : {-24.0, 0.0, 24.0})
+        p.mark({{x * 0.3, -94}, {x, -70}}, 2, ink("tan").shade);
+    p.mark({{50, -32}, {50, 0}}, 3, ink("brown").body);
+}
+
+void postoffice(Pen &p) {
+    p.shape({{-48, -64}, {48, -64}, {48, 0}, {-48, 0}}, ink("cream"));
+    p.path("M-58,-60 L-44,-92 L44,-92 L58,-60 Z", p.main);
+    p.both([&](double side) { pane(p, {side * 30 - 10, -46, 20, 22}); });
+    door(p, {0, 0}, 24, 38, p.main);
+    p.box({-22, -112, 44, 30}, 3, ink("snow"));
+    p.mark({{-20, -110}, {0, -94}, {20, -110}}, 2.6, ink("red").body);
+    p.both([&](double side) { p.box({side * 30 - 13, -24, 26, 6}, 2, ink("brown")); });
+    for (int i = 0; i < 8; ++i)
+        p.dot({(i < 4 ? -39 : 21) + i % 4 * 6.0, -25}, 3.4, 3.4, ink(i % 2 ? "pink" : "yellow").body);
+}
+
+void school(Pen &p) {
+    p.shape({{-56, -56}, {56, -56}, {56, 0}, {-56, 0}}, ink("cream"));
+    p.path("M-64,-52 L-50,-80 L50,-80 L64,-52 Z", p.main);
+    p.shape({{-18, -80}, {18, -80}, {18, 0}, {-18, 0}}, ink("peach"));
+    p.path("M-25,-78 L0,-104 L25,-78 Z", p.main);
+    p.oval({0, -66}, 9, 9, ink("snow"));
+    p.mark({{0, -71}, {0, -66}, {4, -64}}, 1.6, ink("ink").body);
+    for (double x : {-46.0, -32.0, 22.0, 36.0})
+        pane(p, {x - 4, -44, 13, 18});
+    door(p, {0, 0}, 22, 36, ink("brown"));
+    p.box({-1.5, -122, 3, 20}, 1, ink("brown"));
+    p.shape({{2, -122}, {20, -116}, {2, -110}}, ink("yellow"));
+}
+
+void slide(Pen &p) {
+    p.both([&](double side) { p.tube({{34 + side * 7, -70}, {40 + side * 9, 0}}, 4, ink("slate")); });
+    for (int i = 1; i < 5; ++i)
+        p.mark({{29.0 + i, -66.0 + i * 13}, {43.0 + i * 2, -66.0 + i * 13}}, 3, ink("slate").body);
+    p.path("M24,-72 C0,-66 -12,-24 -48,-14 L-48,0 C-6,-6 8,-54 42,-62 L42,-72 Z", p.main);
+    p.mark({{28, -67}, {4, -50}, {-16, -20}, {-46, -7}}, 4, p.main.light);
+    p.tube({{26, -70}, {26, -88}, {42, -88}, {42, -70}}, 4, ink("yellow"));
+}
+
+void bus(Pen &p) {
+    p.blob({{-54, -14}, {-56, -50}, {-42, -62}, {38, -62}, {50, -50}, {58, -32}, {56, -12}, {0, -10}},
+           p.main);
+    for (int i = 0; i < 3; ++i)
+        p.box({-46.0 + i * 24, -52, 19, 18}, 4, ink("ice"));
+    p.box({27, -52, 19, 18}, 5, ink("ice"));
+    p.mark({{-52, -26}, {54, -26}}, 4, white);
+    for (double x : {-30.0, 30.0}) {
+        p.oval({x, -11}, 12, 12, ink("ink"));
+        p.oval({x, -11}, 5, 5, ink("stone"));
+    }
+    p.dot({54, -22}, 3, 3.5, ink("yellow").light);
+}
+
+void well(Pen &p) {
+    p.both([&](double side) { p.box({side * 24 - 2.5, -70, 5, 48}, 1, ink("brown")); });
+    p.mark({{0, -64}, {0, -40}}, 1.6, ink("tan").shade);
+    p.box({-8, -44, 16, 13}, 2, ink("tan"));
+    p.path("M-36,-64 L0,-88 L36,-64 Z", p.main);
+    p.path("M-32,-28 L32,-28 L30,0 L-30,0 Z", ink("stone"));
+    for (int i = 0; i < 2; ++i)
+        for (double x : {-20.0, 0.0, 20.0})
+            p.mark({{x - 6 + i * 8, -19.0 + i * 10}, {x + 5 + i * 8 - 6, -19.0 + i * 10}}, 1.6,
+                   ink("stone").shade);
+    p.box({-35, -33, 70, 8}, 3, ink("stone"));
+}
+
+void coralarch(Pen &p) { // a garden gate
+    p.tube({{-40, 0}, {-42, -50}, {-26, -88}, {0, -98}, {26, -88}, {42, -50}, {40, 0}}, 14, p.main);
+    for (int i = 0; i < 9; ++i) {
+        const double a = M_PI * (i + 0.5) / 9, x = -42 * std::cos(a), y = -44 - 54 * std::sin(a);
+        p.star({x, y}, 8, ink(i % 3 == 0 ? "yellow" : i % 3 == 1 ? "snow" : "pink"), 5, 0.55);
+    }
+}
+
+void iceberg(Pen &p) {
+    p.shape({{-52, 0}, {-40, -40}, {-22, -34}, {-4, -84}, {16, -70}, {30, -38}, {42, -34}, {54, 0}},
+            ink("ice"));
+    p.flat({{-4, -82}, {15, -70}, {4, -40}, {-14, -30}}, white.faded(0.85));
+    p.flat({{-39, -38}, {-23, -33}, {-30, -10}, {-48, -4}}, white.faded(0.7));
+    p.mark({{4, -40}, {12, -20}, {6, -2}}, 1.6, ink("ice").shade);
+}
+
+void stove(Pen &p) {
+    p.box({-40, -58, 80, 58}, 4, p.main);
+    p.box({-28, -36, 56, 28}, 4, ink("ink"));
+    p.blob({{-14, -12}, {-8, -26}, {0, -18}, {8, -30}, {14, -12}}, ink("orange"));
+    p.box({-44, -64, 88, 8}, 3, ink("slate"));
+    for (double x : {-28.0, -10.0, 10.0, 28.0})
+        p.oval({x, -47}, 4, 4, ink("yellow"));
+}
+
+void windmill(Pen &p) {
+    p.shape({{-24, 0}, {-16, -74}, {16, -74}, {24, 0}}, ink("cream"));
+    p.path("M-20,-72 C-16,-96 16,-96 20,-72 Z", p.main);
+    pane(p, {-7, -50, 14, 16});
+    door(p, {0, 0}, 18, 26, ink("brown"));
+    for (int i = 0; i < 4; ++i) {
+        cairo_save(p.on);
+        cairo_translate(p.on, 0, -78);
+        cairo_rotate(p.on, 0.5 + i * M_PI / 2);
+        p.box({-2, -50, 4, 50}, 1, ink("brown"));
+        p.box({2, -50, 14, 38}, 1, ink("snow"));
+        cairo_restore(p.on);
+    }
+    p.oval({0, -78}, 5, 5, ink("gold"));
+}
+
+void balloon(Pen &p) { // one that carries
+    p.mark({{-16, -48}, {-9, -20}}, 2, ink("brown").shade);
+    p.mark({{16, -48}, {9, -20}}, 2, ink("brown").shade);
+    const char *bag = "M0,-130 C34,-130 46,-104 42,-82 C38,-64 22,-52 14,-42 L-14,-42 C-22,-52 -38,-64 "
+                      "-42,-82 C-46,-104 -34,-130 0,-130 Z";
+    p.path(bag, p.main);
+    p.within([&] { painter::path(p.on, bag); },
+             [&] {
+                 p.flat({{-9, -132}, {9, -132}, {17, -88}, {8, -40}, {-8, -40}, {-17, -88}},
+                        ink("cream").body);
+                 p.both([&](double side) {
+                     p.mark({{side * 16, -130}, {side * 38, -92}, {side * 17, -40}}, 6, ink("yellow").body);
+                 });
+             });
+    painter::path(p.on, bag);
+    stroke(p.on, p.main.line, p.line);
+    cairo_new_path(p.on);
+    p.box({-13, -22, 26, 22}, 4, ink("tan"));
+    p.mark({{-12, -12}, {12, -12}}, 2, ink("tan").shade);
+}
+
+const Prop all[] = {
+    {"hut", 112, 102, "red blue green yellow", hut},
+    {"house", 106, 108, "red blue green orange violet teal", house},
+    {"scallophouse", 106, 104, "pink peach lilac yellow mint", scallophouse},
+    {"snailhouse", 100, 106, "orange pink sky lilac mint", snailhouse},
+    {"conchhouse", 84, 144, "pink orange teal violet", conchhouse},
+    {"lighthouse", 54, 168, "red blue green", lighthouse},
+    {"clocktower", 70, 186, "teal red blue", clocktower},
+    {"tent", 134, 128, "red blue green violet", tent},
+    {"camp", 102, 64, "orange green blue pink", camp},
+    {"igloo", 118, 60, "snow", igloo},
+    {"castle", 116, 142, "violet red blue teal", castle},
+    {"lamp", 38, 128, "teal red slate", lamp, 26},
+    {"fountain", 114, 104, "stone cream", fountain},
+    {"whaleslide", 292, 156, "blue teal", whaleslide},
+    {"ferris", 142, 146, "red blue violet", ferris},
+    {"carousel", 134, 116, "red violet teal", carousel},
+    {"whalefountain", 128, 126, "blue teal violet", whalefountain},
+    {"whaleboat", 124, 60, "blue teal violet pink", whaleboat},
+    {"booth", 88, 106, "red blue green violet", booth},
+    {"cart", 104, 100, "red pink blue teal", cart},
+    {"seesaw", 112, 52, "red blue green", seesaw},
+    {"swing", 102, 94, "red blue green violet", swing},
+    {"stilthut", 108, 108, "red blue green", stilthut},
+    {"postoffice", 120, 114, "red blue green", postoffice},
+    {"school", 132, 124, "red green blue", school},
+    {"slide", 110, 92, "red blue yellow green", slide},
+    {"bus", 118, 64, "yellow red blue green", bus},
+    {"well", 76, 90, "red blue brown", well},
+    {"coralarch", 104, 108, "pink orange violet", coralarch},
+    {"iceberg", 108, 86, "ice", iceberg},
+    {"stove", 90, 66, "red teal blue", stove},
+    {"windmill", 108, 130, "red blue orange", windmill, 56},
+    {"airballoon", 90, 132, "red blue violet orange", balloon, 30},
+};
+
+} // namespace
+
+const std::span<const Prop> houses = all;
+
+} // namespace painter::book
