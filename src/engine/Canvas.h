@@ -12,7 +12,17 @@ public:
     void erase(Node &node); // takes away where it is opaque
     void takeScreen();      // the whole screen as it is now
 
-    float alphaAt(Vec2 point) const; // in the canvas's own points
-    Image pixels() const;
-    bool save(std::string_view file) const; // as PNG, into the writable folder
+    float alphaAt(Vec2 point); // in the canvas's own points
+    const Image &pixels();
+    bool save(std::string_view file); // as PNG, into the writable folder
+
+    void draw(Renderer &renderer, const Affine &place, float opacity) override;
+
+private:
+    void drawOnto(bool erasing, const std::function<void()> &draw);
+
+    std::shared_ptr<Image> mKept; // in memory, for those who ask and for the next graphics context
+    bool mKeptIsOld = false;
+    int mRest = 0; // screens since it was last painted on
+    bool mInUse = false;
 };

@@ -103,3 +103,19 @@ Image shrink(const Image &image, int width, int height) {
         }
     return small;
 }
+
+void premultiply(Image &image) {
+    uint8_t *pixel = image.pixels.data();
+    for (const uint8_t *const end = pixel + image.pixels.size(); pixel != end; pixel += 4)
+        for (int i = 0; i < 3; ++i) {
+            const unsigned product = pixel[i] * pixel[3] + 128;
+            pixel[i] = uint8_t((product + (product >> 8)) >> 8);
+        }
+}
+
+void unpremultiply(Image &image) {
+    uint8_t *pixel = image.pixels.data();
+    for (const uint8_t *const end = pixel + image.pixels.size(); pixel != end; pixel += 4)
+        for (int i = 0; i < 3 && pixel[3] != 0 && pixel[3] != 255; ++i)
+            pixel[i] = uint8_t(std::min(255, (pixel[i] * 255 + pixel[3] / 2) / pixel[3]));
+}

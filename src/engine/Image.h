@@ -22,3 +22,7 @@ bool savePng(const Image &image, std::string_view file);
 Image imageOf(SDL_Surface *surface);
 Image cut(const Image &image, int x, int y, int width, int height); // what lies outside is left out
 Image shrink(const Image &image, int width, int height);
+
+// What the graphics card works with: colours multiplied with their alpha; and back.
+void premultiply(Image &image);
+void unpremultiply(Image &image);

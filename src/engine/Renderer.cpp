@@ -123,21 +123,29 @@ uint8_t byte(float share) {
 
 } // namespace
 
-struct Renderer::Parts {
-    GLuint program = 0, vertexBuffer = 0, indexBuffer = 0;
-    GLint space = 0;
+// What is drawn on. A texture's first row is its top one, that of the screen its lowest.
+struct Surface {
+    GLuint framebuffer = 0;
     int width = 0, height = 0;
+    Size points = ScreenSize;
+    bool topDown = false;
+};
+
+struct Renderer::Parts {
+    GLuint program = 0, vertexBuffer = 0, indexBuffer = 0, framebuffer = 0;
+    GLint space = 0;
+    Surface screen, surface;
 
     std::vector<Vertex> vertices;
     std::array<GLuint, Slots> textures{};
     int usedTextures = 0;
-    bool erasing = false;
+    bool erasing = false, erasesAll = false;
     int calls = 0, lastCalls = 0;
-    std::vector<Bounds> clips; // the innermost last; the first is the whole screen
+    std::vector<Bounds> clips; // the innermost last; the first is the whole surface
     Ptr<Texture> white;
 
     void build();
-    void begin();
+    void begin(const Surface &next);
     void flush();
     int slotOf(GLuint texture);
     void setClip();
@@ -146,7 +154,7 @@ struct Renderer::Parts {
 Renderer::Renderer()
     : mParts(std::make_unique<Parts>()) {
     mParts->vertices.reserve(size_t(MostQuads) * 4);
-    mParts->clips = {{0, 0, ScreenSize.width, ScreenSize.height}};
+    mParts->clips = {{}};
 }
 
 Renderer::~Renderer() = default;
@@ -172,13 +180,14 @@ void Renderer::Parts::build() {
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(indices.size() * sizeof indices[0]), indices.data(),
                  GL_STATIC_DRAW);
     glGenBuffers(1, &vertexBuffer);
+    glGenFramebuffers(1, &framebuffer);
     if (!white)
         white = Texture::fromImage({1, 1, {255, 255, 255, 255}});
 }
 
 void Renderer::setSurface(int width, int height, bool lost) {
-    mParts->width = width;
-    mParts->height = height;
+    mParts->screen.width = width;
+    mParts->screen.height = height;
     if (lost) {
         Texture::allLost();
         Font::forgetGlyphs();
@@ -188,7 +197,8 @@ void Renderer::setSurface(int width, int height, bool lost) {
 }
 
 Vec2 Renderer::pixelsPerPoint() const {
-    return {float(mParts->width) / ScreenSize.width, float(mParts->height) / ScreenSize.height};
+    const Surface &surface = mParts->surface;
+    return {float(surface.width) / surface.points.width, float(surface.height) / surface.points.height};
 }
 
 int Renderer::drawCalls() const {
@@ -198,15 +208,19 @@ int Renderer::drawCalls() const {
 // ---- joining pictures into draw calls
 
 // Whoever else draws into this context, such as the phone's own layer, may have left anything behind.
-void Renderer::Parts::begin() {
-    glViewport(0, 0, width, height);
+void Renderer::Parts::begin(const Surface &next) {
+    surface = next;
+    clips = {{0, 0, surface.points.width, surface.points.height}};
+    glBindFramebuffer(GL_FRAMEBUFFER, surface.framebuffer);
+    glViewport(0, 0, surface.width, surface.height);
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_CULL_FACE);
     glDisable(GL_SCISSOR_TEST);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glUseProgram(program);
-    glUniform4f(space, 2 / ScreenSize.width, 2 / ScreenSize.height, -1, -1);
+    const float up = surface.topDown ? -1 : 1;
+    glUniform4f(space, 2 / surface.points.width, up * 2 / surface.points.height, -1, -up);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
     glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
     const auto attribute = [](Attribute which, int count, GLenum kind, bool share, size_t offset) {
@@ -247,7 +261,7 @@ int Renderer::Parts::slotOf(GLuint texture) {
 }
 
 void Renderer::drawScreen(Node &root) {
-    mParts->begin();
+    mParts->begin(mParts->screen);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
     root.drawTree(*this, {}, 1);
@@ -255,8 +269,31 @@ void Renderer::drawScreen(Node &root) {
     mParts->lastCalls = mParts->calls;
 }
 
+void Renderer::drawOnto(Texture &texture, bool erasing, const std::function<void()> &draw) {
+    const int width = texture.width(), height = texture.height();
+    mParts->begin({mParts->framebuffer, width, height, {float(width), float(height)}, true});
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.handle(), 0);
+    mParts->erasesAll = erasing;
+    draw();
+    mParts->flush();
+    mParts->erasesAll = false;
+    mParts->surface = mParts->screen;
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+}
+
+Image Renderer::pixelsOf(Texture &texture) {
+    Image image{texture.width(), texture.height(), {}};
+    image.pixels.resize(size_t(image.width) * image.height * 4);
+    glBindFramebuffer(GL_FRAMEBUFFER, mParts->framebuffer);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.handle(), 0);
+    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    glBindFramebuffer(GL_FRAMEBUFFER, mParts->surface.framebuffer);
+    unpremultiply(image);
+    return image;
+}
+
 Image Renderer::screenPixels() {
-    Image image{mParts->width, mParts->height, {}};
+    Image image{mParts->screen.width, mParts->screen.height, {}};
     const size_t row = size_t(image.width) * 4;
     image.pixels.resize(row * image.height);
     glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
@@ -289,7 +326,7 @@ void Renderer::draw(const Frame &frame, const Affine &place, const Ink &ink) {
 
 void Renderer::draw(Texture &texture, const Corner (&corners)[4], const Ink &ink) {
     Parts &parts = *mParts;
-    const bool erases = ink.blend == Blend::Erase;
+    const bool erases = ink.blend == Blend::Erase || parts.erasesAll;
     if (erases != parts.erasing) {
         parts.flush();
         parts.erasing = erases;
@@ -328,11 +365,13 @@ void Renderer::Parts::setClip() {
         glDisable(GL_SCISSOR_TEST);
         return;
     }
-    const float across = float(width) / ScreenSize.width, up = float(height) / ScreenSize.height;
-    const auto left = int(std::lround(clip.left * across)), bottom = int(std::lround(clip.bottom * up));
-    const auto right = int(std::lround(clip.right * across)), top = int(std::lround(clip.top * up));
+    const float across = float(surface.width) / surface.points.width;
+    const float up = float(surface.height) / surface.points.height;
+    const auto left = int(std::lround(clip.left * across)), right = int(std::lround(clip.right * across));
+    const auto bottom = int(std::lround(clip.bottom * up)), top = int(std::lround(clip.top * up));
     glEnable(GL_SCISSOR_TEST);
-    glScissor(left, bottom, std::max(0, right - left), std::max(0, top - bottom));
+    glScissor(left, surface.topDown ? surface.height - top : bottom, std::max(0, right - left),
+              std::max(0, top - bottom));
 }
 
 void Renderer::clip(Size size, const Affine &place) {

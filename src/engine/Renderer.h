@@ -2,6 +2,7 @@
 
 #include "engine/Geometry.h"
 
+#include <functional>
 #include <memory>
 
 class Node;
@@ -44,12 +45,16 @@ public:
     void clip(Size size, const Affine &place);
     void unclip();
 
+    // Onto a texture instead of the screen, one pixel a point; not while the screen is being drawn. Erasing,
+    // everything takes away where it is opaque.
+    void drawOnto(Texture &texture, bool erasing, const std::function<void()> &draw);
+    Image pixelsOf(Texture &texture);
+
     Vec2 pixelsPerPoint() const;
     int drawCalls() const; // of the last screen
 
 private:
     friend Renderer &renderer();
-    friend class Canvas;
     Renderer();
     ~Renderer();
     struct Parts;

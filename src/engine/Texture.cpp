@@ -14,19 +14,8 @@
 #include <thread>
 
 namespace {
-
 // Counts graphics contexts: a texture from an earlier one is gone.
 unsigned context = 1;
-
-void premultiply(Image &image) {
-    uint8_t *pixel = image.pixels.data();
-    for (const uint8_t *const end = pixel + image.pixels.size(); pixel != end; pixel += 4)
-        for (int i = 0; i < 3; ++i) {
-            const unsigned product = pixel[i] * pixel[3] + 128;
-            pixel[i] = uint8_t((product + (product >> 8)) >> 8);
-        }
-}
-
 } // namespace
 
 // Whoever takes it first does it: a free thread, or the main thread when the picture is needed now.
@@ -115,8 +104,11 @@ Texture::Texture(std::function<Image()> source)
     : mSource(std::move(source)) {}
 
 Ptr<Texture> Texture::fromImage(Image image) {
-    const auto kept = std::make_shared<const Image>(std::move(image));
-    return new Texture([kept] { return *kept; });
+    return fromImage(std::make_shared<const Image>(std::move(image)));
+}
+
+Ptr<Texture> Texture::fromImage(std::shared_ptr<const Image> image) {
+    return new Texture([image = std::move(image)] { return *image; });
 }
 
 Ptr<Texture> Texture::fromFile(std::string path) {

@@ -15,6 +15,7 @@
 class Texture : public Ref {
 public:
     static Ptr<Texture> fromImage(Image image);
+    static Ptr<Texture> fromImage(std::shared_ptr<const Image> image); // as it is whenever it is needed again
 
     // Decoding begins at once, on another thread; the texture waits for it when it is first needed.
     static Ptr<Texture> fromFile(std::string path);
