@@ -128,10 +128,8 @@ std::vector<Words::Placed> Words::placedThings() {
 std::string Words::text() {
     std::string all;
     for (Word &word : words) {
-        const bool plainWord = std::all_of(word.text.begin(), word.text.end(), [](char c) {
-            return (c >= 'a' && c <= 'z') || c == '=' || c == '-' || c == ':';
-        });
-        if (word.used || (!word.quoted && (plainWord || word.text.find('=') != word.text.npos)))
+        const bool latin = !word.text.empty() && word.text[0] >= 'a' && word.text[0] <= 'z';
+        if (word.used || (!word.quoted && latin))
             continue;
         word.used = true;
         all += (all.empty() ? "" : " ") + word.text;

@@ -6,7 +6,8 @@
 
 #include "painter/Recipe.h"
 
-#include <optional>
+#include <algorithm>
+#include <cmath>
 
 namespace painter {
 

@@ -133,6 +133,7 @@ private:
 void fill(cairo_t *on, Color color);
 void fill(cairo_t *on, Color top, Color bottom);                                 // over the path's height
 void fillRound(cairo_t *on, Color middle, Color edge, Point light = {0.5, 0.4}); // light in parts of its box
+void glow(cairo_t *on, Point centre, double radius, Color color);  // no path: a light that fades to nothing
 void stroke(cairo_t *on, Color color, double width);
 void stroke(cairo_t *on, Color top, Color bottom, double width);
 Box extents(cairo_t *on);

@@ -19,7 +19,7 @@ struct Face {
 Face keyBody(Canvas &on, const Box &box, const Tones &colour, double round, bool down) {
     const double line = std::clamp(box.h * 0.035, 1.0, 1.8), lip = std::clamp(box.h * 0.085, 1.5, 5.0);
     const Box body{box.x + line, box.y + line, box.w - 2 * line, box.h - 2 * line - 2};
-    const double radius = std::min(body.h * round, 16.0);
+    const double radius = round < 0.5 ? std::min(body.h * round, 16.0) : body.h / 2;
     roundBox(on, body, radius);
     shadow(on, colour.line.faded(0.45), 2.5, {0, 1.8});
     stroke(on, colour.line, 2 * line);
@@ -93,6 +93,71 @@ const Look button("button", __FILE__, [](Canvas &on, const Box &box, Words &word
     }
     if (!text.empty())
         write(on, text, {x + wide / 2, middle}, how);
+});
+
+// knob sea 🔍 [down|off] [ring=COLOUR] [size=0.62]   round; a sign of the look "sign", a thing or a short
+// text on it
+const Look knob("knob", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const std::string state = words.choice({"up", "down", "off"}), name = words.colourName("sea"),
+                      ring = words.value("ring");
+    const double size = words.number("size", 0.62);
+    const Tones &colour = tones(state == "off" ? "pearl" : name);
+    const bool down = state == "down", square = words.flag("square");
+    const double side = std::min(box.w, box.h);
+    if (square) {
+        keyBody(on, box, colour, 0.26, down);
+    } else if (ring.empty()) {
+        keyBody(on, {box.centre().x - side / 2 + 1, box.centre().y - side / 2, side - 2, side}, colour, 0.5,
+                down);
+    } else {
+        // A rim of metal or another colour round a flat face.
+        const Tones &rim = tones(ring);
+        const double line = std::clamp(side * 0.03, 0.9, 1.8);
+        const Point middle{box.centre().x, box.centre().y - 1};
+        circle(on, middle, side / 2 - line - 1.5);
+        solid(on, rim, {.line = line, .rim = 0.8, .gloss = 0.35, .shadow = 1.2});
+        circle(on, middle, side * 0.4);
+        fillRound(on, mix(colour.light, white, 0.3), colour.body, {0.5, 0.3});
+        stroke(on, rim.line, line);
+    }
+    const std::string what = words.thing();
+    const std::string text = what.empty() ? words.text() : "";
+    const double lift = square || ring.empty() ? side * 0.035 : 1, inner = side * size;
+    const Point middle{box.centre().x, box.centre().y - lift};
+    if (!what.empty())
+        sticker(on, what, {middle.x - inner / 2, middle.y - inner / 2, inner, inner}, 0,
+                {.cream = 1, .line = 0.8, .shadow = 0.8, .dark = colour.line});
+    else if (!text.empty())
+        write(on, text, middle, {.size = inner * 0.7, .outline = colour.line, .fit = side * 0.8});
+});
+
+// tab 好友 [on|off] [COLOUR]: round above, open below
+const Look tab("tab", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const bool open = words.choice({"on", "off"}) == "on";
+    const Tones &colour = tones(words.colourName(open ? "sand" : "wood"));
+    const Ink letters = words.ink(open ? "ink" : "cream");
+    const std::string text = words.text();
+    const double top = box.y + (open ? 1.5 : 3.5), radius = std::min(10.0, box.h * 0.28);
+    roundBox(on, {box.x + 1.8, top, box.w - 3.6, box.h + radius}, radius);
+    stroke(on, colour.line, 3);
+    fill(on, open ? mix(colour.light, white, 0.2) : mix(colour.body, colour.shade, 0.2),
+         open ? mix(colour.light, colour.body, 0.7) : mix(colour.shade, colour.line, 0.2));
+    {
+        const Clip inside(on);
+        roundBox(on, {box.x + 1.8, top, box.w - 3.6, box.h + radius}, radius);
+        stroke(on, (open ? white : colour.light).faded(open ? 0.9 : 0.5), 2.4);
+        if (open) {
+            roundBox(on, {box.x + box.w * 0.16, top + 2.6, box.w * 0.68, 3}, 1.5);
+            fill(on, tones("coral").body);
+        }
+    }
+    if (!text.empty())
+        write(on, text, {box.centre().x, (top + box.y + box.h) / 2 + 1},
+              {.size = std::min(box.h * 0.48, 19.0),
+               .color = letters.top,
+               .lower = letters.bottom,
+               .outline = open ? clear : colour.line,
+               .fit = box.w - 2 * radius});
 });
 
 } // namespace
