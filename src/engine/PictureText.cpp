@@ -16,6 +16,7 @@ struct Letter {
 
 struct PictureFont {
     std::string picture;
+    Size pictureSize; // in the numbers' own measure, whatever its pixels are
     float lineHeight = 0;
     std::map<char32_t, Letter> letters;
 };
@@ -44,9 +45,10 @@ PictureFont readFont(const std::string &file) {
         const auto number = [line](const char *key) {
             return std::strtof(valueIn(line, key).c_str(), nullptr);
         };
-        if (line.starts_with("common "))
+        if (line.starts_with("common ")) {
             font.lineHeight = number("lineHeight");
-        else if (line.starts_with("page "))
+            font.pictureSize = {number("scaleW"), number("scaleH")};
+        } else if (line.starts_with("page "))
             font.picture = file.substr(0, file.rfind('/') + 1) + valueIn(line, "file");
         else if (line.starts_with("char "))
             font.letters[char32_t(number("id"))] = {
@@ -80,7 +82,9 @@ void PictureText::setText(std::string_view text) {
 
 void PictureText::lay() {
     const PictureFont &font = pictureFont(mFont);
-    const Frame whole = findFrame(font.picture);
+    Frame whole = findFrame(font.picture);
+    if (font.pictureSize.width > 0)
+        whole.size = font.pictureSize;
     mLetters.clear();
     size = {0, font.lineHeight};
     for (const char32_t character : charactersOf(mText)) {
