@@ -3,7 +3,7 @@
 #include "engine/Activity.h"
 #include "engine/Log.h"
 #include "engine/Node.h"
-#include "engine/Sprite.h"
+#include "engine/ProgressBar.h"
 
 #include <algorithm>
 
@@ -185,6 +185,17 @@ Action blink(float seconds, int times) {
         return [&node, was = node.visible, times](float share) {
             node.visible = share < 1 ? int(share * float(times) * 2) % 2 == 1 : was;
         };
+    }));
+}
+
+Action progressTo(float seconds, float from, float to) {
+    return Action(std::make_unique<Timed>(seconds, [from, to](Node &node) -> Change {
+        auto *bar = dynamic_cast<ProgressBar *>(&node);
+        if (!bar) {
+            logError("progressTo runs on a node that is no progress bar (tag %d)", node.tag);
+            return [](float) {};
+        }
+        return [bar, from, to](float share) { bar->percent = from + (to - from) * share; };
     }));
 }
 

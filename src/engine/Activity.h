@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 class Node;
@@ -25,5 +26,6 @@ public:
     const Kind kind;
     const std::string key;
     const int tag;
+    uint64_t since = 0; // the step in which it started; it goes on with the next one
     bool ended = false; // stopped from outside: it is not stepped any more
 };

@@ -28,18 +28,23 @@ void Director::start() {
 }
 
 void Director::replaceScene(const NodePtr &scene) {
+    endFade();
     mNext = scene;
 }
 
+void Director::endFade() {
+    if (const NodePtr fade = std::exchange(mFade, nullptr))
+        fade->removeFromParent();
+}
+
 void Director::fadeToScene(const NodePtr &scene, float seconds) {
-    if (mFade)
-        mFade->removeFromParent();
+    endFade();
     const Ptr<ColorLayer> dark = create<ColorLayer>();
     dark->opacity = 0;
     mFade = dark;
     root().add(dark, FadeZ);
     dark->run(sequence(fadeIn(seconds / 2), call([this, scene] { mNext = scene; }), fadeOut(seconds / 2),
-                       call([this] { std::exchange(mFade, nullptr)->removeFromParent(); })));
+                       call([this] { endFade(); })));
 }
 
 Node &Director::root() {
@@ -58,9 +63,8 @@ void Director::step() {
     followFingers();
     runWaitingCalls();
 
-    // What starts meanwhile waits for the next step; what ends meanwhile still lives to the end of this one.
-    const size_t count = mBusy.size();
-    for (size_t i = 0; i < count; ++i) {
+    // There may be more of them while they go on. None ends before `bury`.
+    for (size_t i = 0; i < mBusy.size(); ++i) {
         Node &node = *mBusy[i];
         if (node.mRunning && !node.isHeld())
             node.step(StepSeconds);
@@ -88,19 +92,21 @@ void Director::bury() {
     while (!mAbandoned.empty()) {
         const std::vector<Node *> ending = std::exchange(mAbandoned, {});
         for (Node *node : ending) {
-            node->mWaitsForEnd = false;
-            if (node->references() == 0)
+            node->mWaitsForEnd = node->references() == 0;
+            if (node->mWaitsForEnd)
                 delete node;
         }
     }
 }
 
 void Director::reset() {
-    for (NodePtr *held : {&mNext, &mFade, &mScene, &mOverlay, &mRoot})
-        if (const NodePtr node = std::exchange(*held, nullptr))
-            node->removeFromParent();
+    touchesLost();
+    endFade();
+    root().removeAllChildren();
+    for (NodePtr *held : {&mNext, &mScene, &mOverlay, &mRoot})
+        *held = nullptr;
     dropWaitingCalls();
     bury();
     mEnded = false;
-    mSteps = 0;
+    mSteps = mActs = 0;
 }

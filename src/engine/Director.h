@@ -37,8 +37,10 @@ public:
     Node &root();
     uint64_t steps() const { return mSteps; }
 
-    // Drops everything, as at the end of the process or of a test.
+    // Drops everything, as at the end of the process or of a test. Nodes still living then are held by
+    // somebody who forgot them.
     void reset();
+    const std::vector<Node *> &livingNodes() const { return mLiving; }
 
 private:
     friend class Node;
@@ -46,10 +48,12 @@ private:
     Director();
 
     void start();
+    void endFade();
     void changeScene();
     void bury();
 
     NodePtr mRoot, mOverlay, mScene, mNext, mFade;
+    std::vector<Node *> mLiving;
     std::vector<Node *> mBusy;      // nodes with something going on
     std::vector<Node *> mAbandoned; // nobody holds them: they end with the frame
     uint64_t mSteps = 0, mActs = 0;

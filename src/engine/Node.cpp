@@ -2,14 +2,23 @@
 
 #include "engine/Activity.h"
 #include "engine/Director.h"
+#include "engine/Log.h"
 #include "engine/Notifications.h"
 
 #include <algorithm>
 #include <numbers>
 
-Node::Node() = default;
+Node::Node() {
+    std::vector<Node *> &living = director().mLiving;
+    mPlaceAmongLiving = living.size();
+    living.push_back(this);
+}
 
 Node::~Node() {
+    std::vector<Node *> &living = director().mLiving;
+    living.back()->mPlaceAmongLiving = mPlaceAmongLiving;
+    living[mPlaceAmongLiving] = living.back();
+    living.pop_back();
     if (mHears)
         stopHearing(*this);
     if (mListed)
@@ -34,15 +43,22 @@ void Node::arrange(const NodePtr &child) {
 }
 
 void Node::add(const NodePtr &child, int z) {
-    if (!child || child == this || isWithin(child.get()))
+    if (!child)
         return;
-    if (child->mParent)
-        child->removeFromParent();
-    child->mZ = z;
-    child->mParent = this;
-    arrange(child);
-    if (mRunning)
-        child->enterTree();
+    if (isWithin(child.get())) {
+        logError("a node (tag %d) was to be added to itself", child->tag);
+        return;
+    }
+    const NodePtr held = child; // `child` may be the old parent's own pointer
+    if (held->mParent)
+        std::erase(held->mParent->mChildren, held);
+    held->mZ = z;
+    held->mParent = this;
+    arrange(held);
+    if (mRunning && !held->mRunning)
+        held->enterTree();
+    else if (!mRunning && held->mRunning)
+        held->leaveTree();
 }
 
 void Node::add(const NodePtr &child, int z, int tag) {
@@ -102,7 +118,7 @@ void Node::enterTree() {
     entered();
     const auto children = mChildren; // `entered` of one may add or remove others
     for (const NodePtr &child : children)
-        if (child->mParent == this && !child->mRunning)
+        if (mRunning && child->mParent == this && !child->mRunning)
             child->enterTree();
 }
 
@@ -116,12 +132,12 @@ void Node::leaveTree() {
 }
 
 void Node::endActivities() {
-    for (const auto &activity : mActivities)
+    // They are let go at once: they may hold their own node.
+    const auto ending = std::exchange(mActivities, {});
+    for (const auto &activity : ending)
         activity->ended = true;
-    if (mHears) {
+    if (std::exchange(mHears, false))
         stopHearing(*this);
-        mHears = false;
-    }
     for (const NodePtr &child : mChildren)
         child->endActivities();
 }
@@ -158,6 +174,7 @@ private:
 } // namespace
 
 void Node::start(std::shared_ptr<Activity> activity) {
+    activity->since = director().steps();
     mActivities.push_back(std::move(activity));
     if (!mListed) {
         mListed = true;
@@ -216,13 +233,13 @@ bool Node::isHeld() const {
 }
 
 void Node::step(float seconds) {
-    // What starts meanwhile waits for the next step.
-    const size_t count = mActivities.size();
-    for (size_t i = 0; i < count; ++i) {
+    for (size_t i = 0; i < mActivities.size(); ++i) {
         const std::shared_ptr<Activity> activity = mActivities[i];
-        if (!activity->ended && !activity->step(*this, seconds))
+        if (activity->ended || activity->since == director().steps())
+            continue;
+        if (!activity->step(*this, seconds))
             activity->ended = true;
-        if (!mRunning || mHolds)
+        if (!mRunning || isHeld())
             break;
     }
     std::erase_if(mActivities, [](const auto &activity) { return activity->ended; });

@@ -43,6 +43,7 @@ public:
     std::string name; // what tests call it; pictures and texts have names without it
 
     // The tree. Children are drawn in the order of z, then of arrival; those below 0 under their parent.
+    // Adding what has a parent moves it: all that goes on in it goes on.
     void add(const NodePtr &child, int z = 0);
     void add(const NodePtr &child, int z, int tag);
     void removeFromParent();
@@ -115,6 +116,7 @@ private:
     Node *mParent = nullptr;
     std::vector<NodePtr> mChildren;
     std::vector<std::shared_ptr<Activity>> mActivities;
+    size_t mPlaceAmongLiving;
     int mZ = 0;
     int mHolds = 0;
     bool mRunning = false;

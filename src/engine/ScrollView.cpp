@@ -201,8 +201,9 @@ void ScrollView::touchEnded(const Touch &) {
     mSpeed = (offset() - mTrail.front()) * (1.0f / float(mTrail.size()));
 }
 
-void ScrollView::touchCancelled(const Touch &touch) {
-    touchEnded(touch);
+void ScrollView::touchCancelled(const Touch &) {
+    mHeld = false;
+    mGliding = mSliding;
     mSpeed = {};
 }
 
