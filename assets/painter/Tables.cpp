@@ -1,6 +1,7 @@
 #include "painter/Tables.h"
 
 #include "painter/Build.h"
+#include "painter/Faces.h"
 #include "painter/Files.h"
 #include "painter/Fonts.h"
 
@@ -118,7 +119,7 @@ std::string veiled(std::string_view json) {
 
 int writeTables(const Folders &folders) {
     return writeStringTable(folders) + writeDataTables(folders) + writeFonts(folders) +
-           writePictureFonts(folders);
+           writePictureFonts(folders) + paintFaces(folders);
 }
 
 } // namespace painter

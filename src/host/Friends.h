@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// Who the messenger knows.
+struct Friend {
+    std::string id, nickname;
+    bool plays = false; // this game, too
+
+    // Where the face can be had, without the ending that the game adds.
+    std::string picture() const;
+};
+
+const Friend &messengerPlayer();
+const std::vector<Friend> &messengerFriends();
