@@ -2,6 +2,7 @@
 
 #include "engine/Director.h"
 #include "engine/Input.h"
+#include "engine/MainThread.h"
 #include "engine/Renderer.h"
 
 #include <algorithm>
@@ -39,8 +40,11 @@ void app::surface(int width, int height, bool lost) {
 }
 
 void app::frame(double seconds) {
-    if (away || !application)
+    if (!application)
         return;
+    // Nothing goes on while the player is away, but what the phone says is heard: it may be the way back.
+    if (away)
+        return runWaitingCalls();
     // Pictures come in an even rhythm, but the clock's readings tremble. Whole halves of a step are taken as
     // such, and a step is due a little early: else a screen of 60 pictures a second would now and then show
     // one twice.

@@ -22,7 +22,7 @@ struct ActivityManners {
 };
 ActivityManners &activityManners();
 
-// Puts the activity behind the game; once, before its first surface.
+// Puts the activity behind the game, before its first surface.
 void startActivity();
 
 // Hears all that the game asks the phone for, "playVibration", on whatever thread it asks.

@@ -3,12 +3,16 @@
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "engine/Log.h"
+#include "host/JavaMachine.h"
 
 #include <SDL.h>
 
 #include <algorithm>
 #include <chrono>
 #include <thread>
+
+using java::callGame;
+using namespace std::chrono_literals;
 
 namespace {
 
@@ -18,27 +22,34 @@ public:
     ~Window();
 
     bool isOpen() const { return mContext; }
-    int run();
+    void run();
 
 private:
-    void resized();
+    struct Scale {
+        float x, y;
+    };
+    Scale unitsPerPoint() const;
+    Scale pixelsPerUnit() const;
+
+    void showKeyboard(const PhoneValues &field);
     void handle(const SDL_Event &event);
-    void pointed(app::Finger what, int finger, float x, float y);
-    void typed(SDL_Keycode key);
-    void leave();
-    void comeBack();
+    void resized();
+    void pointed(app::Finger what, int finger, int x, int y);
+    void turned(const SDL_MouseWheelEvent &wheel);
+    void touched(const SDL_TouchFingerEvent &touch);
+    void pressed(SDL_Keycode key);
     void frame();
 
     SDL_Window *mWindow = nullptr;
     SDL_GLContext mContext = nullptr;
-    std::chrono::steady_clock::time_point mLast = std::chrono::steady_clock::now();
-    bool mAway = false, mClosed = false;
+    std::chrono::nanoseconds mShortestFrame = 1s / 60;
+    bool mComposing = false, mMinimised = false, mClosed = false;
 };
 
 Window::Window(const WindowOptions &options) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
-    if (SDL_Init(SDL_INIT_VIDEO) != 0)
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         return;
     SDL_StopTextInput();
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
@@ -52,6 +63,13 @@ Window::Window(const WindowOptions &options) {
     SDL_SetWindowMinimumSize(mWindow, 400, 240);
     mContext = SDL_GL_CreateContext(mWindow);
     SDL_GL_SetSwapInterval(1);
+    if (SDL_DisplayMode mode; SDL_GetWindowDisplayMode(mWindow, &mode) == 0 && mode.refresh_rate > 0)
+        mShortestFrame = 1s / mode.refresh_rate;
+
+    java::addMethod("showKeyboard", "(ZIIII)V", [this](const PhoneValues &field) {
+        showKeyboard(field);
+        return PhoneValue();
+    });
 }
 
 Window::~Window() {
@@ -62,39 +80,52 @@ Window::~Window() {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-int Window::run() {
+void Window::run() {
     resized();
     while (!mClosed && !director().hasEnded()) {
         SDL_Event event;
-        // Away, there is nothing to do but to wait until the player comes back.
-        if (mAway && SDL_WaitEventTimeout(&event, 1000))
+        if (mMinimised && SDL_WaitEventTimeout(&event, 1000))
             handle(event);
         while (SDL_PollEvent(&event))
             handle(event);
-        if (!mAway)
+        if (!mMinimised)
             frame();
     }
-    return 0;
+    app::close(); // while its pictures' graphics context is still there
 }
 
 void Window::frame() {
-    using namespace std::chrono;
-    const auto now = steady_clock::now();
-    app::frame(duration<double>(now - std::exchange(mLast, now)).count());
+    const auto start = std::chrono::steady_clock::now();
+    callGame("gameFrame");
     SDL_GL_SwapWindow(mWindow);
 
-    // Where the screen doesn't hold us back, a hidden window for instance, we do.
-    const auto spent = steady_clock::now() - now;
-    if (spent < 4ms)
-        std::this_thread::sleep_for(4ms - spent);
+    // Some drivers don't wait for the screen.
+    if (const auto spent = std::chrono::steady_clock::now() - start; spent < mShortestFrame * 3 / 4)
+        std::this_thread::sleep_for(mShortestFrame - spent);
+}
+
+// ---- Sizes. The mouse counts in the window's units, which on a dense screen are several pixels.
+
+Window::Scale Window::unitsPerPoint() const {
+    int width, height;
+    SDL_GetWindowSize(mWindow, &width, &height);
+    return {float(width) / ScreenSize.width, float(height) / ScreenSize.height};
+}
+
+Window::Scale Window::pixelsPerUnit() const {
+    int width, height, pixelsWide, pixelsHigh;
+    SDL_GetWindowSize(mWindow, &width, &height);
+    SDL_GL_GetDrawableSize(mWindow, &pixelsWide, &pixelsHigh);
+    return {float(pixelsWide) / float(width), float(pixelsHigh) / float(height)};
 }
 
 void Window::resized() {
     int width, height;
     SDL_GL_GetDrawableSize(mWindow, &width, &height);
-    if (width > 0 && height > 0)
-        app::surface(width, height);
+    callGame("gameSurface", width, height, false);
 }
+
+// ---- Input
 
 void Window::handle(const SDL_Event &event) {
     switch (event.type) {
@@ -106,11 +137,19 @@ void Window::handle(const SDL_Event &event) {
         case SDL_WINDOWEVENT_SIZE_CHANGED:
             resized();
             break;
+        case SDL_WINDOWEVENT_FOCUS_LOST:
+            callGame("callPre");
+            break;
+        case SDL_WINDOWEVENT_FOCUS_GAINED:
+            callGame("callNext");
+            break;
         case SDL_WINDOWEVENT_MINIMIZED:
-            leave();
+            mMinimised = true;
+            callGame("gameBackground");
             break;
         case SDL_WINDOWEVENT_RESTORED:
-            comeBack();
+            if (std::exchange(mMinimised, false))
+                callGame("gameForeground");
             break;
         }
         break;
@@ -119,44 +158,76 @@ void Window::handle(const SDL_Event &event) {
     case SDL_MOUSEBUTTONUP:
         if (event.button.button == SDL_BUTTON_LEFT || event.button.button == SDL_BUTTON_RIGHT)
             pointed(event.type == SDL_MOUSEBUTTONDOWN ? app::Finger::Down : app::Finger::Up,
-                    event.button.button == SDL_BUTTON_RIGHT, float(event.button.x), float(event.button.y));
+                    event.button.button, event.button.x, event.button.y);
         break;
     case SDL_MOUSEMOTION:
-        for (int button : {SDL_BUTTON_LEFT, SDL_BUTTON_RIGHT})
+        for (const int button : {SDL_BUTTON_LEFT, SDL_BUTTON_RIGHT})
             if (event.motion.state & SDL_BUTTON(button))
-                pointed(app::Finger::Move, button == SDL_BUTTON_RIGHT, float(event.motion.x),
-                        float(event.motion.y));
+                pointed(app::Finger::Move, button, event.motion.x, event.motion.y);
+        break;
+    case SDL_MOUSEWHEEL:
+        turned(event.wheel);
+        break;
+    case SDL_FINGERDOWN:
+    case SDL_FINGERMOTION:
+    case SDL_FINGERUP:
+        touched(event.tfinger);
         break;
 
     case SDL_KEYDOWN:
-        typed(event.key.keysym.sym);
+        pressed(event.key.keysym.sym);
+        break;
+    case SDL_TEXTINPUT:
+        mComposing = false;
+        callGame("gameTyped", event.text.text);
+        break;
+    case SDL_TEXTEDITING:
+        mComposing = event.edit.text[0];
+        callGame("gameComposed", event.edit.text);
         break;
     }
 }
 
-void Window::pointed(app::Finger what, int finger, float x, float y) {
-    // The mouse counts in the window's units, which on a dense screen are several pixels.
-    int width, height, pixelsWide, pixelsHigh;
-    SDL_GetWindowSize(mWindow, &width, &height);
-    SDL_GL_GetDrawableSize(mWindow, &pixelsWide, &pixelsHigh);
-    app::touch(what, finger, x * float(pixelsWide) / float(width), y * float(pixelsHigh) / float(height));
+void Window::pointed(app::Finger what, int finger, int x, int y) {
+    const Scale scale = pixelsPerUnit();
+    callGame("gameTouch", int(what), finger, float(x) * scale.x, float(y) * scale.y);
 }
 
-void Window::typed(SDL_Keycode key) {
-    if (key == SDLK_ESCAPE || key == SDLK_AC_BACK)
-        app::back();
+void Window::turned(const SDL_MouseWheelEvent &wheel) {
+    const Scale scale = pixelsPerUnit();
+    app::wheel(float(wheel.mouseX) * scale.x, float(wheel.mouseY) * scale.y, wheel.preciseX, wheel.preciseY);
 }
 
-void Window::leave() {
-    if (!std::exchange(mAway, true))
-        app::background();
+void Window::touched(const SDL_TouchFingerEvent &touch) {
+    int width, height;
+    SDL_GL_GetDrawableSize(mWindow, &width, &height);
+    const app::Finger what = touch.type == SDL_FINGERDOWN ? app::Finger::Down
+                             : touch.type == SDL_FINGERUP ? app::Finger::Up
+                                                          : app::Finger::Move;
+    callGame("gameTouch", int(what), int(touch.fingerId), touch.x * float(width), touch.y * float(height));
 }
 
-void Window::comeBack() {
-    if (!std::exchange(mAway, false))
+void Window::showKeyboard(const PhoneValues &field) {
+    const auto number = [&field](size_t index) { return float(std::get<int>(field[index])); };
+    if (!std::get<bool>(field[0]))
+        return SDL_StopTextInput();
+    const Scale scale = unitsPerPoint();
+    const SDL_Rect place{int(number(1) * scale.x), int((ScreenSize.height - number(2) - number(4)) * scale.y),
+                         int(number(3) * scale.x), int(number(4) * scale.y)};
+    SDL_SetTextInputRect(&place);
+    SDL_StartTextInput();
+}
+
+void Window::pressed(SDL_Keycode key) {
+    // An input method that is composing has its own use for these.
+    if (mComposing)
         return;
-    mLast = std::chrono::steady_clock::now();
-    app::foreground();
+    if (key == SDLK_ESCAPE || key == SDLK_AC_BACK)
+        callGame("gameBack");
+    else if (key == SDLK_BACKSPACE)
+        callGame("gameErased");
+    else if (key == SDLK_RETURN || key == SDLK_KP_ENTER)
+        callGame("gameTypingDone");
 }
 
 } // namespace
@@ -167,5 +238,6 @@ int runWindow(const WindowOptions &options) {
         logNote("no window: %s", SDL_GetError());
         return 1;
     }
-    return window.run();
+    window.run();
+    return 0;
 }

@@ -1,6 +1,7 @@
 // The game on a desktop.
 
 #include "engine/Files.h"
+#include "host/Activity.h"
 #include "host/Settings.h"
 #include "host/Window.h"
 #include "lab/Commands.h"
@@ -24,6 +25,7 @@ int main(int count, char **words) {
     gameSettings() = settings.game;
     files::setPackage(settings.package);
     files::setWritable(settings.data);
+    startActivity();
     if (const auto done = carryOut(order))
         return *done;
     return runWindow({.width = settings.width, .height = settings.height});

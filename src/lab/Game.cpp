@@ -14,6 +14,7 @@
 #include "engine/Renderer.h"
 #include "engine/Sound.h"
 #include "engine/Texture.h"
+#include "host/Activity.h"
 #include "host/GraphicsContext.h"
 
 #include <algorithm>
@@ -84,6 +85,8 @@ struct Game::Parts {
 Game::Game(GameOptions options)
     : mParts(std::make_unique<Parts>()) {
     static GraphicsContext graphics;
+    startActivity();
+    activityManners() = {.answerSeconds = 0};
     Parts &parts = *mParts;
     if (options.folder.empty())
         options.folder = parts.folder = newFolder();

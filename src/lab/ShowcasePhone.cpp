@@ -19,13 +19,9 @@ void listenToPhone() {
     const struct {
         const char *name, *words;
     } answers[] = {
-        {"KakaoLoginOK", "登入成功，歡迎上船！"},
-        {"KakaoLoginFailed", "這次沒有登入。"},
-        {"KakaoFriendsOK2", "好友都到齊囉！"},
-        {"KakaoFriendsFailed", "現在找不到好友。"},
-        {"OnBuyResult", "買到了，謝謝你！"},
-        {"OnBuyCancel", "不買也沒關係喔。"},
-        {"OnBuyFailed", "商店現在有點忙，等一下再試吧！"},
+        {"loginResult", "登入好囉，歡迎上船！"},    {"KakaoFriendsOK2", "好友都到齊囉！"},
+        {"KakaoFriendsFailed", "現在找不到好友。"}, {"OnBuyResult", "買到了，謝謝你！"},
+        {"OnBuyCancel", "不買也沒關係喔。"},        {"OnBuyFailed", "商店現在有點忙，等一下再試吧！"},
         {"callVideoCompleted", "影片看完囉！"},
     };
     for (const auto &answer : answers)
@@ -53,12 +49,9 @@ private:
             const char *color, *text, *method, *signature;
             PhoneValues values;
         } calls[] = {
-            {"leaf", "登入", "KakaoLogin", "()V", {}},
-            {"sea", "好友", "KakaoFriends", "()V", {}},
-            {"sun", "買東西", "onBuyClicked", "(I)V", {0}},
-            {"sea", "網頁", "displayWebView", "(Ljava/lang/String;)V", {std::string("https://example.com/")}},
-            {"sun", "看影片", "TNK_videoAdPressed", "()V", {}},
-            {"sea", "震一下", "playVibration", "()V", {}},
+            {"leaf", "登入", "KakaoLogin", "()V", {}},          {"sea", "好友", "KakaoFriends", "()V", {}},
+            {"sun", "買東西", "onBuyClicked", "(I)V", {0}},     {"sea", "網頁", "callURL", "(I)V", {5}},
+            {"sun", "看影片", "TNK_videoAdPressed", "()V", {}}, {"sea", "震一下", "playVibration", "()V", {}},
         };
         int index = 0;
         for (const auto &one : calls) {
