@@ -173,7 +173,7 @@ bool isEmoji(std::string_view word) {
 
 void thing(Canvas &on, std::string_view what, const Box &box) {
     if (isEmoji(what)) {
-        put(on, emoji(what), {.at = box.centre(), .width = box.w, .height = box.h});
+        put(on, emoji(what, std::min(box.w, box.h) * on.density() * scaleOf(on)), {.at = box.centre(), .width = box.w, .height = box.h});
         return;
     }
     const size_t colon = std::min(what.find(':'), what.size());
@@ -197,7 +197,7 @@ void thing(Canvas &on, std::string_view what, const Box &box) {
 
 void sticker(Canvas &on, std::string_view what, const Box &box, double turn, const Edge &edge) {
     if (isEmoji(what)) {
-        stick(on, emoji(what), {.at = box.centre(), .width = box.w, .height = box.h, .turn = turn}, edge);
+        stick(on, emoji(what, std::min(box.w, box.h) * on.density() * scaleOf(on)), {.at = box.centre(), .width = box.w, .height = box.h, .turn = turn}, edge);
         return;
     }
     // What is drawn here has its own line and shadow already.
@@ -210,12 +210,14 @@ void sticker(Canvas &on, std::string_view what, const Box &box, double turn, con
 }
 
 Space::Space(Canvas &on, const Box &box, double width, double height)
-    : canvas(on)
-    , scale(std::min(box.w / width, box.h / height))
-    , size(std::min(box.w, box.h) * scaleOf(on)) {
+    : canvas(on) {
+    const double fitted = std::min(box.w / width, box.h / height);
     cairo_save(on);
-    cairo_translate(on, box.x + (box.w - width * scale) / 2, box.y + (box.h - height * scale) / 2);
-    cairo_scale(on, scale, scale);
+    cairo_translate(on, box.x + (box.w - width * fitted) / 2, box.y + (box.h - height * fitted) / 2);
+    cairo_scale(on, fitted, fitted);
+    // A space may lie in another one.
+    scale = scaleOf(on);
+    size = std::min(box.w, box.h) / fitted * scale;
 }
 
 Space::~Space() {

@@ -179,9 +179,9 @@ Box measure(std::string_view text, const Letters &letters = {});
 
 // --- Stickers
 
-// An emoji cropped to its ink, kept for the whole run; about 130 pixels high, so sharp up to 66 points at
-// density 2.
-const Canvas &emoji(std::string_view glyph);
+// An emoji cropped to its ink, kept for the whole run. The font has it about 130 pixels high; for a larger picture
+// say how many pixels high it will be, and it comes enlarged with its edges sharp.
+const Canvas &emoji(std::string_view glyph, double high = 0);
 
 struct Edge {
     double cream = 1.6, line = 1.1, shadow = 2; // points

@@ -183,24 +183,32 @@ Box write(Canvas &on, std::string_view text, Point at, const Letters &letters) {
     return {at.x - set.width * letters.align, at.y - height / 2, set.width, height};
 }
 
-const Canvas &emoji(std::string_view glyph) {
+const Canvas &emoji(std::string_view glyph, double high) {
     static std::mutex mutex;
     static std::map<std::string, std::unique_ptr<Canvas>, std::less<>> kept;
+    constexpr double fontsOwn = 130;
+    const int times = std::clamp(int(std::ceil(high / fontsOwn - 0.25)), 1, 4);
+    const std::string name = std::string(glyph) + (times > 1 ? std::to_string(times) : "");
     {
         const std::lock_guard lock(mutex);
-        if (const auto found = kept.find(glyph); found != kept.end())
+        if (const auto found = kept.find(name); found != kept.end())
             return *found->second;
     }
-    // At this size the font's bitmaps come out pixel by pixel.
-    Canvas canvas(200, 180, 1);
-    const Layout layout = layoutOf(canvas, glyph, "Noto Color Emoji", PANGO_WEIGHT_NORMAL, 109, 0);
-    if (widthOf(layout) > 190)
-        throw std::runtime_error("the emoji font has no single picture for \"" + std::string(glyph) + '"');
-    cairo_move_to(canvas, 20, 10);
-    pango_cairo_show_layout(canvas, layout.get());
-    auto made = std::make_unique<Canvas>(cropped(canvas));
+    std::unique_ptr<Canvas> made;
+    if (times > 1) {
+        made = std::make_unique<Canvas>(enlarged(emoji(glyph), times));
+    } else {
+        // At this size the font's bitmaps come out pixel by pixel.
+        Canvas canvas(200, 180, 1);
+        const Layout layout = layoutOf(canvas, glyph, "Noto Color Emoji", PANGO_WEIGHT_NORMAL, 109, 0);
+        if (widthOf(layout) > 190)
+            throw std::runtime_error("the emoji font has no single picture for \"" + std::string(glyph) + '"');
+        cairo_move_to(canvas, 20, 10);
+        pango_cairo_show_layout(canvas, layout.get());
+        made = std::make_unique<Canvas>(cropped(canvas));
+    }
     const std::lock_guard lock(mutex);
-    return *kept.try_emplace(std::string(glyph), std::move(made)).first->second;
+    return *kept.try_emplace(name, std::move(made)).first->second;
 }
 
 } // namespace painter

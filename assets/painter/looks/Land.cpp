@@ -427,7 +427,7 @@ const Look island("island", __FILE__, [](Canvas &on, const Box &box, Words &word
         fill(on, top.line.faded(0.28));
         cairo_new_path(on);
         if (isEmoji(placed.thing))
-            stick(on, emoji(placed.thing),
+            stick(on, emoji(placed.thing, at.h * on.density()),
                   {.at = {at.centre().x, at.y + at.h}, .anchor = {0.5, 1}, .width = at.w, .height = at.h},
                   {.cream = 0, .line = line * 0.8, .shadow = 0});
         else

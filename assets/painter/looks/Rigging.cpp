@@ -9,7 +9,8 @@ namespace {
 const Look wing("wing", __FILE__, [](Canvas &on, const Box &box, Words &) {
     const Space space(on, box, 100, 92);
     const Tones feathers{white, hex(0xF7FAFC), hex(0xBFD0E0), hex(0x3B4A63)};
-    path(on, "M6 58 C14 22 50 4 94 6 C96 18 88 26 80 28 C86 38 74 46 64 44 C68 56 56 62 46 58 C46 72 28 80 16 84 C6 80 2 70 6 58 Z");
+    path(on, "M6 58 C14 22 50 4 94 6 C96 18 88 26 80 28 C86 38 74 46 64 44 C68 56 56 62 46 58 C46 72 28 80 "
+             "16 84 C6 80 2 70 6 58 Z");
     solid(on, feathers, skinOf(space));
     path(on, "M80 28 C66 32 52 32 42 30 M64 44 C52 48 42 48 32 46 M46 58 C38 62 30 62 22 62");
     stroke(on, feathers.shade, 3);
@@ -32,7 +33,8 @@ const Look turtleshell("turtleshell", __FILE__, [](Canvas &on, const Box &box, W
     path(on, "M4 72 C4 28 28 4 60 4 C92 4 116 28 116 72 Z");
     solid(on, shell, skinOf(space));
     const Clip inside(on);
-    for (const Box &plate : {Box{40, 12, 40, 30}, Box{10, 30, 28, 32}, Box{82, 30, 28, 32}, Box{42, 46, 36, 30}}) {
+    for (const Box &plate :
+         {Box{40, 12, 40, 30}, Box{10, 30, 28, 32}, Box{82, 30, 28, 32}, Box{42, 46, 36, 30}}) {
         roundBox(on, plate, 9);
         fill(on, hex(0xE2F78C), hex(0x7ACB45));
         stroke(on, shell.shade, 3);
@@ -41,7 +43,8 @@ const Look turtleshell("turtleshell", __FILE__, [](Canvas &on, const Box &box, W
 
 const Look seeds("seeds", __FILE__, [](Canvas &on, const Box &box, Words &) {
     for (int i = 0; i < 9; ++i) {
-        const double x = box.x + box.w * ((i % 3) + 0.5 + (i / 3 % 2) * 0.25) / 3.3, y = box.y + box.h * ((i / 3) + 0.5) / 3;
+        const double x = box.x + box.w * ((i % 3) + 0.5 + (i / 3 % 2) * 0.25) / 3.3,
+                     y = box.y + box.h * ((i / 3) + 0.5) / 3;
         ellipse(on, {x - 2.4, y - 4, 4.8, 8});
         fill(on, hex(0x3A1410));
     }
@@ -51,7 +54,8 @@ const Look seeds("seeds", __FILE__, [](Canvas &on, const Box &box, Words &) {
 const Look spout("spout", __FILE__, [](Canvas &on, const Box &box, Words &) {
     const Space space(on, box, 90, 100);
     const Tones water{white, hex(0x9CE4FB), hex(0x3FAEE4), hex(0x0A2F5C)};
-    path(on, "M38 98 C40 70 40 50 32 40 C24 32 14 34 12 44 C2 36 2 14 22 10 C36 8 42 18 45 28 C48 18 54 8 68 10 C88 14 88 36 78 44 C76 34 66 32 58 40 C50 50 50 70 52 98 Z");
+    path(on, "M38 98 C40 70 40 50 32 40 C24 32 14 34 12 44 C2 36 2 14 22 10 C36 8 42 18 45 28 C48 18 54 8 68 "
+             "10 C88 14 88 36 78 44 C76 34 66 32 58 40 C50 50 50 70 52 98 Z");
     solid(on, water, skinOf(space));
     path(on, "M45 92 L45 40 M22 18 C14 20 12 26 13 32 M68 18 C76 20 78 26 77 32");
     stroke(on, white, 3.4);
@@ -60,7 +64,10 @@ const Look spout("spout", __FILE__, [](Canvas &on, const Box &box, Words &) {
 const Look tentacles("tentacles", __FILE__, [](Canvas &on, const Box &box, Words &) {
     const Space space(on, box, 190, 70);
     const Tones skin{hex(0xFFC2E0), hex(0xE86AB0), hex(0xB03A84), hex(0x4A0F38)};
-    for (const char *arm : {"M20 72 C26 40 8 34 12 18 C18 8 30 14 26 24", "M66 74 C70 50 52 42 56 24 C62 12 76 20 70 30", "M118 74 C114 50 132 42 130 24 C124 12 110 20 116 30", "M164 72 C160 44 178 34 176 18 C170 8 158 14 162 24"}) {
+    for (const char *arm :
+         {"M20 72 C26 40 8 34 12 18 C18 8 30 14 26 24", "M66 74 C70 50 52 42 56 24 C62 12 76 20 70 30",
+          "M118 74 C114 50 132 42 130 24 C124 12 110 20 116 30",
+          "M164 72 C160 44 178 34 176 18 C170 8 158 14 162 24"}) {
         path(on, arm);
         stroke(on, skin.line, 15 + 2 * space.line());
         stroke(on, skin.body, skin.shade, 15);
@@ -139,7 +146,8 @@ const Look balloons("balloons", __FILE__, [](Canvas &on, const Box &box, Words &
     for (const auto &one : all) {
         cairo_save(on);
         cairo_translate(on, one.x, one.y);
-        path(on, "M0 -30 C18 -30 26 -16 24 -2 C22 14 10 26 0 28 C-10 26 -22 14 -24 -2 C-26 -16 -18 -30 0 -30 Z M-4 33 L4 33 L0 27 Z");
+        path(on, "M0 -30 C18 -30 26 -16 24 -2 C22 14 10 26 0 28 C-10 26 -22 14 -24 -2 C-26 -16 -18 -30 0 -30 "
+                 "Z M-4 33 L4 33 L0 27 Z");
         solid(on, tones(one.colour), finish);
         shine(on, {-10, -14}, 9, 14, 0.4);
         cairo_restore(on);
@@ -165,9 +173,11 @@ const Look flames("flames", __FILE__, [](Canvas &on, const Box &box, Words &) {
     cairo_save(on);
     cairo_translate(on, box.x, box.y);
     cairo_scale(on, box.w / 100, box.h / 60);
-    path(on, "M98 30 C84 8 60 18 46 6 C48 16 36 20 20 12 C28 24 14 28 2 28 C14 34 22 36 18 46 C34 40 40 46 38 56 C56 46 82 54 98 30 Z");
+    path(on, "M98 30 C84 8 60 18 46 6 C48 16 36 20 20 12 C28 24 14 28 2 28 C14 34 22 36 18 46 C34 40 40 46 "
+             "38 56 C56 46 82 54 98 30 Z");
     fill(on, hex(0xFFC93A), hex(0xF0451C));
-    path(on, "M96 30 C84 18 66 24 54 18 C54 26 44 28 34 26 C38 32 32 34 28 36 C42 36 46 40 46 46 C62 40 82 42 96 30 Z");
+    path(on, "M96 30 C84 18 66 24 54 18 C54 26 44 28 34 26 C38 32 32 34 28 36 C42 36 46 40 46 46 C62 40 82 "
+             "42 96 30 Z");
     fill(on, hex(0xFFF6B0), hex(0xFFC02E));
     cairo_restore(on);
     cairo_new_path(on);
@@ -176,7 +186,8 @@ const Look flames("flames", __FILE__, [](Canvas &on, const Box &box, Words &) {
 const Look pearls("pearls", __FILE__, [](Canvas &on, const Box &box, Words &) {
     for (int bow = 0; bow < 4; ++bow)
         for (int i = 0; i < 7; ++i) {
-            const double part = i / 7.0, x = box.x + box.w * (bow + part) / 4, y = box.y + 5 + box.h * 0.72 * 4 * part * (1 - part);
+            const double part = i / 7.0, x = box.x + box.w * (bow + part) / 4,
+                         y = box.y + 5 + box.h * 0.72 * 4 * part * (1 - part);
             const double r = i == 0 ? 4.6 : 3.4;
             circle(on, {x, y}, r);
             stroke(on, hex(0x7A8FA5), 1.6);
@@ -185,6 +196,6 @@ const Look pearls("pearls", __FILE__, [](Canvas &on, const Box &box, Words &) {
     cairo_new_path(on);
 });
 
-}  // namespace
+} // namespace
 
-}  // namespace painter
+} // namespace painter
