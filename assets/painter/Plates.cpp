@@ -1,6 +1,7 @@
 #include "painter/Plates.h"
 
 #include "painter/Cache.h"
+#include "painter/Patterns.h"
 #include "painter/Recipe.h"
 #include "painter/Sheets.h"
 
@@ -39,8 +40,8 @@ std::vector<Row> listed(const fs::path &recipes) {
         std::getline(cells, size, '\t');
         std::getline(cells, shows);
         if (fromRecipe(kind, name, shows))
-            for (const std::string &one : expanded(name))
-                rows.push_back({one, size, shows});
+            for (const Filled &one : filled(name))
+                rows.push_back({one.text, size, shows});
     }
     return rows;
 }

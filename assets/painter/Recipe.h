@@ -45,9 +45,6 @@ using Recipes = std::map<std::string, Recipe, std::less<>>;
 int readRecipes(std::string_view text, const std::string &file, Recipes &into);
 int readRecipes(const std::filesystem::path &folder, Recipes &into);
 
-// All values of a pattern: "a{0..2}" gives a0 a1 a2, "{x,y}z" gives xz yz.
-std::vector<std::string> expanded(std::string_view pattern);
-
 struct Painted {
     Canvas canvas;
     std::string words; // what is written on it

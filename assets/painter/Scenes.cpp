@@ -1,9 +1,288 @@
+#include "painter/Scenes.h"
+
+#include "engine/SceneScript.h"
 #include "painter/Build.h"
+#include "painter/Files.h"
+#include "painter/Paint.h"
+#include "painter/Patterns.h"
+#include "painter/ScenesMath.h"
+
+#include <algorithm>
+#include <array>
+#include <cstdio>
+#include <functional>
+#include <set>
+#include <stdexcept>
 
 namespace painter {
 
-int writeScenes(const Folders &) {
-    return 0;
+namespace {
+
+constexpr int deepest = 20; // templates within templates
+
+std::vector<std::string> wordsOf(std::string_view line) {
+    constexpr std::string_view open = "「", close = "」";
+    std::vector<std::string> words;
+    while (true) {
+        line.remove_prefix(std::min(line.size(), line.find_first_not_of(' ')));
+        if (line.empty())
+            return words;
+        size_t end = std::min(line.find(' '), line.size());
+        if (line.starts_with(open))
+            end = std::min(line.find(close), line.size() - close.size()) + close.size();
+        words.emplace_back(line.substr(0, end));
+        line.remove_prefix(end);
+    }
+}
+
+std::string joined(const std::vector<std::string> &words, size_t from = 0) {
+    std::string line;
+    for (size_t i = from; i < words.size(); ++i)
+        line += (line.empty() ? "" : " ") + words[i];
+    return line;
+}
+
+// What can follow a part's name, and so also the name of a template that is put somewhere.
+bool tellsOfAPart(std::string_view word) {
+    constexpr std::array all{"at",   "scale", "turn",   "fade",  "tint", "portion", "shows", "every",
+                             "from", "until", "anchor", "under", "size", "light",   "flip"};
+    return std::find(all.begin(), all.end(), word) != all.end();
+}
+
+std::string colour(std::string_view name) {
+    const size_t dot = std::min(name.find('.'), name.size());
+    const Tones &all = tones(name.substr(0, dot));
+    const std::string_view tone = name.substr(std::min(dot + 1, name.size()));
+    const Color one = tone == "light"   ? all.light
+                      : tone == "shade" ? all.shade
+                      : tone == "line"  ? all.line
+                                        : all.body;
+    char text[8];
+    const auto byte = [](double share) { return unsigned(share * 255 + 0.5); };
+    std::snprintf(text, sizeof text, "#%02X%02X%02X", byte(one.r), byte(one.g), byte(one.b));
+    return text;
+}
+
+// The game knows numbers only: colours of the palette become those after "tint".
+void fillInColours(std::vector<std::string> &words) {
+    bool tinting = false;
+    for (std::string &word : words) {
+        if (tellsOfAPart(word)) {
+            tinting = word == "tint";
+            continue;
+        }
+        const size_t value = word.find(':') + 1;
+        const bool isEase = value == 0 && (word == "even" || word == "soft" || word == "in" ||
+                                           word == "out" || word == "jump");
+        if (tinting && !isEase && word[value] != '#')
+            word = word.substr(0, value) + colour(std::string_view(word).substr(value));
+    }
+}
+
+// Lines under the line that they are indented under.
+std::vector<SceneLine> blocksOf(std::string_view text, const std::string &file) {
+    struct Open {
+        size_t indent;
+        std::vector<SceneLine> *lines;
+    };
+    std::vector<SceneLine> blocks;
+    std::vector<Open> open{{0, &blocks}};
+    for (int number = 1; !text.empty(); ++number) {
+        std::string_view line = text.substr(0, text.find('\n'));
+        text.remove_prefix(std::min(text.size(), line.size() + 1));
+        const size_t indent = line.find_first_not_of(' ');
+        if (indent == line.npos || line[indent] == '#')
+            continue;
+        line = line.substr(indent, line.find_last_not_of(" \t\r") + 1 - indent);
+        while (open.size() > 1 && indent < open.back().indent)
+            open.pop_back();
+        if (indent > open.back().indent)
+            open.push_back({indent, &open.back().lines->back().inner});
+        open.back().lines->push_back({std::string(line), file + ':' + std::to_string(number), {}});
+    }
+    return blocks;
+}
+
+SceneLine oneOf(const SceneLine &line, size_t index, size_t count, const std::string &own) {
+    SceneLine one{inStep(line.text, index, count, own), line.where, {}};
+    for (const SceneLine &inner : line.inner)
+        one.inner.push_back(oneOf(inner, index, count, own));
+    return one;
+}
+
+// Writes one scene's parts, filling in templates.
+class Writer {
+public:
+    Writer(const std::map<std::string, SceneLine, std::less<>> &templates, std::string_view scene)
+        : templates(templates)
+        , worked(std::hash<std::string_view>()(scene)) {}
+
+    std::string text;
+
+    void write(const std::vector<SceneLine> &lines, const Worked::Names &names, size_t depth) {
+        for (const SceneLine &line : lines)
+            write(line, names, depth);
+    }
+
+    void write(const SceneLine &line, const Worked::Names &names, size_t depth) {
+        try {
+            if (depth > deepest)
+                throw std::runtime_error("templates call one another without end");
+            std::vector<std::string> words = wordsOf(worked.outAll(line.text, names));
+            if (words[0] == "repeat")
+                return repeat(line, words, names, depth);
+
+            // Tracks may stand on lines of their own.
+            auto part = line.inner.begin();
+            for (; part != line.inner.end() && tellsOfAPart(part->text.substr(0, part->text.find(' ')));
+                 ++part)
+                for (std::string &word : wordsOf(worked.outAll(part->text, names)))
+                    words.push_back(std::move(word));
+            const std::vector<SceneLine> inner(part, line.inner.end());
+
+            if (const auto found = templates.find(words[0]); found != templates.end())
+                return fillIn(found->second, words, inner, names, depth);
+            fillInColours(words);
+            text += std::string(depth, ' ') + joined(words) + '\n';
+            write(inner, names, depth + 1);
+        } catch (const std::runtime_error &error) {
+            const std::string what = error.what();
+            throw std::runtime_error(what.find(".txt:") == what.npos ? line.where + ": " + what : what);
+        }
+    }
+
+private:
+    // repeat i 12: what stands under it, with i from 0 to 11
+    void repeat(const SceneLine &line, const std::vector<std::string> &words, const Worked::Names &names,
+                size_t depth) {
+        if (words.size() != 3)
+            throw std::runtime_error("repeat takes a name and how often");
+        Worked::Names inner = names;
+        for (int i = 0; i < std::stoi(words[2]); ++i) {
+            inner[words[1]] = std::to_string(i);
+            write(line.inner, inner, depth);
+        }
+    }
+
+    // NAME value … name=value …, then what could follow any part: where all of it stands and how it moves.
+    void fillIn(const SceneLine &form, const std::vector<std::string> &words,
+                const std::vector<SceneLine> &inner, const Worked::Names &names, size_t depth) {
+        const size_t end = size_t(std::find_if(words.begin() + 1, words.end(), tellsOfAPart) - words.begin());
+        std::map<std::string, std::string> given;
+        std::vector<std::string> inOrder;
+        for (size_t i = 1; i < end; ++i) {
+            const size_t equals = words[i].find('=');
+            if (equals == std::string::npos)
+                inOrder.push_back(words[i]);
+            else
+                given[words[i].substr(0, equals)] = words[i].substr(equals + 1);
+        }
+        // The form: "template burst colour=sun reach=40 wide=(reach/2)". A later default may use earlier
+        // ones.
+        Worked::Names own;
+        own["length"] = names.find("length")->second;
+        const std::vector<std::string> wanted = wordsOf(form.text);
+        size_t next = 0;
+        for (size_t i = 2; i < wanted.size(); ++i) {
+            const size_t equals = std::min(wanted[i].find('='), wanted[i].size());
+            const std::string name = wanted[i].substr(0, equals);
+            if (const auto value = given.find(name); value != given.end()) {
+                own[name] = value->second;
+                given.erase(value);
+            } else if (next < inOrder.size())
+                own[name] = inOrder[next++];
+            else if (equals < wanted[i].size())
+                own[name] = worked.outAll(std::string_view(wanted[i]).substr(equals + 1), own);
+            else
+                throw std::runtime_error(words[0] + " needs its " + name);
+        }
+        if (next < inOrder.size() || !given.empty())
+            throw std::runtime_error(words[0] + " has no place for \"" +
+                                     (given.empty() ? inOrder[next] : given.begin()->first) + '"');
+        if (end == words.size() && inner.empty())
+            return write(form.inner, own, depth);
+        std::vector<std::string> group(words.begin() + std::ptrdiff_t(end), words.end());
+        fillInColours(group);
+        text += std::string(depth, ' ') + "group " + joined(group) + '\n';
+        write(form.inner, own, depth + 1);
+        write(inner, names, depth + 1);
+    }
+
+    const std::map<std::string, SceneLine, std::less<>> &templates;
+    Worked worked;
+};
+
+} // namespace
+
+void SceneBook::add(std::string_view text, const std::string &file) {
+    for (const SceneLine &block : blocksOf(text, file))
+        try {
+            addBlock(block);
+        } catch (const std::runtime_error &error) {
+            faults.push_back(block.where + ": " + error.what());
+        }
+}
+
+void SceneBook::addBlock(const SceneLine &block) {
+    const std::vector<std::string> words = wordsOf(block.text);
+    if (words[0] == "template") {
+        if (words.size() < 2 || !templates.emplace(words[1], block).second)
+            throw std::runtime_error("there is a template of this name already");
+        return;
+    }
+    const std::vector<Filled> files = filled(words[0]);
+    SceneLine scene = block;
+    scene.text = joined(words, 1);
+    for (size_t i = 0; i < files.size(); ++i)
+        if (!scenes.emplace(files[i].text, oneOf(scene, i, files.size(), files[i].value)).second)
+            throw std::runtime_error(files[i].text + " stands there twice");
+}
+
+// FILE SEQUENCE LENGTH ends|loops|stays [first part]
+std::string SceneBook::write(const SceneLine &scene) {
+    const std::vector<std::string> words = wordsOf(scene.text);
+    if (words.size() < 3)
+        throw std::runtime_error(scene.where + ": after the file come sequence, length and end");
+    Writer writer(templates, scene.text);
+    writer.text = "sequence " + words[0] + ' ' + words[1] + ' ' + words[2] + '\n';
+    const Worked::Names names{{"length", words[1]}};
+    if (words.size() > 3)
+        writer.write(SceneLine{joined(words, 3), scene.where, {}}, names, 0);
+    writer.write(scene.inner, names, 0);
+    return std::move(writer.text);
+}
+
+std::map<std::string, std::string> SceneBook::written() {
+    std::map<std::string, std::string> files;
+    for (const auto &[file, scene] : scenes)
+        try {
+            std::string text = write(scene);
+            std::vector<std::string> unread;
+            readSceneScript(text, unread);
+            for (const std::string &fault : unread)
+                faults.push_back(scene.where + ": " + file + ", " + fault);
+            files.emplace(file, std::move(text));
+        } catch (const std::runtime_error &error) {
+            faults.push_back(error.what());
+        }
+    return files;
+}
+
+int writeScenes(const Folders &folders) {
+    SceneBook book;
+    std::set<std::filesystem::path> texts;
+    for (const auto &entry : std::filesystem::directory_iterator(folders.recipes / "scenes"))
+        if (entry.path().extension() == ".txt")
+            texts.insert(entry.path());
+    for (const std::filesystem::path &text : texts)
+        book.add(readFile(text), text.string());
+    std::filesystem::remove_all(folders.package / "ccbi"); // may hold scenes that are gone
+    int failed = 0;
+    for (const auto &[file, text] : book.written())
+        failed += !writeFile(folders.package / file, text);
+    for (const std::string &fault : book.faults)
+        std::fprintf(stderr, "%s\n", fault.c_str());
+    return failed + int(book.faults.size());
 }
 
 } // namespace painter
