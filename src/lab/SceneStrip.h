@@ -1,0 +1,13 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+struct StripOptions {
+    int moments = 12; // of each scene, side by side
+    int width = 1600, height = 960;
+};
+
+// Saves a picture of animated scenes, one row each: how they look from their beginning to their end.
+bool saveSceneStrips(const std::vector<std::string> &scenes, const std::string &png,
+                     const StripOptions &options = {});
