@@ -110,6 +110,10 @@ SceneLine oneOf(const SceneLine &line, size_t index, size_t count, const std::st
     return one;
 }
 
+bool hasRoomInside(const SceneLine &line) {
+    return line.text == "inside" || std::any_of(line.inner.begin(), line.inner.end(), hasRoomInside);
+}
+
 // Writes one scene's parts, filling in templates.
 class Writer {
 public:
@@ -119,18 +123,27 @@ public:
 
     std::string text;
 
-    void write(const std::vector<SceneLine> &lines, const Worked::Names &names, size_t depth) {
+    // What stands under a template's name where it is used, and belongs into its place "inside".
+    struct Guests {
+        const std::vector<SceneLine> &lines;
+        const Worked::Names &names;
+        const Guests *own; // of the template in which it is used
+    };
+
+    void write(const std::vector<SceneLine> &lines, const Worked::Names &names, size_t depth,
+               const Guests *guests = nullptr) {
         for (const SceneLine &line : lines)
-            write(line, names, depth);
+            write(line, names, depth, guests);
     }
 
-    void write(const SceneLine &line, const Worked::Names &names, size_t depth) {
+    void write(const SceneLine &line, const Worked::Names &names, size_t depth,
+               const Guests *guests = nullptr) {
         try {
-            if (depth > deepest)
-                throw std::runtime_error("templates call one another without end");
             std::vector<std::string> words = wordsOf(worked.outAll(line.text, names));
             if (words[0] == "repeat")
-                return repeat(line, words, names, depth);
+                return repeat(line, words, names, depth, guests);
+            if (words[0] == "inside")
+                return guests ? write(guests->lines, guests->names, depth, guests->own) : void();
 
             // Tracks may stand on lines of their own.
             auto part = line.inner.begin();
@@ -141,10 +154,10 @@ public:
             const std::vector<SceneLine> inner(part, line.inner.end());
 
             if (const auto found = templates.find(words[0]); found != templates.end())
-                return fillIn(found->second, words, inner, names, depth);
+                return fillIn(found->second, words, depth, {inner, names, guests});
             fillInColours(words);
             text += std::string(depth, ' ') + joined(words) + '\n';
-            write(inner, names, depth + 1);
+            write(inner, names, depth + 1, guests);
         } catch (const std::runtime_error &error) {
             const std::string what = error.what();
             throw std::runtime_error(what.find(".txt:") == what.npos ? line.where + ": " + what : what);
@@ -154,19 +167,19 @@ public:
 private:
     // repeat i 12: what stands under it, with i from 0 to 11
     void repeat(const SceneLine &line, const std::vector<std::string> &words, const Worked::Names &names,
-                size_t depth) {
+                size_t depth, const Guests *guests) {
         if (words.size() != 3)
             throw std::runtime_error("repeat takes a name and how often");
         Worked::Names inner = names;
         for (int i = 0; i < std::stoi(words[2]); ++i) {
             inner[words[1]] = std::to_string(i);
-            write(line.inner, inner, depth);
+            write(line.inner, inner, depth, guests);
         }
     }
 
     // NAME value … name=value …, then what could follow any part: where all of it stands and how it moves.
-    void fillIn(const SceneLine &form, const std::vector<std::string> &words,
-                const std::vector<SceneLine> &inner, const Worked::Names &names, size_t depth) {
+    void fillIn(const SceneLine &form, const std::vector<std::string> &words, size_t depth,
+                const Guests &guests) {
         const size_t end = size_t(std::find_if(words.begin() + 1, words.end(), tellsOfAPart) - words.begin());
         std::map<std::string, std::string> given;
         std::vector<std::string> inOrder;
@@ -180,7 +193,7 @@ private:
         // The form: "template burst colour=sun reach=40 wide=(reach/2)". A later default may use earlier
         // ones.
         Worked::Names own;
-        own["length"] = names.find("length")->second;
+        own["length"] = guests.names.find("length")->second;
         const std::vector<std::string> wanted = wordsOf(form.text);
         size_t next = 0;
         for (size_t i = 2; i < wanted.size(); ++i) {
@@ -199,17 +212,22 @@ private:
         if (next < inOrder.size() || !given.empty())
             throw std::runtime_error(words[0] + " has no place for \"" +
                                      (given.empty() ? inOrder[next] : given.begin()->first) + '"');
-        if (end == words.size() && inner.empty())
-            return write(form.inner, own, depth);
-        std::vector<std::string> group(words.begin() + std::ptrdiff_t(end), words.end());
-        fillInColours(group);
-        text += std::string(depth, ' ') + "group " + joined(group) + '\n';
-        write(form.inner, own, depth + 1);
-        write(inner, names, depth + 1);
+        if (end < words.size()) {
+            std::vector<std::string> group(words.begin() + std::ptrdiff_t(end), words.end());
+            fillInColours(group);
+            text += std::string(depth++, ' ') + "group " + joined(group) + '\n';
+        }
+        if (++open > deepest)
+            throw std::runtime_error("templates call one another without end");
+        write(form.inner, own, depth, &guests);
+        if (!hasRoomInside(form))
+            write(guests.lines, guests.names, depth, guests.own);
+        --open;
     }
 
     const std::map<std::string, SceneLine, std::less<>> &templates;
     Worked worked;
+    int open = 0; // templates
 };
 
 } // namespace

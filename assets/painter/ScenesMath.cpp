@@ -35,12 +35,13 @@ double Worked::any() {
 }
 
 struct Worked::Reader {
-    std::string_view rest;
+    std::string_view whole;
     const Names &names;
     Worked &chance;
+    std::string_view rest = whole;
 
     [[noreturn]] void fail() const {
-        throw std::runtime_error("can't work out \"" + std::string(rest) + '"');
+        throw std::runtime_error("can't work out \"" + std::string(whole) + '"');
     }
     void skip() { rest.remove_prefix(std::min(rest.size(), rest.find_first_not_of(' '))); }
     bool take(char letter) {
@@ -107,7 +108,6 @@ struct Worked::Reader {
                 throw std::runtime_error(std::string(word) + " is \"" + text + "\", no number");
             return value;
         }
-        const std::string_view before = rest;
         rest.remove_prefix(length);
         if (!take('('))
             fail();
@@ -123,7 +123,6 @@ struct Worked::Reader {
             return std::floor(first);
         if (word == "any")
             return first + (second - first) * chance.any();
-        rest = before;
         fail();
     }
 };

@@ -49,7 +49,7 @@ void addRow(Node &sheet, const std::string &file, Rect row, int moments, std::ve
         sheet.add(edge, 1);
     }
     const Ptr<Label> name = create<Label>(
-        file + "  " + sequence.name, TextStyle{.size = 9, .color = Line, .outline = 1, .outlineColor = {}});
+        file + "  " + sequence.name, TextStyle{.size = 9, .color = Line, .outline = 1, .outlineColor = {0, 0, 0}});
     name->anchor = {0, 1};
     name->position = {row.x + 2, row.y + row.height};
     sheet.add(name, 2);
