@@ -3,6 +3,7 @@
 #include "lab/Game.h"
 #include "lab/Robot.h"
 #include "lab/Rooms.h"
+#include "lab/SceneStrip.h"
 #include "lab/Showcase.h"
 
 #include <algorithm>
@@ -14,6 +15,7 @@
 const char *const labHelp = R"(To look around and try things out:
   --room NAME       opens there: showcase, popups, list, ...
   --scene NAME      shows an animated scene again and again: start, btn_x, ...
+  --strip FILE      saves a film strip of each scene in --scene "start, btn_*"
   --shot FILE       saves a picture and ends; after --press "確認, close, back" and --steps N
   --robot SEED      plays at random without a window, for --frames N; with --shots FOLDER it saves a
                     picture of each new screen; with --replay FILE it repeats a way that it has written down
@@ -30,7 +32,7 @@ LabOrder takeLabOrder(std::vector<std::string> &arguments) {
         {"--press", &order.press},   {"--steps", nullptr, &order.steps},
         {"--shot", &order.shot},     {"--robot", &order.robot},
         {"--replay", &order.replay}, {"--frames", nullptr, &order.frames},
-        {"--shots", &order.shots},
+        {"--shots", &order.shots},   {"--strip", &order.strip},
     };
     for (const auto &argument : known) {
         const auto found = std::find(arguments.begin(), arguments.end(), argument.name);
@@ -80,6 +82,8 @@ int takeShot(const LabOrder &order) {
 } // namespace
 
 std::optional<int> carryOut(const LabOrder &order) {
+    if (!order.strip.empty())
+        return !saveSceneStrips(scenesNamed(order.scene), order.strip);
     const Room room = findRoom(order.room.empty() ? "showcase" : order.room);
     if (!room) {
         std::fprintf(stderr, "There is no room %s, but there are: %s\n", order.room.c_str(),

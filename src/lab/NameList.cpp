@@ -23,7 +23,7 @@ std::vector<std::string> packageFiles(std::string_view folder, std::string_view 
     std::vector<std::string> names;
     std::error_code problem;
     for (const auto &entry : fs::recursive_directory_iterator(package / folder, problem))
-        if (entry.path().native().ends_with(ending))
+        if (entry.is_regular_file() && entry.path().native().ends_with(ending))
             names.push_back(fs::relative(entry.path(), package, problem).generic_string());
     std::sort(names.begin(), names.end());
     return names;

@@ -9,9 +9,13 @@
 #include "engine/SceneScript.h"
 #include "engine/Texture.h"
 #include "host/GraphicsContext.h"
+#include "lab/NameList.h"
 
 #include <algorithm>
 #include <cmath>
+#include <filesystem>
+#include <fnmatch.h>
+#include <sstream>
 
 namespace {
 
@@ -48,14 +52,25 @@ void addRow(Node &sheet, const std::string &file, Rect row, int moments, std::ve
         edge->size = {0.5f, row.height};
         sheet.add(edge, 1);
     }
-    const Ptr<Label> name = create<Label>(
-        file + "  " + sequence.name, TextStyle{.size = 9, .color = Line, .outline = 1, .outlineColor = {0, 0, 0}});
+    const Ptr<Label> name =
+        create<Label>(file + "  " + sequence.name,
+                      TextStyle{.size = 9, .color = Line, .outline = 1, .outlineColor = {0, 0, 0}});
     name->anchor = {0, 1};
     name->position = {row.x + 2, row.y + row.height};
     sheet.add(name, 2);
 }
 
 } // namespace
+
+std::vector<std::string> scenesNamed(const std::string &patterns) {
+    std::vector<std::string> found;
+    std::istringstream list(patterns);
+    for (std::string pattern; std::getline(list >> std::ws, pattern, ',');)
+        for (const std::string &file : packageFiles("ccbi", ""))
+            if (fnmatch(pattern.c_str(), std::filesystem::path(file).stem().c_str(), 0) == 0)
+                found.push_back(file);
+    return found;
+}
 
 bool saveSceneStrips(const std::vector<std::string> &scenes, const std::string &png,
                      const StripOptions &options) {

@@ -8,6 +8,9 @@ struct StripOptions {
     int width = 1600, height = 960;
 };
 
+// Files of the package by their names alone: "start, btn_*".
+std::vector<std::string> scenesNamed(const std::string &patterns);
+
 // Saves a picture of animated scenes, one row each: how they look from their beginning to their end.
 bool saveSceneStrips(const std::vector<std::string> &scenes, const std::string &png,
                      const StripOptions &options = {});
