@@ -22,7 +22,7 @@ constexpr double effectWindow = 0.2;   // seconds that an ear takes to judge a s
 } // namespace
 
 synth::Recording record(const synth::Piece &piece) {
-    const size_t size = size_t(piece.seconds * synth::rate + 0.5);
+    const size_t size = size_t(std::lround(piece.seconds * synth::rate));
     synth::Recording recording(size, piece.loops), forRoom(size, piece.loops);
     for (const synth::Played &played : piece.notes) {
         const synth::Tone tone = played.on->play(played.note);

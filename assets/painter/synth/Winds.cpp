@@ -22,7 +22,7 @@ Tone period(double highest, const Wind &wind, double edge) {
         const double above = n * highest / edge;
         const float loud = float(std::pow(n, -wind.dull) * (n % 2 ? 1 : 1 - wind.odd) / (1 + above * above));
         // Turned a little against each other, or all of them would peak at once.
-        const size_t phase = size_t(n * n * 121);
+        const size_t phase = size_t(n) * size_t(n) * 121;
         for (size_t i = 0; i <= cycle; ++i)
             wave[i] += loud * sine[(size_t(n) * i + phase) % cycle];
     }
