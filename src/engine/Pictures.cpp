@@ -3,6 +3,7 @@
 #include "engine/Texture.h"
 
 #include <charconv>
+#include <set>
 #include <unordered_map>
 
 namespace {
@@ -15,16 +16,17 @@ using ByName = std::unordered_map<std::string, Value, Hash, std::equal_to<>>;
 
 // A picture that the build has painted, as the package's index tells.
 struct Painted {
-    Ptr<Texture> *sheet;
+    ByName<Ptr<Texture>>::value_type *sheet; // its file in the package, and the texture when it is in use
     Rect pixels;
     Size size;
     std::string words;
 };
 
 struct Store {
-    ByName<Ptr<Texture>> sheets; // by their file in the package; those that are not in use are empty
+    ByName<Ptr<Texture>> sheets;
     ByName<Painted> painted;
-    ByName<Frame> files;
+    ByName<Ptr<Texture>> files;
+    std::set<std::string, std::less<>> missing; // said once
     bool indexRead = false;
 };
 
@@ -52,10 +54,11 @@ void readIndex(Store &store) {
         const float x = number(), y = number(), width = number(), height = number();
         if (density <= 0)
             continue;
-        store.painted.insert_or_assign(std::string(name), Painted{&store.sheets[std::string(file)],
-                                                                  {x, y, width, height},
-                                                                  {width / density, height / density},
-                                                                  std::string(word())});
+        store.painted.insert_or_assign(std::string(name),
+                                       Painted{&*store.sheets.try_emplace(std::string(file)).first,
+                                               {x, y, width, height},
+                                               {width / density, height / density},
+                                               std::string(word())});
     }
 }
 
@@ -67,19 +70,22 @@ Store &store() {
     return *one;
 }
 
-Frame fileFrame(std::string_view name) {
-    ByName<Frame> &known = store().files;
+Ptr<Texture> &sheetOf(const Painted &picture) {
+    auto &[file, texture] = *picture.sheet;
+    if (!texture)
+        texture = Texture::fromFile(files::find(file));
+    return texture;
+}
+
+Ptr<Texture> fileTexture(std::string_view name) {
+    ByName<Ptr<Texture>> &known = store().files;
     if (const auto found = known.find(name); found != known.end())
         return found->second;
-    Frame frame;
-    if (const std::string path = files::find(name); !path.empty()) {
-        frame.texture = Texture::fromFile(path);
-        frame.size = {float(frame.texture->width()), float(frame.texture->height())};
-        frame.pixels = {0, 0, frame.size.width, frame.size.height};
-    } else {
+    if (const std::string path = files::find(name); !path.empty())
+        return known.emplace(name, Texture::fromFile(path)).first->second;
+    if (store().missing.emplace(name).second)
         logError("No picture %.*s", int(name.size()), name.data());
-    }
-    return known.emplace(name, frame).first->second;
+    return {};
 }
 
 } // namespace
@@ -87,17 +93,15 @@ Frame fileFrame(std::string_view name) {
 Frame findFrame(std::string_view name) {
     if (name.empty())
         return {};
-    const ByName<Painted> &painted = store().painted;
-    const auto found = painted.find(name);
-    if (found == painted.end())
-        return fileFrame(name);
-    const Painted &picture = found->second;
-    if (!*picture.sheet) {
-        const auto owner = std::find_if(store().sheets.begin(), store().sheets.end(),
-                                        [&](const auto &sheet) { return &sheet.second == picture.sheet; });
-        *picture.sheet = Texture::fromFile(files::find(owner->first));
+    if (const auto found = store().painted.find(name); found != store().painted.end()) {
+        const Painted &picture = found->second;
+        return {sheetOf(picture), picture.pixels, picture.size};
     }
-    return {*picture.sheet, picture.pixels, picture.size};
+    const Ptr<Texture> texture = fileTexture(name);
+    if (!texture)
+        return {};
+    const Size size{float(texture->width()), float(texture->height())};
+    return {texture, {0, 0, size.width, size.height}, size};
 }
 
 bool hasFrame(std::string_view name) {
@@ -110,13 +114,19 @@ std::string wordsOn(std::string_view name) {
 }
 
 void loadAhead(const std::vector<std::string> &names) {
-    for (const std::string &name : names)
-        findFrame(name);
+    for (const std::string &name : names) {
+        const auto found = store().painted.find(name);
+        if (found != store().painted.end())
+            sheetOf(found->second);
+        else
+            fileTexture(name);
+    }
 }
 
 void dropUnusedTextures() {
-    for (auto &[file, sheet] : store().sheets)
-        if (sheet && sheet->references() == 1)
-            sheet = nullptr;
+    for (auto &[file, texture] : store().sheets)
+        if (texture && texture->references() == 1)
+            texture = nullptr;
     store().files.clear();
+    store().missing.clear();
 }

@@ -13,8 +13,15 @@
 
 namespace {
 
-constexpr int Slots = 8;        // textures that one draw call can use: as many as every card has
+constexpr int Slots = 8;        // textures that one draw call can mix: as many as every card has
 constexpr int MostQuads = 4096; // in one draw call
+
+// Mixed with others, a picture has its pixels looked up in all their textures by some cards, and by drivers
+// without one. From this area on, in square points, that costs more than a draw call of its own.
+constexpr float LargeArea = 40000;
+
+// So many pixels of a picture on one of the screen's: without smaller versions of it some would be left out.
+constexpr float StrongShrink = 6;
 
 struct Vertex {
     float x, y, u, v;
@@ -38,31 +45,33 @@ void main() {
     how = kind;
 })";
 
-const char *const fragmentShader = R"(
+// Picks the picture among so many textures. Where there are smaller versions of it, the next larger one than
+// usual is taken: at half its size, as on most screens, a picture is sharpest without them.
+std::string fragmentShader(int textures) {
+    std::string pick = "texture2D(t0, at, -1.0)", samplers = "uniform sampler2D t0;\n";
+    for (int i = 1; i < textures; ++i) {
+        const std::string name = "t" + std::to_string(i);
+        samplers += "uniform sampler2D " + name + ";\n";
+        pick = "how.x > " + std::to_string(i) + ".0 - 0.5 ? texture2D(" + name + ", at, -1.0) : " + pick;
+    }
+    return R"(
 #ifdef GL_FRAGMENT_PRECISION_HIGH
 precision highp float;
 #else
 precision mediump float;
 #endif
-uniform sampler2D t0, t1, t2, t3, t4, t5, t6, t7;
 varying vec2 at;
 varying vec4 ink;
 varying vec2 how;
-vec4 picture() {
-    if (how.x < 0.5) return texture2D(t0, at);
-    if (how.x < 1.5) return texture2D(t1, at);
-    if (how.x < 2.5) return texture2D(t2, at);
-    if (how.x < 3.5) return texture2D(t3, at);
-    if (how.x < 4.5) return texture2D(t4, at);
-    if (how.x < 5.5) return texture2D(t5, at);
-    if (how.x < 6.5) return texture2D(t6, at);
-    return texture2D(t7, at);
-}
+)" + samplers +
+           R"(
 void main() {
-    vec4 color = picture();
+    vec4 color = )" +
+           pick + R"(;
     color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114))), how.y);
     gl_FragColor = color * ink;
 })";
+}
 
 GLuint compile(GLenum kind, const char *source) {
     const GLuint shader = glCreateShader(kind);
@@ -78,10 +87,15 @@ GLuint compile(GLenum kind, const char *source) {
     return shader;
 }
 
-GLuint link() {
+struct Program {
+    GLuint handle = 0;
+    GLint space = 0;
+};
+
+Program link(int textures) {
     const GLuint program = glCreateProgram();
-    for (const GLuint shader :
-         {compile(GL_VERTEX_SHADER, vertexShader), compile(GL_FRAGMENT_SHADER, fragmentShader)}) {
+    for (const GLuint shader : {compile(GL_VERTEX_SHADER, vertexShader),
+                                compile(GL_FRAGMENT_SHADER, fragmentShader(textures).c_str())}) {
         glAttachShader(program, shader);
         glDeleteShader(shader); // lives on in the program
     }
@@ -91,9 +105,9 @@ GLuint link() {
     glBindAttribLocation(program, Kind, "kind");
     glLinkProgram(program);
     glUseProgram(program);
-    for (int slot = 0; slot < Slots; ++slot)
+    for (int slot = 0; slot < textures; ++slot)
         glUniform1i(glGetUniformLocation(program, ("t" + std::to_string(slot)).c_str()), slot);
-    return program;
+    return {program, glGetUniformLocation(program, "space")};
 }
 
 struct Bounds {
@@ -117,6 +131,11 @@ Bounds boundsOf(Size size, const Affine &place) {
             place.ty + std::max(rise, 0.0f) + std::max(up, 0.0f)};
 }
 
+float areaOf(const Corner (&corners)[4], Vec2 Corner::*where) {
+    const Vec2 across = corners[1].*where - corners[0].*where, up = corners[2].*where - corners[0].*where;
+    return std::abs(across.x * up.y - across.y * up.x);
+}
+
 uint8_t byte(float share) {
     return uint8_t(std::clamp(share, 0.0f, 1.0f) * 255 + 0.5f);
 }
@@ -132,22 +151,26 @@ struct Surface {
 };
 
 struct Renderer::Parts {
-    GLuint program = 0, vertexBuffer = 0, indexBuffer = 0, framebuffer = 0;
-    GLint space = 0;
+    Program one, mixed; // for a single texture, and for as many as there are slots
+    GLuint vertexBuffer = 0, indexBuffer = 0, framebuffer = 0;
     Surface screen, surface;
 
     std::vector<Vertex> vertices;
     std::array<GLuint, Slots> textures{};
     int usedTextures = 0;
+    bool holdsLarge = false;
     bool erasing = false, erasesAll = false;
     int calls = 0, lastCalls = 0;
     std::vector<Bounds> clips; // the innermost last; the first is the whole surface
     Ptr<Texture> white;
 
     void build();
+    float pixelsPerSquarePoint() const {
+        return float(surface.width) * float(surface.height) / (surface.points.width * surface.points.height);
+    }
     void begin(const Surface &next);
     void flush();
-    int slotOf(GLuint texture);
+    int slotOf(GLuint texture, bool large);
     void setClip();
 };
 
@@ -168,8 +191,8 @@ Renderer &renderer() {
 // ---- the surface
 
 void Renderer::Parts::build() {
-    program = link();
-    space = glGetUniformLocation(program, "space");
+    one = link(1);
+    mixed = link(Slots);
 
     std::vector<uint16_t> indices;
     for (int corner = 0; corner < MostQuads * 4; corner += 4)
@@ -192,7 +215,7 @@ void Renderer::setSurface(int width, int height, bool lost) {
         Texture::allLost();
         Font::forgetGlyphs();
     }
-    if (lost || !mParts->program)
+    if (lost || !mParts->vertexBuffer)
         mParts->build();
 }
 
@@ -218,9 +241,6 @@ void Renderer::Parts::begin(const Surface &next) {
     glDisable(GL_SCISSOR_TEST);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    glUseProgram(program);
-    const float up = surface.topDown ? -1 : 1;
-    glUniform4f(space, 2 / surface.points.width, up * 2 / surface.points.height, -1, -up);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
     glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
     const auto attribute = [](Attribute which, int count, GLenum kind, bool share, size_t offset) {
@@ -241,6 +261,10 @@ void Renderer::Parts::flush() {
             glActiveTexture(GL_TEXTURE0 + slot);
             glBindTexture(GL_TEXTURE_2D, textures[slot]);
         }
+        const Program &program = usedTextures == 1 ? one : mixed;
+        const float up = surface.topDown ? -1 : 1;
+        glUseProgram(program.handle);
+        glUniform4f(program.space, 2 / surface.points.width, up * 2 / surface.points.height, -1, -up);
         glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices.size() * sizeof(Vertex)), vertices.data(),
                      GL_STREAM_DRAW);
         glDrawElements(GL_TRIANGLES, GLsizei(vertices.size() / 4 * 6), GL_UNSIGNED_SHORT, nullptr);
@@ -248,16 +272,21 @@ void Renderer::Parts::flush() {
         ++calls;
     }
     usedTextures = 0;
+    holdsLarge = false;
 }
 
-int Renderer::Parts::slotOf(GLuint texture) {
-    const auto used = textures.begin() + usedTextures;
-    if (const auto found = std::find(textures.begin(), used, texture); found != used)
-        return int(found - textures.begin());
-    if (usedTextures == Slots)
+// Where the texture stands among those of this draw call; begins another one if it can't join.
+int Renderer::Parts::slotOf(GLuint texture, bool large) {
+    int slot = int(std::find(textures.begin(), textures.begin() + usedTextures, texture) - textures.begin());
+    const int needed = std::max(usedTextures, slot + 1);
+    if (needed > (large || holdsLarge ? 1 : Slots)) {
         flush();
-    textures[usedTextures] = texture;
-    return usedTextures++;
+        slot = 0;
+    }
+    textures[slot] = texture;
+    usedTextures = std::max(usedTextures, slot + 1);
+    holdsLarge |= large;
+    return slot;
 }
 
 void Renderer::drawScreen(Node &root) {
@@ -332,23 +361,26 @@ void Renderer::draw(Texture &texture, const Corner (&corners)[4], const Ink &ink
         parts.erasing = erases;
         glBlendFunc(erases ? GL_ZERO : GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     }
-    if (parts.vertices.size() == parts.vertices.capacity())
+    if (parts.vertices.size() == size_t(MostQuads) * 4)
         parts.flush();
 
     Vertex vertex{};
-    vertex.slot = uint8_t(parts.slotOf(texture.handle()));
+    const float area = areaOf(corners, &Corner::place);
+    if (areaOf(corners, &Corner::pixel) > StrongShrink * area * parts.pixelsPerSquarePoint())
+        texture.addSmaller();
+    vertex.slot = uint8_t(parts.slotOf(texture.handle(), area > LargeArea));
     vertex.grey = ink.grey;
     const Color color = ink.grey ? Color{} : ink.color;
     vertex.color[0] = byte(float(color.red) / 255 * ink.opacity);
     vertex.color[1] = byte(float(color.green) / 255 * ink.opacity);
     vertex.color[2] = byte(float(color.blue) / 255 * ink.opacity);
     vertex.color[3] = ink.blend == Blend::Add ? 0 : byte(ink.opacity);
-    const float across = 1 / float(texture.width()), down = 1 / float(texture.height());
+    const float byWidth = 1 / float(texture.width()), byHeight = 1 / float(texture.height());
     for (const Corner &corner : corners) {
         vertex.x = corner.place.x;
         vertex.y = corner.place.y;
-        vertex.u = corner.pixel.x * across;
-        vertex.v = corner.pixel.y * down;
+        vertex.u = corner.pixel.x * byWidth;
+        vertex.v = corner.pixel.y * byHeight;
         parts.vertices.push_back(vertex);
     }
 }

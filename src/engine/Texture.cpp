@@ -8,20 +8,26 @@
 #include <algorithm>
 #include <atomic>
 #include <condition_variable>
+#include <cstring>
 #include <deque>
 #include <mutex>
 #include <optional>
 #include <thread>
+#include <unordered_set>
 
 namespace {
 // Counts graphics contexts: a texture from an earlier one is gone.
 unsigned context = 1;
+
+// Never destroyed: textures in static storage may end after everything else.
+std::unordered_set<Texture *> &living = *new std::unordered_set<Texture *>;
 } // namespace
 
 // Whoever takes it first does it: a free thread, or the main thread when the picture is needed now.
 struct Texture::Decoding {
-    explicit Decoding(std::function<Image()> source)
-        : source(std::move(source)) {}
+    explicit Decoding(Texture &owner)
+        : owner(&owner)
+        , source(owner.mSource) {}
 
     void run() {
         if (taken.test_and_set())
@@ -38,6 +44,7 @@ struct Texture::Decoding {
         return image;
     }
 
+    Texture *owner; // for the main thread only, which may have let go of it
     std::function<Image()> source;
     Image image;
     std::atomic_flag taken;
@@ -101,26 +108,43 @@ Workers &workers() {
 } // namespace
 
 Texture::Texture(std::function<Image()> source)
-    : mSource(std::move(source)) {}
+    : mSource(std::move(source)) {
+    living.insert(this);
+}
 
 Ptr<Texture> Texture::fromImage(Image image) {
-    return fromImage(std::make_shared<const Image>(std::move(image)));
+    return new Texture([image = std::make_shared<const Image>(std::move(image))] { return *image; });
 }
 
 Ptr<Texture> Texture::fromImage(std::shared_ptr<const Image> image) {
-    return new Texture([image = std::move(image)] { return *image; });
+    Ptr<Texture> texture = new Texture([image = std::move(image)] { return *image; });
+    texture->mChanges = true;
+    return texture;
 }
 
 Ptr<Texture> Texture::fromFile(std::string path) {
-    Ptr<Texture> texture = new Texture([path] {
+    Ptr<Texture> texture = new Texture([path = std::move(path)] {
         Image image = decodeImage(files::read(path).value_or(""));
-        if (!image)
-            logError("%s is no picture", path.c_str());
-        return image;
+        if (image)
+            return image;
+        logError("%s is no picture", path.c_str());
+        return Image{1, 1, {0, 0, 0, 0}};
     });
-    texture->mDecoding = std::make_shared<Decoding>(texture->mSource);
-    workers().add([decoding = texture->mDecoding] { decoding->run(); });
+    texture->decodeAhead();
     return texture;
+}
+
+void Texture::decodeAhead() {
+    if (mDecoding)
+        mDecoding->owner = nullptr;
+    mDecoding = std::make_shared<Decoding>(*this);
+    workers().add([decoding = mDecoding] {
+        decoding->run();
+        runOnMain([decoding] {
+            if (decoding->owner)
+                decoding->owner->handle();
+        });
+    });
 }
 
 Ptr<Texture> Texture::blank(int width, int height) {
@@ -137,17 +161,23 @@ void Texture::replace(int x, int y, const Image &part) {
 }
 
 Texture::~Texture() {
+    living.erase(this);
+    if (mDecoding)
+        mDecoding->owner = nullptr;
     if (mHandle && mContext == context)
         glDeleteTextures(1, &mHandle);
 }
 
 void Texture::allLost() {
     ++context;
+    for (Texture *texture : living)
+        if (texture->mHandle && !texture->mChanges)
+            texture->decodeAhead();
 }
 
 const Image &Texture::decoded() {
     if (!mDecoding)
-        mDecoding = std::make_shared<Decoding>(mSource);
+        mDecoding = std::make_shared<Decoding>(*this);
     const Image &image = mDecoding->wait();
     mWidth = image.width;
     mHeight = image.height;
@@ -179,8 +209,21 @@ unsigned Texture::handle() {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, image.width, image.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
                  image.pixels.data());
+    mDecoding->owner = nullptr;
     mDecoding.reset();
+    mHasSmaller = false;
     return mHandle;
+}
+
+void Texture::addSmaller() {
+    static const bool anySize =
+        std::strstr(reinterpret_cast<const char *>(glGetString(GL_EXTENSIONS)), "texture_npot");
+    if (mHasSmaller || mChanges || !anySize)
+        return;
+    glBindTexture(GL_TEXTURE_2D, handle());
+    glGenerateMipmap(GL_TEXTURE_2D);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
+    mHasSmaller = true;
 }
 
 Frame partOf(const Frame &frame, Rect part) {

@@ -29,17 +29,23 @@ public:
     int height();
     unsigned handle(); // in the current graphics context
 
+    // Half as large, a quarter … for when it is drawn much smaller than it is. Not for one that is painted
+    // on.
+    void addSmaller();
+
     static void allLost();
 
 private:
     struct Decoding;
     explicit Texture(std::function<Image()> source);
+    void decodeAhead();
     const Image &decoded();
 
     std::function<Image()> mSource; // called on any thread, again after a lost context
     std::shared_ptr<Decoding> mDecoding;
     int mWidth = 0, mHeight = 0;
     unsigned mHandle = 0, mContext = 0;
+    bool mChanges = false, mHasSmaller = false;
 };
 
 // A picture as a sprite shows it: a part of a texture, and its size in points.
