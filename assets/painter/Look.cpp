@@ -101,7 +101,7 @@ std::string Words::thing(std::string_view otherwise) {
     return std::string(otherwise);
 }
 
-std::vector<Words::Placed> Words::placedThings() {
+std::vector<Words::Placed> Words::placedThings(const Box &within) {
     std::vector<Placed> all;
     for (Word &word : words) {
         const size_t at = word.quoted ? word.text.npos : word.text.find('@');
@@ -119,7 +119,8 @@ std::vector<Words::Placed> Words::placedThings() {
         if (count < 3)
             throw std::runtime_error(word.text + " needs a size, @90,120x60");
         const double w = parts[2], h = count > 3 ? parts[3] : w;
-        all.push_back({word.text.substr(0, at), {parts[0] - w / 2, parts[1] - h / 2, w, h}});
+        all.push_back(
+            {word.text.substr(0, at), {within.x + parts[0] - w / 2, within.y + parts[1] - h / 2, w, h}});
         word.used = true;
     }
     return all;
@@ -173,7 +174,8 @@ bool isEmoji(std::string_view word) {
 
 void thing(Canvas &on, std::string_view what, const Box &box) {
     if (isEmoji(what)) {
-        put(on, emoji(what, std::min(box.w, box.h) * on.density() * scaleOf(on)), {.at = box.centre(), .width = box.w, .height = box.h});
+        put(on, emoji(what, std::min(box.w, box.h) * on.density() * scaleOf(on)),
+            {.at = box.centre(), .width = box.w, .height = box.h});
         return;
     }
     const size_t colon = std::min(what.find(':'), what.size());
@@ -197,7 +199,8 @@ void thing(Canvas &on, std::string_view what, const Box &box) {
 
 void sticker(Canvas &on, std::string_view what, const Box &box, double turn, const Edge &edge) {
     if (isEmoji(what)) {
-        stick(on, emoji(what, std::min(box.w, box.h) * on.density() * scaleOf(on)), {.at = box.centre(), .width = box.w, .height = box.h, .turn = turn}, edge);
+        stick(on, emoji(what, std::min(box.w, box.h) * on.density() * scaleOf(on)),
+              {.at = box.centre(), .width = box.w, .height = box.h, .turn = turn}, edge);
         return;
     }
     // What is drawn here has its own line and shadow already.

@@ -34,12 +34,12 @@ public:
     struct Ink ink(std::string_view otherwise);
     // The next thing: an emoji or the name of a look.
     std::string thing(std::string_view otherwise = "");
-    // Things with a place of their own, "🌋@190,96x90".
+    // Things with a place of their own in the look's box, "🌋@190,96x90".
     struct Placed {
         std::string thing;
         Box box;
     };
-    std::vector<Placed> placedThings();
+    std::vector<Placed> placedThings(const Box &within);
     // All that is not taken yet is text, kept for the index. A word in small Latin letters must stand in
     // 「」.
     std::string text();

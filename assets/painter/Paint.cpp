@@ -412,7 +412,8 @@ void fillRound(cairo_t *on, Color middle, Color edge, Point light) {
 void glow(cairo_t *on, Point centre, double radius, Color color) {
     cairo_pattern_t *pattern = cairo_pattern_create_radial(centre.x, centre.y, 0, centre.x, centre.y, radius);
     circle(on, centre, radius);
-    fillWith(on, pattern, {{0, color}, {0.35, color.faded(0.5)}, {0.7, color.faded(0.13)}, {1, color.faded(0)}});
+    fillWith(on, pattern,
+             {{0, color}, {0.35, color.faded(0.5)}, {0.7, color.faded(0.13)}, {1, color.faded(0)}});
     cairo_new_path(on);
 }
 

@@ -202,7 +202,8 @@ const Canvas &emoji(std::string_view glyph, double high) {
         Canvas canvas(200, 180, 1);
         const Layout layout = layoutOf(canvas, glyph, "Noto Color Emoji", PANGO_WEIGHT_NORMAL, 109, 0);
         if (widthOf(layout) > 190)
-            throw std::runtime_error("the emoji font has no single picture for \"" + std::string(glyph) + '"');
+            throw std::runtime_error("the emoji font has no single picture for \"" + std::string(glyph) +
+                                     '"');
         cairo_move_to(canvas, 20, 10);
         pango_cairo_show_layout(canvas, layout.get());
         made = std::make_unique<Canvas>(cropped(canvas));

@@ -94,7 +94,7 @@ int paintPlate(const fs::path &recipes, const std::string &pattern, const fs::pa
     const std::string within = "*" + pattern + "*";
     std::vector<const Recipe *> chosen;
     for (const auto &[name, recipe] : all)
-        if (!fnmatch(within.c_str(), name.c_str(), 0))
+        if (!fnmatch(within.c_str(), name.c_str(), 0) || !fnmatch(within.c_str(), recipe.where.c_str(), 0))
             chosen.push_back(&recipe);
 
     constexpr double caption = 38, narrowest = 72;
@@ -128,20 +128,27 @@ int paintPlate(const fs::path &recipes, const std::string &pattern, const fs::pa
                      y = packing.places[i].y;
         if (pictures[i])
             put(plate, *pictures[i], {.at = {x + (wide - recipe.width) / 2, y}, .anchor = {0, 0}});
-        const auto row = rows.find(recipe.name);
         const std::string name = recipe.name.substr(recipe.name.rfind('/') + 1) + "  " + sizeOf(recipe);
-        const Letters small{.size = 7, .color = hex(0x12324A), .fit = wide, .align = 0};
-        write(plate, name, {x, y + recipe.height + 6}, small);
-        if (row != rows.end()) {
-            const std::string shows = broken(row->second.shows, size_t(wide / 2.7), 4);
-            const auto lines = double(1 + std::count(shows.begin(), shows.end(), '\n'));
-            const Letters tiny{.size = 5.5,
-                               .color = hex(0x2A4A60),
-                               .weight = Weight::Regular,
-                               .fit = wide,
-                               .align = 0,
-                               .leading = 1.12};
-            write(plate, shows, {x, y + recipe.height + 11 + lines * 3.1}, tiny);
+        write(plate, name, {x, y + recipe.height + 6},
+              {.size = 7, .color = hex(0x12324A), .fit = wide, .align = 0});
+        // What it should show; where the list doesn't know it, how it was written.
+        const auto row = rows.find(recipe.name);
+        const std::string told =
+            row != rows.end() ? row->second.shows
+                              : recipe.text.substr(std::min(recipe.text.find(' ') + 1, recipe.text.size()));
+        const std::string shows = broken(told, size_t(wide / 2.7), 4);
+        const auto lines = double(1 + std::count(shows.begin(), shows.end(), '\n'));
+        // Chinese is written with the fonts at hand, emoji are not.
+        try {
+            write(plate, shows, {x, y + recipe.height + 11 + lines * 3.1},
+                  {.size = 5.5,
+                   .color = hex(0x2A4A60),
+                   .weight = Weight::Regular,
+                   .fit = wide,
+                   .align = 0,
+                   .leading = 1.12});
+        } catch (const std::exception &) {
+            continue;
         }
     }
     savePng(plate, png.string());

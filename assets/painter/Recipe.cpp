@@ -72,6 +72,9 @@ std::optional<std::vector<double>> numbers(std::string_view text, std::string_vi
         next = stop;
         if (next == end)
             return all;
+        // "160x160-6+20": a minus belongs to its number.
+        if (i < between.size() && between[i] == '+' && *next == '-')
+            continue;
         if (i >= between.size() || *next++ != between[i])
             return {};
     }
@@ -100,8 +103,18 @@ Layer layerOf(std::string_view line) {
     if (words[0].text.find('@') != 0 && words[0].text.find('@') != std::string::npos && !words[0].quoted) {
         layer.look = "things";
     } else {
-        layer.look = words[0].text;
+        // "crab:hat" is the crab with the word hat, as it is where a thing is named.
+        const std::string &first = words[0].text;
+        const size_t colon = std::min(first.find(':'), first.size());
+        layer.look = first.substr(0, colon);
+        std::vector<Word> own;
+        for (size_t from = colon + 1; from < first.size();) {
+            const size_t end = std::min(first.find(':', from), first.size());
+            own.push_back({first.substr(from, end - from)});
+            from = end + 1;
+        }
         words.erase(words.begin());
+        words.insert(words.begin(), own.begin(), own.end());
     }
     for (Word &word : words) {
         const auto number = [&] { return std::stod(word.text.substr(word.text.find('=') + 1)); };

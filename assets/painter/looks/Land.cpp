@@ -367,7 +367,7 @@ const Look gate("gate", __FILE__, [](Canvas &on, const Box &box, Words &words) {
 const Look island("island", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string name = words.colourName("sand");
     const bool foam = !words.flag("dry");
-    auto things = words.placedThings();
+    auto things = words.placedThings(box);
     std::mt19937 chance(unsigned(words.number("seed", 1)) * 49979687u);
     const auto between = [&](double a, double b) { return a + (b - a) * double(chance() % 4096) / 4095; };
     const Tones &sand = tones("sand"), &top = tones(name);

@@ -289,8 +289,8 @@ const Look pictureLook("picture", __FILE__, [](Canvas &on, const Box &box, Words
 });
 
 // Things with places of their own, "🌋@190,96x90 ruby@40,40x30"
-const Look things("things", __FILE__, [](Canvas &on, const Box &, Words &words) {
-    for (const auto &placed : words.placedThings())
+const Look things("things", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    for (const auto &placed : words.placedThings(box))
         sticker(on, placed.thing, placed.box);
 });
 

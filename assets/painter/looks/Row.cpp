@@ -129,7 +129,7 @@ const Look bubble("bubble", __FILE__, [](Canvas &on, const Box &box, Words &word
     const Tones &colour = words.colour("sand");
     const Ink letters = words.ink("ink");
     const double wished = words.number("size", 0);
-    const std::string text = words.text();
+    const std::string what = words.thing(), text = words.text();
     const double tail = side == "none" ? 0 : std::min({box.h * 0.2, box.w * 0.15, 16.0}), line = 1.6;
     Box body = box.inner(line);
     body.h -= 2 + (side == "down" ? tail : 0);
@@ -175,6 +175,8 @@ const Look bubble("bubble", __FILE__, [](Canvas &on, const Box &box, Words &word
         outline();
         stroke(on, colour.shade.faded(0.35), 4);
     }
+    if (!what.empty())
+        thing(on, what, body.inner(body.h * 0.18));
     if (!text.empty()) {
         const auto lines = double(1 + std::count(text.begin(), text.end(), '\n'));
         write(on, text, body.centre(),

@@ -105,7 +105,7 @@ const Look sea("scene", __FILE__, [](Canvas &on, const Box &box, Words &words) {
             glow(on, disc, size * 5, name == "night" ? hex(0xCFE4FF).faded(0.5) : hex(0xFFF6CF).faded(0.95));
             if (name != "night")
                 for (int i = 0; i < 14; ++i) {
-                    const double a = i * M_PI / 7 + 0.1, far = size * 9;
+                    const double a = i * M_PI / 7 + 0.1, far = box.w + box.h;
                     polygon(on, {disc,
                                  {disc.x + far * std::cos(a - 0.07), disc.y + far * std::sin(a - 0.07)},
                                  {disc.x + far * std::cos(a + 0.07), disc.y + far * std::sin(a + 0.07)}});

@@ -520,36 +520,51 @@ const Look ship("ship", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     }
     thing(on, (small ? "hull:boat:" : "hull:galleon:") + colour, {0, 0, 208, 192});
     if (water)
-        thing(on, "wave", {0, 158, 208, 34});
+        thing(on, "wave:lens", {6, 156, 196, 34});
 });
 
-// wave [COLOUR]: foam and water along the foot of its box
+// wave [COLOUR] [lens] [pitch=30] [shift=0.5]: foam and water along the foot of its box; lens: only what a
+// ship stands in; shift: moved on by that part of a wave
 const Look wave("wave", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const Tones &colour = words.colour("sea");
+    const bool lens = words.flag("lens");
     const double shift = words.number("shift", 0),
                  pitch = words.number("pitch", std::clamp(box.h * 1.1, 14.0, 42.0)),
                  rise = std::min(box.h * 0.32, pitch * 0.3);
-    const auto crest = [&](double down) {
+    const auto crest = [&](double down, bool filled) {
         cairo_new_path(on);
         double x = box.x - pitch * (1 + shift);
-        cairo_move_to(on, x, box.y + box.h);
-        cairo_line_to(on, x, box.y + rise + down);
+        cairo_move_to(on, x, box.y + rise + down);
         for (; x < box.x + box.w + pitch; x += pitch)
             cairo_curve_to(on, x + pitch * 0.3, box.y + rise + down, x + pitch * 0.45,
                            box.y - rise * 0.35 + down, x + pitch, box.y + rise + down);
-        cairo_line_to(on, x, box.y + box.h);
-        cairo_close_path(on);
+        if (filled) {
+            cairo_line_to(on, x, box.y + box.h + 4);
+            cairo_line_to(on, box.x - pitch * (1 + shift), box.y + box.h + 4);
+            cairo_close_path(on);
+        }
     };
-    rect(on, box);
+    const auto outline = [&] {
+        if (!lens) {
+            rect(on, box);
+            return;
+        }
+        cairo_new_path(on);
+        cairo_move_to(on, box.x, box.y + rise * 0.6);
+        cairo_line_to(on, box.x, box.y - 2);
+        cairo_line_to(on, box.x + box.w, box.y - 2);
+        cairo_line_to(on, box.x + box.w, box.y + rise * 0.6);
+        cairo_curve_to(on, box.x + box.w * 0.9, box.y + box.h * 1.15, box.x + box.w * 0.1,
+                       box.y + box.h * 1.15, box.x, box.y + rise * 0.6);
+    };
+    outline();
     const Clip inside(on);
-    crest(1.5);
-    fill(on, mix(colour.light, colour.body, 0.55), colour.shade);
+    crest(1.5, true);
     stroke(on, colour.line, 3.4);
-    crest(3.2);
     fill(on, mix(colour.light, colour.body, 0.55), colour.shade);
-    crest(2.6);
+    crest(2.8, false);
     stroke(on, white, std::clamp(box.h * 0.09, 1.4, 3.0));
-    crest(box.h * 0.34);
+    crest(box.h * 0.34, false);
     stroke(on, colour.light.faded(0.7), 1.4);
 });
 

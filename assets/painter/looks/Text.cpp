@@ -80,7 +80,7 @@ const Look digit("digit", __FILE__, [](Canvas &on, const Box &box, Words &words)
 const Look title("title", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const Ink ink = words.ink("gold-wood");
     const double arc = words.number("arc", 0);
-    const auto things = words.placedThings();
+    const auto things = words.placedThings(box);
     const std::string text = words.text();
     const auto lines = double(std::count(text.begin(), text.end(), '\n'));
     const bool light = ink.outline.r > 0.9; // already white: no second edge
