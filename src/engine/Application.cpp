@@ -76,6 +76,8 @@ void app::touch(Finger what, int finger, float x, float y) {
         return touchMove(finger, point);
     case Finger::Up:
         return touchUp(finger, point);
+    case Finger::Lost:
+        return touchLost(finger);
     }
 }
 

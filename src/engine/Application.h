@@ -27,7 +27,7 @@ void frame(double seconds); // steps as many times as are due, then draws
 void step();                // one step, without drawing
 void draw();
 
-enum class Finger { Down, Move, Up };
+enum class Finger { Down, Move, Up, Lost };
 void touch(Finger what, int finger, float x, float y); // pixels from the top left
 void wheel(float x, float y, float right, float up);   // the mouse's, in notches
 void back();

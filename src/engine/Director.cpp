@@ -60,7 +60,7 @@ Node &Director::overlay() {
 
 void Director::step() {
     ++mSteps;
-    followFingers();
+    followHands();
     runWaitingCalls();
 
     // There may be more of them while they go on. None ends before `bury`.

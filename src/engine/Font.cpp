@@ -60,15 +60,15 @@ Face *openFace(const std::string &path, int face, bool emoji) {
 }
 
 const std::vector<Face *> &systemFaces() {
-    static const std::vector<Face *> faces = [] {
-        std::vector<Face *> found;
+    static const std::vector<Face *> *const faces = [] {
+        auto *const found = new std::vector<Face *>; // never destroyed, as all faces
         for (const auto &[file, face, emoji] : systemFonts)
             if (files::exists(file))
                 if (Face *opened = openFace(file, face, emoji))
-                    found.push_back(opened);
+                    found->push_back(opened);
         return found;
     }();
-    return faces;
+    return *faces;
 }
 
 // ---- atlases: letters stand in rows
@@ -161,7 +161,7 @@ Font::Font(std::string_view file) {
 }
 
 Font &Font::named(std::string_view file) {
-    static std::map<std::string, std::unique_ptr<Font>, std::less<>> fonts;
+    static auto &fonts = *new std::map<std::string, std::unique_ptr<Font>, std::less<>>;
     auto found = fonts.find(file);
     if (found == fonts.end())
         found = fonts.emplace(file, std::unique_ptr<Font>(new Font(file))).first;

@@ -2,6 +2,7 @@
 
 #include "engine/Menu.h"
 #include "engine/ScrollView.h"
+#include "engine/TextField.h"
 
 #include <algorithm>
 #include <optional>
@@ -153,6 +154,9 @@ void follow(int id) {
 
 void touchDown(int id, Vec2 point) {
     touchLost(id); // it can't be down twice: its end never came
+    if (TextField *field = typingField(); field && !field->covers(point))
+        field->closeKeyboard();
+
     const Touch touch{freeNumber(), point, point, point};
     std::vector<LayerPtr> followers;
     bool taken = false; // by something that is no list
@@ -183,7 +187,7 @@ void touchMove(int id, Vec2 point) {
 
 void touchUp(int id, Vec2 point) {
     touchMove(id, point);
-    followFingers();
+    followHands();
     const Finger *found = findFinger(id);
     if (!found)
         return;
@@ -214,16 +218,19 @@ void touchesLost() {
         touchLost(fingers.back().id);
 }
 
-void followFingers() {
+void followHands() {
+    if (TextField *field = typingField(); field && field->isRunning() && !canBeTouched(field))
+        field->closeKeyboard();
     if (fingers.empty())
         return;
     std::vector<int> ids;
     std::ranges::transform(fingers, std::back_inserter(ids), &Finger::id);
-    const auto reached = Reach(Reach::Touches).layers;
+    const std::vector<LayerPtr> reached = Reach(Reach::Touches).layers;
+    const auto lost = [&](const LayerPtr &layer) {
+        return !layer->touchable || !std::ranges::count(reached, layer);
+    };
     for (int id : ids)
-        cancel(id, [&](const LayerPtr &layer) {
-            return !layer->touchable || !std::ranges::count(reached, layer);
-        });
+        cancel(id, lost);
     for (int id : ids)
         follow(id);
 }
@@ -249,4 +256,26 @@ void backKey() {
             return;
         }
     }
+}
+
+// ---- typing
+
+void textTyped(std::string_view text) {
+    if (TextField *field = typingField())
+        field->type(text);
+}
+
+void textComposed(std::string_view text) {
+    if (TextField *field = typingField())
+        field->compose(text);
+}
+
+void textErased() {
+    if (TextField *field = typingField())
+        field->erase();
+}
+
+void textFinished() {
+    if (TextField *field = typingField())
+        field->finish();
 }

@@ -13,7 +13,7 @@ class Layer;
 void touchDown(int finger, Vec2 point);
 void touchMove(int finger, Vec2 point);
 void touchUp(int finger, Vec2 point);
-void touchLost(int finger); // the phone has taken it for itself
+void touchLost(int finger); // the phone has taken it for a gesture of its own
 void touchesLost();         // the game went to the background
 void turnWheel(Vec2 point, Vec2 notches);
 void backKey();
@@ -27,6 +27,7 @@ void textFinished(); // the return key
 // The layers that would be asked about a finger put down there, in that order.
 std::vector<Ptr<Layer>> layersUnder(Vec2 point);
 
-// Hands on how fingers have moved, and tells `cancelled` to those who were covered, switched off or removed
-// under one. The director does it once a step.
-void followFingers();
+// Looks after hands between touches: hands on how fingers have moved, tells `cancelled` to those who were
+// covered, switched off or removed under one, and takes the keyboard from a field that was. The director does
+// it once a step.
+void followHands();

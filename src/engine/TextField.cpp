@@ -1,39 +1,26 @@
 #include "engine/TextField.h"
 
 #include "engine/Clip.h"
-#include "engine/Input.h"
+#include "engine/Font.h"
+#include "engine/Utf8.h"
 
 #include <algorithm>
 
 namespace {
 
+constexpr float BarWidth = 2, BlinkSeconds = 0.5f;
+
 std::function<void(bool, Rect)> keyboardListener;
 TextField *typing = nullptr;
 
-void tellKeyboard(bool open, Rect field = {}) {
+void tellKeyboard(bool open, Rect field) {
     if (keyboardListener)
         keyboardListener(open, field);
 }
 
-// A listener may replace itself, or remove the field.
 void tell(const std::function<void()> &listener) {
-    if (const auto call = listener)
+    if (const auto call = listener) // it may replace itself
         call();
-}
-
-bool beginsCharacter(char byte) {
-    return (byte & 0xC0) != 0x80;
-}
-
-size_t characters(std::string_view text) {
-    return size_t(std::ranges::count_if(text, beginsCharacter));
-}
-
-std::string_view firstCharacters(std::string_view text, size_t count) {
-    size_t end = 0;
-    while (end < text.size() && (count > 0 || !beginsCharacter(text[end])))
-        count -= beginsCharacter(text[end++]);
-    return text.substr(0, end);
 }
 
 } // namespace
@@ -58,12 +45,12 @@ bool TextField::init() {
     const Ptr<Clip> window = create<Clip>(size);
     window->anchor = {0, 0};
     add(window);
-    for (Ptr<Label> *label : {&mLabel, &mComposedLabel}) {
+    for (Ptr<Label> *label : {&mBefore, &mUnderWay, &mAfter}) {
         *label = create<Label>("", mStyle);
         (*label)->anchor = {0, 0.5f};
         window->add(*label);
     }
-    for (NodePtr *line : {&mUnderline, &mCursor}) {
+    for (Ptr<ColorLayer> *line : {&mUnderline, &mBar}) {
         *line = create<ColorLayer>(mStyle.color);
         window->add(*line);
     }
@@ -77,9 +64,15 @@ void TextField::left() {
 
 // ---- text
 
-void TextField::setText(std::string_view text) {
-    mText = firstCharacters(text, mMost);
+void TextField::change(std::u32string letters, size_t cursor) {
+    letters.resize(std::min(letters.size(), mMost));
+    mCursor = std::min(cursor, letters.size());
+    mText = utf8(letters);
     show();
+}
+
+void TextField::setText(std::string_view text) {
+    change(charactersOf(text), mMost);
 }
 
 void TextField::setHint(std::string_view hint) {
@@ -89,12 +82,14 @@ void TextField::setHint(std::string_view hint) {
 
 void TextField::type(std::string_view text) {
     mComposed.clear();
-    const bool returns = text.ends_with('\n');
-    std::string words(text);
-    std::erase_if(words, [](char byte) { return uint8_t(byte) < ' '; });
-    mText += firstCharacters(words, mMost - characters(mText));
-    show();
-    tell(changed);
+    std::u32string letters = charactersOf(mText), typed = charactersOf(text);
+    const bool returns = typed.ends_with(U'\n');
+    std::erase_if(typed, [](char32_t letter) { return letter < U' '; });
+    // What finds no room is what is typed now, not what stands there already.
+    typed.resize(std::min(typed.size(), mMost - letters.size()));
+    change(letters.insert(mCursor, typed), mCursor + typed.size());
+    if (!typed.empty())
+        tell(changed);
     if (returns)
         finish();
 }
@@ -105,36 +100,39 @@ void TextField::compose(std::string_view text) {
 }
 
 void TextField::erase() {
-    if (mText.empty())
+    if (mCursor == 0)
         return;
-    while (!beginsCharacter(mText.back()))
-        mText.pop_back();
-    mText.pop_back();
-    show();
+    std::u32string letters = charactersOf(mText);
+    change(letters.erase(mCursor - 1, 1), mCursor - 1);
     tell(changed);
 }
 
 void TextField::show() {
-    if (!mLabel)
+    if (!mBefore)
         return;
-    const bool empty = mText.empty() && mComposed.empty();
-    mLabel->setText(empty ? mHint : mText);
-    mLabel->opacity = empty ? 0.5f : 1;
-    mComposedLabel->setText(mComposed);
+    const std::u32string letters = charactersOf(mText);
+    const bool empty = letters.empty() && mComposed.empty();
+    mBefore->setText(empty ? mHint : utf8(letters.substr(0, mCursor)));
+    mBefore->opacity = empty ? 0.5f : 1;
+    mUnderWay->setText(mComposed);
+    mAfter->setText(utf8(letters.substr(mCursor)));
 
-    const float cursor = 2, composed = mComposedLabel->textSize().width;
-    const float written = empty ? 0 : mLabel->textSize().width;
-    const float room = size.width - cursor - (empty ? mLabel->textSize().width : written + composed);
+    const float before = mBefore->textSize().width, underWay = mUnderWay->textSize().width;
+    const float bar = empty ? 0 : before + underWay;
+    const float room = size.width - BarWidth - before - underWay - mAfter->textSize().width;
     const float share = mStyle.align == Align::Left ? 0 : mStyle.align == Align::Right ? 1 : 0.5f;
-    // A text that is too long shows its end, where one types.
-    const float start = room < 0 ? room : room * share, middle = size.height / 2;
-    mLabel->position = {start, middle};
-    mComposedLabel->position = {start + written, middle};
-    mUnderline->position = {start + written, middle - mStyle.size * 0.6f};
-    mUnderline->size = {composed, 1};
-    mCursor->position = {start + written + composed, middle - mStyle.size * 0.6f};
-    mCursor->size = {cursor, mStyle.size * 1.2f};
-    mCursor->visible = hasKeyboard();
+    // Of a text that is too long the part around the cursor shows.
+    const float start = room >= 0 ? room * share : std::clamp(size.width / 2 - bar, room, 0.0f);
+
+    const float middle = size.height / 2, height = mStyle.size * 1.2f, bottom = middle - height / 2;
+    mBefore->position = {start, middle};
+    mUnderWay->position = {start + before, middle};
+    mAfter->position = {start + before + underWay, middle};
+    mUnderline->position = {start + before, bottom};
+    mUnderline->size = {underWay, 1};
+    mBar->position = {start + bar, bottom};
+    mBar->size = {BarWidth, height};
+    mBar->visible = hasKeyboard();
 }
 
 // ---- keyboard
@@ -151,7 +149,7 @@ void TextField::openKeyboard() {
     typing = this;
     const Vec2 corner = toWorld().apply({0, 0}), far = toWorld().apply({size.width, size.height});
     tellKeyboard(true, {corner.x, corner.y, far.x - corner.x, far.y - corner.y});
-    schedule("cursor", 0.5f, [this] { mCursor->visible = !mCursor->visible; });
+    schedule("blink", BlinkSeconds, [this] { mBar->visible = !mBar->visible; });
     show();
     director().acted();
     tell(began);
@@ -160,10 +158,12 @@ void TextField::openKeyboard() {
 void TextField::closeKeyboard() {
     if (!hasKeyboard())
         return;
+    if (!mComposed.empty())
+        type(std::string(mComposed));
     typing = nullptr;
-    tellKeyboard(false);
-    cancel("cursor");
-    mComposed.clear();
+    tellKeyboard(false, {});
+    cancel("blink");
+    mCursor = charactersOf(mText).size();
     show();
     tell(ended);
 }
@@ -174,37 +174,33 @@ void TextField::finish() {
     tell(returned);
 }
 
+// ---- under the finger
+
 bool TextField::touchBegan(const Touch &touch) {
     return covers(touch.position);
 }
 
 void TextField::touchEnded(const Touch &touch) {
-    if (covers(touch.position))
-        openKeyboard();
+    if (!covers(touch.position))
+        return;
+    // The cursor goes to the gap between two characters that is nearest.
+    Font &font = Font::named(mStyle.font);
+    const float point = toLocal(touch.position).x - mBefore->position.x;
+    const std::u32string letters = charactersOf(mText);
+    size_t cursor = 0;
+    for (float end = 0; cursor < letters.size(); ++cursor) {
+        const float width = font.advance(letters[cursor]) * mStyle.size;
+        if (point < end + width / 2)
+            break;
+        end += width;
+    }
+    openKeyboard();
+    mCursor = std::min(cursor, charactersOf(mText).size());
+    show();
 }
 
 bool TextField::backPressed() {
     const bool open = hasKeyboard();
     closeKeyboard();
     return open;
-}
-
-void textTyped(std::string_view text) {
-    if (typing)
-        typing->type(text);
-}
-
-void textComposed(std::string_view text) {
-    if (typing)
-        typing->compose(text);
-}
-
-void textErased() {
-    if (typing)
-        typing->erase();
-}
-
-void textFinished() {
-    if (typing)
-        typing->finish();
 }

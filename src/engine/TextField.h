@@ -3,7 +3,8 @@
 #include "engine/Label.h"
 #include "engine/Layer.h"
 
-// A line to type into. One field at a time has the keyboard; a tap beside it closes it.
+// A line to type into. One field at a time has the keyboard; a tap beside it, or something that covers it,
+// closes it.
 class TextField : public Layer {
 public:
     TextField(Size size, const TextStyle &style, int mostCharacters);
@@ -13,7 +14,7 @@ public:
     void setHint(std::string_view hint); // shown while it is empty
 
     void openKeyboard();
-    void closeKeyboard();
+    void closeKeyboard(); // keeps what is still being composed
     bool hasKeyboard() const;
 
     // `returned` comes after `ended`.
@@ -33,13 +34,15 @@ protected:
     bool backPressed() override;
 
 private:
+    void change(std::u32string letters, size_t cursor);
     void show();
 
     TextStyle mStyle;
     size_t mMost;
     std::string mText, mComposed, mHint;
-    Ptr<Label> mLabel, mComposedLabel;
-    NodePtr mUnderline, mCursor;
+    size_t mCursor = 0; // characters before it
+    Ptr<Label> mBefore, mUnderWay, mAfter;
+    Ptr<ColorLayer> mUnderline, mBar;
 };
 
 // The one that has the keyboard, or none.
