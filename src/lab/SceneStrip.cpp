@@ -34,7 +34,7 @@ void addRow(Node &sheet, const std::string &file, Rect row, int moments, std::ve
     if (sequences.empty())
         return;
     const SceneSequence &sequence = sequences[0];
-    const int last = int(std::lround(sequence.length * StepsPerSecond)) - 1;
+    const int last = int(std::lround(sequence.length * StepsPerSecond)) - 2;
     const float width = row.width / float(moments);
     for (int i = 0; i < moments; ++i) {
         const NodePtr cell = create<Node>();
