@@ -170,10 +170,10 @@ const Look crab("crab", __FILE__, [](Canvas &on, const Box &box, Words &words) {
         thing(on, lift, {32, -44, 66, 56});
 });
 
-// whale [joy|hurt|sad] [down] [spout]: looks to the left
+// whale [joy|hurt|sad] [down] [spout] [open] [COLOUR]: looks to the left; open: its mouth
 const Look whale("whale", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string mood = moodOf(words);
-    const bool down = words.flag("down"), spout = words.flag("spout");
+    const bool down = words.flag("down"), spout = words.flag("spout"), open = words.flag("open");
     const Tones blue = words.colour("sea");
     const Space space(on, box, 142, 108);
     cairo_translate(on, -3, 0);
@@ -209,7 +209,18 @@ const Look whale("whale", __FILE__, [](Canvas &on, const Box &box, Words &words)
             stroke(on, blue.shade.faded(0.45), 2);
         }
     }
-    path(on, "M8.5 72 C26 84 48 84 62 76");
+    if (open) {
+        path(on, "M6 64 C22 74 44 76 60 72 C62 88 48 99 32 98 C14 96 5 82 6 64 Z");
+        fill(on, hex(0x7A1530), hex(0xB3263F));
+        {
+            const Clip inside(on);
+            ellipse(on, {14, 82, 36, 26});
+            fill(on, hex(0xFF9FB0), hex(0xE8607C));
+        }
+        path(on, "M6 64 C22 74 44 76 60 72 C62 88 48 99 32 98 C14 96 5 82 6 64 Z");
+    } else {
+        path(on, "M8.5 72 C26 84 48 84 62 76");
+    }
     stroke(on, blue.line, finish.line);
     path(on, "M62 76 C66 72 66 68 64 66");
     stroke(on, blue.line, finish.line);

@@ -133,9 +133,10 @@ const Look turtle("turtle", __FILE__, [](Canvas &on, const Box &box, Words &) {
     fill(on, hex(0xFF8F7A).faded(0.6));
 });
 
-// hand: golden, points at what it has found
+// hand [white] [plain]: golden, points at what it has found; plain: without glints
 const Look hand("hand", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const Tones colour = words.flag("white") ? silver : gold;
+    const bool plain = words.flag("plain");
     const Space space(on, box, 100, 100);
     path(on, "M28 10 C28 2 42 2 43 10 L46 40 C48 34 57 35 58 42 C61 37 70 39 70 46 C74 42 82 45 82 52 C83 66 "
              "80 76 73 84"
@@ -147,7 +148,7 @@ const Look hand("hand", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     solid(on, tones("sea"), finishOf(space));
     path(on, "M34 11 L38 42");
     stroke(on, white.faded(0.85), 4);
-    if (box.h > 24) {
+    if (box.h > 24 && !plain) {
         sparkle(on, {64, 16}, 12);
         sparkle(on, {14, 28}, 8);
     }

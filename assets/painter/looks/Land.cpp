@@ -173,7 +173,9 @@ const Look lighthouse("lighthouse", __FILE__, [](Canvas &on, const Box &box, Wor
     solid(on, tones("wood"), finish);
 });
 
-const Look windmill("windmill", __FILE__, [](Canvas &on, const Box &box, Words &) {
+// windmill [bare]: without its sails
+const Look windmill("windmill", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const bool bare = words.flag("bare");
     const Space space(on, standing(box, 120, 142), 120, 142);
     cairo_translate(on, 2, 9);
     const Finish finish = skinOf(space, 0.1);
@@ -184,6 +186,8 @@ const Look windmill("windmill", __FILE__, [](Canvas &on, const Box &box, Words &
     roundBox(on, {50, 108, 16, 24}, 7);
     solid(on, tones("wood"), finish);
     window(on, {51, 74, 14, 14}, cream, finish.line);
+    if (bare)
+        return;
     cairo_translate(on, 58, 50);
     cairo_rotate(on, 0.35);
     for (int i = 0; i < 4; ++i) {
