@@ -83,7 +83,9 @@ std::string sourceStamp(std::initializer_list<std::string_view> sources) {
     return all;
 }
 
-std::string drawingStamp() { return sourceStamp({"Paint.h", "Paint.cpp", "PaintText.cpp", "PaintPixels.cpp"}); }
+std::string drawingStamp() {
+    return sourceStamp({"Paint.h", "Paint.cpp", "PaintText.cpp", "PaintPixels.cpp"});
+}
 
 void inParallel(size_t count, const std::function<void(size_t)> &work) {
     std::atomic<size_t> next = 0;
