@@ -38,7 +38,7 @@ PictureFont readFont(const std::string &file) {
     const auto text = files::read(file);
     if (!text)
         logError("No font %s", file.c_str());
-    std::string_view rest = text ? *text : "";
+    std::string_view rest = text ? std::string_view(*text) : std::string_view();
     while (!rest.empty()) {
         const std::string_view line = rest.substr(0, rest.find('\n'));
         rest.remove_prefix(std::min(rest.size(), line.size() + 1));
