@@ -133,7 +133,7 @@ private:
 void fill(cairo_t *on, Color color);
 void fill(cairo_t *on, Color top, Color bottom);                                 // over the path's height
 void fillRound(cairo_t *on, Color middle, Color edge, Point light = {0.5, 0.4}); // light in parts of its box
-void glow(cairo_t *on, Point centre, double radius, Color color);  // no path: a light that fades to nothing
+void glow(cairo_t *on, Point centre, double radius, Color color); // no path: a light that fades to nothing
 void stroke(cairo_t *on, Color color, double width);
 void stroke(cairo_t *on, Color top, Color bottom, double width);
 Box extents(cairo_t *on);
@@ -179,8 +179,8 @@ Box measure(std::string_view text, const Letters &letters = {});
 
 // --- Stickers
 
-// An emoji cropped to its ink, kept for the whole run. The font has it about 130 pixels high; for a larger picture
-// say how many pixels high it will be, and it comes enlarged with its edges sharp.
+// An emoji cropped to its ink, kept for the whole run. The font has it about 130 pixels high; for a larger
+// picture say how many pixels high it will be, and it comes enlarged with its edges sharp.
 const Canvas &emoji(std::string_view glyph, double high = 0);
 
 struct Edge {

@@ -112,11 +112,9 @@ int paintPlate(const fs::path &recipes, const std::string &pattern, const fs::pa
     std::vector<std::pair<int, int>> sizes;
     for (const Recipe *recipe : chosen)
         sizes.emplace_back(int(std::max(narrowest, recipe->width)), int(recipe->height + caption));
-    const Packing packing = pack(sizes, gap / 2);
-    if (packing.sheets.size() != 1) {
-        std::fprintf(stderr, "%s: %zu pictures are too many for one plate\n", pattern.c_str(), chosen.size());
+    const Packing packing = pack(sizes, gap / 2, 30'000);
+    if (packing.sheets.empty())
         return 0;
-    }
     const auto [across, down] = packing.sheets[0];
     // Small plates are shown as sharp as the game is.
     Canvas plate(across, down, across * down < 700'000 ? 2 : 1);

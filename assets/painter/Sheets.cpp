@@ -56,7 +56,7 @@ struct Skyline {
 
 } // namespace
 
-Packing pack(const std::vector<std::pair<int, int>> &sizes, int gutter) {
+Packing pack(const std::vector<std::pair<int, int>> &sizes, int gutter, int largest) {
     std::vector<size_t> order(sizes.size());
     std::iota(order.begin(), order.end(), 0);
     std::stable_sort(order.begin(), order.end(),
@@ -68,7 +68,7 @@ Packing pack(const std::vector<std::pair<int, int>> &sizes, int gutter) {
         area += double(wide + 2 * gutter) * (high + 2 * gutter);
         widest = std::max(widest, wide + 2 * gutter);
     }
-    const int width = std::clamp(int(std::sqrt(area) * 1.05), widest, std::max(widest, largestSheet));
+    const int width = std::clamp(int(std::sqrt(area) * 1.05), widest, std::max(widest, largest));
 
     Packing packing;
     packing.places.resize(sizes.size());
@@ -77,12 +77,12 @@ Packing pack(const std::vector<std::pair<int, int>> &sizes, int gutter) {
         const int wide = sizes[i].first + 2 * gutter, high = sizes[i].second + 2 * gutter;
         int x = 0, y = 0;
         size_t sheet = 0;
-        while (sheet < skylines.size() && !skylines[sheet].place(wide, high, largestSheet, x, y))
+        while (sheet < skylines.size() && !skylines[sheet].place(wide, high, largest, x, y))
             ++sheet;
         if (sheet == skylines.size()) {
             skylines.emplace_back(width);
             packing.sheets.emplace_back(width, 0);
-            skylines.back().place(wide, high, std::max(high, largestSheet), x, y);
+            skylines.back().place(wide, high, std::max(high, largest), x, y);
         }
         packing.places[i] = {sheet, x + gutter, y + gutter};
         packing.sheets[sheet].second = std::max(packing.sheets[sheet].second, y + high);

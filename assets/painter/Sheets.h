@@ -20,6 +20,6 @@ struct Packing {
 constexpr int largestSheet = 2048;
 
 // Around each picture `gutter` pixels stay free for its repeated edge. Sizes are in pixels.
-Packing pack(const std::vector<std::pair<int, int>> &sizes, int gutter);
+Packing pack(const std::vector<std::pair<int, int>> &sizes, int gutter, int largest = largestSheet);
 
 } // namespace painter

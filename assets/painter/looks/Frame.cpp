@@ -431,6 +431,46 @@ const Look card("card", __FILE__, [](Canvas &on, const Box &box, Words &words) {
         thing(on, "button:" + plate, {box.x + 8, box.y + box.h - plateHigh - 10, box.w - 16, plateHigh});
 });
 
+// shellfan [COLOUR]: an open scallop, to carry a name
+const Look shellfan("shellfan", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const Tones &colour = words.colour("rose");
+    const Space space(on, box, 216, 130);
+    cairo_translate(on, 8, 0);
+    const Finish finish = skinOf(space, 0.1);
+    cairo_new_path(on);
+    cairo_move_to(on, 84, 118);
+    cairo_line_to(on, 14, 82);
+    constexpr int ribs = 9;
+    const auto rim = [](double i) {
+        const double a = M_PI * (1.06 + 0.88 * i / ribs);
+        return Point{100 + 92 * std::cos(a), 100 + 88 * std::sin(a)};
+    };
+    cairo_line_to(on, rim(0).x, rim(0).y);
+    for (int i = 0; i < ribs; ++i) {
+        const Point from = rim(i), to = rim(i + 1), top = rim(i + 0.5);
+        const double out = 1.12;
+        cairo_curve_to(on, 100 + (from.x - 100) * out, 100 + (from.y - 100) * out, 100 + (top.x - 100) * 1.16,
+                       100 + (top.y - 100) * 1.16, to.x, to.y);
+    }
+    cairo_line_to(on, 186, 82);
+    cairo_line_to(on, 116, 118);
+    cairo_close_path(on);
+    solid(on, colour, finish);
+    fill(on, mix(colour.light, white, 0.2), mix(colour.light, colour.body, 0.75));
+    {
+        const Clip inside(on);
+        for (int i = 1; i < ribs; ++i) {
+            const Point tip = rim(i);
+            cairo_new_path(on);
+            cairo_move_to(on, 100, 122);
+            cairo_line_to(on, tip.x, tip.y);
+            stroke(on, colour.shade.faded(0.45), 3);
+        }
+    }
+    roundBox(on, {76, 108, 48, 16}, 7);
+    solid(on, colour, finish);
+});
+
 } // namespace
 
 } // namespace painter

@@ -375,7 +375,7 @@ const Look lock("lock", __FILE__, [](Canvas &on, const Box &box, Words &words) {
 // check, cross, plus, minus, play, pause, arrow …: signs with a white or coloured body
 const Look sign("sign", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string kind = words.choice({"check", "cross", "plus", "minus", "play", "pause", "arrow",
-                                           "turn", "swap", "infinity", "up", "down", "back", "next"});
+                                           "turn", "swap", "infinity", "up", "down", "back", "next", "left"});
     const std::string name = words.colourName("");
     const bool edged = words.flag("edged"); // a white edge instead of a dark one
     const Tones plain{white, white, hex(0xD9E6EE), tones("night").line};
@@ -397,6 +397,7 @@ const Look sign("sign", __FILE__, [](Canvas &on, const Box &box, Words &words) {
         : kind == "down" ? "M50 16 L50 80 M22 54 L50 82 L78 54"
         : kind == "back" ? "M62 20 L32 50 L62 80"
         : kind == "next" ? "M38 20 L68 50 L38 80"
+        : kind == "left" ? "M82 50 L20 50 M44 24 L18 50 L44 76"
                          : "M34 24 L34 76 L78 50 Z";
     const double thick = kind == "swap" || kind == "infinity" ? 12 : kind == "turn" ? 14 : 19;
     const Color edge = edged ? white : colour.line;

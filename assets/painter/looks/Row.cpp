@@ -33,7 +33,8 @@ const Look row("row", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     stroke(on, white.faded(0.75), 2);
 });
 
-// gauge [COLOUR] [value=0.6] [ticks=5] [bare|groove]: bare is the filling alone, groove the empty trough
+// gauge [COLOUR] [value=0.6] [ticks=5] [bare|groove] [to=COLOUR]: bare is the filling alone, groove the empty
+// trough
 const Look gauge("gauge", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string part = words.choice({"whole", "bare", "groove"}),
                       style = words.choice({"glossy", "waves", "stars", "frost", "flames", "rainbow"});
@@ -41,6 +42,7 @@ const Look gauge("gauge", __FILE__, [](Canvas &on, const Box &box, Words &words)
     const Tones &colour = words.colour("leaf"), &rim = words.colour("wood");
     const double value = words.number("value", 1);
     const int ticks = int(words.number("ticks", 0));
+    const std::string last = words.value("to"); // the colour at the right end
     double edge = 0;
     if (part != "bare") {
         edge = std::clamp(box.h * 0.16, 1.6, 4.0);
@@ -60,6 +62,16 @@ const Look gauge("gauge", __FILE__, [](Canvas &on, const Box &box, Words &words)
         roundBox(on, full, full.h / 2);
     fill(on, mix(colour.light, colour.body, 0.45), mix(colour.body, colour.shade, 0.55));
     const Clip inside(on);
+    if (!last.empty()) {
+        const Tones &second = tones(last);
+        cairo_pattern_t *pattern = cairo_pattern_create_linear(full.x, 0, full.x + full.w, 0);
+        cairo_pattern_add_color_stop_rgba(pattern, 0.1, second.body.r, second.body.g, second.body.b, 0);
+        cairo_pattern_add_color_stop_rgba(pattern, 1, second.body.r, second.body.g, second.body.b, 1);
+        rect(on, full);
+        cairo_set_source(on, pattern);
+        cairo_pattern_destroy(pattern);
+        cairo_fill(on);
+    }
     if (style == "rainbow") {
         constexpr Color bands[] = {hex(0xFF5A5A), hex(0xFFA52E), hex(0xFFE94A),
                                    hex(0x5FD84F), hex(0x35B7F5), hex(0xA763F0)};

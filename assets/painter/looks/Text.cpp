@@ -51,7 +51,12 @@ const Look digit("digit", __FILE__, [](Canvas &on, const Box &box, Words &words)
     const std::string text = words.text();
     const bool outlined = ink.outline.a > 0;
     // Capitals and digits are 0.73 em high, the widest digit with its outline 0.6 em.
-    const double fat = 0.018, edge = outlined ? 0.1 : 0, high = 0.73 + 2 * (edge + fat),
+    // The outlines of a colon's dots must not meet.
+    const double fat = 0.018,
+                 edge = !outlined     ? 0
+                        : text == ":" ? 0.055
+                                      : 0.1,
+                 high = 0.73 + 2 * (edge + fat),
                  wide =
                      measure("0", {.size = 1000, .weight = Weight::Black}).w / 1000 - 0.05 + 2 * (edge + fat);
     double size = (box.h - 1) / high;

@@ -455,6 +455,161 @@ const Look lamps("lamps", __FILE__, [](Canvas &on, const Box &box, Words &words)
         lamp({b.x, b.y + b.h * i / down});
 });
 
+// bowl: of glass, half above its box's foot
+const Look bowl("bowl", __FILE__, [](Canvas &on, const Box &box, Words &) {
+    ellipse(on, {box.x + 2, box.y + 2, box.w - 4, (box.h - 2) * 2});
+    {
+        const Clip inside(on);
+        rect(on, box);
+        fill(on, hex(0x123A5E).faded(0.85), hex(0x1F6AA0).faded(0.75));
+        glow(on, {box.x + box.w * 0.3, box.y + box.h * 0.3}, box.w * 0.4, white.faded(0.5));
+    }
+    ellipse(on, {box.x + 2, box.y + 2, box.w - 4, (box.h - 2) * 2});
+    stroke(on, tones("sea").line, 2.4);
+    cairo_new_path(on);
+});
+
+const Look crown("crown", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const Tones &metal = words.flag("silver") ? silver : gold;
+    const Space space(on, box, 110, 86);
+    cairo_translate(on, 5, 0);
+    const Finish finish = skinOf(space, 0.3);
+    path(on, "M10 30 C18 40 26 46 32 46 C40 40 46 28 50 14 C54 28 60 40 68 46 C74 46 82 40 90 30 L82 78 C62 "
+             "84 38 84 18 78 Z");
+    solid(on, metal, finish);
+    for (const Point &tip : {Point{9, 26}, Point{50, 10}, Point{91, 26}}) {
+        circle(on, tip, 7);
+        solid(on, tones("coral"), finish);
+    }
+    path(on, "M18 68 C38 75 62 75 82 68");
+    stroke(on, metal.shade, 3);
+    for (const Point &gem : {Point{32, 62}, Point{50, 64}, Point{68, 62}}) {
+        circle(on, gem, 4.5);
+        solid(on, gem.x == 50 ? tones("sea") : tones("coral"),
+              {.line = finish.line * 0.7, .rim = 0, .gloss = 0.4, .shadow = 0});
+    }
+});
+
+// rainbow: an arch [thick=0.5], open below
+const Look rainbowLook("rainbow", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    constexpr Color bands[] = {hex(0xFF5A5A), hex(0xFFA52E), hex(0xFFE94A),
+                               hex(0x5FD84F), hex(0x35B7F5), hex(0xA763F0)};
+    const double line = std::clamp(box.h * 0.035, 0.8, 1.6),
+                 outer = std::min(box.w / 2, box.h * 1.1) - line - 0.5,
+                 thick = outer * words.number("thick", 0.52), step = thick / 6;
+    const Point middle{box.centre().x, box.y + outer + line + 0.5};
+    const double squeeze = std::min(1.0, (box.h - line - 1) / outer);
+    cairo_save(on);
+    cairo_translate(on, middle.x, box.y + line + 0.5 + outer * squeeze);
+    cairo_scale(on, 1, squeeze);
+    cairo_set_line_cap(on, CAIRO_LINE_CAP_BUTT);
+    const auto arch = [&](double radius, double width, Color color) {
+        cairo_new_path(on);
+        cairo_arc(on, 0, 0, radius, M_PI, 2 * M_PI);
+        stroke(on, color, width);
+    };
+    arch(outer - thick / 2, thick + 2 * line, tones("night").line);
+    for (int i = 0; i < 6; ++i)
+        arch(outer - step * (i + 0.5), step + 0.3, bands[i]);
+    arch(outer - step * 0.8, step * 0.6, white.faded(0.45));
+    cairo_restore(on);
+    cairo_new_path(on);
+});
+
+// stand [lit]: of wood, round above, with a lamp; a countdown stands on it
+const Look stand("stand", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const bool lit = words.flag("lit");
+    const Tones &wood = tones("wood");
+    const Box body{box.x + 3, box.y + 8, box.w - 6, box.h + 20};
+    if (lit)
+        glow(on, {box.centre().x, box.y + box.h * 0.6}, box.w * 0.56, hex(0xFFA52E).faded(0.9));
+    const double round = body.w * 0.42;
+    roundBox(on, body, round);
+    solid(on, lit ? tones("sun") : wood, {.line = 2, .rim = 1.4, .gloss = 0.2, .shadow = 0});
+    roundBox(on, body.inner(8), round - 8);
+    fill(on, lit ? hex(0xFFF3B0) : hex(0x5A3418), lit ? hex(0xFFB93A) : hex(0x3A1F0C));
+    stroke(on, wood.line, 1.8);
+    circle(on, {box.centre().x, box.y + 8}, 6);
+    solid(on, lit ? tones("coral") : Tones(tones("pearl")),
+          {.line = 1.6, .rim = 0.8, .gloss = 0.4, .shadow = 0});
+    if (lit)
+        glow(on, {box.centre().x, box.y + 8}, 14, hex(0xFFD36A).faded(0.9));
+});
+
+// popupbox COLOUR [THING]: of cardboard, open, with a plain front for a number; the thing rises from it
+const Look popupbox("popupbox", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const Tones &colour = words.colour("sea");
+    const std::string what = words.thing("star");
+    const Space space(on, box, 60, 70);
+    const Finish finish = skinOf(space, 0.15);
+    for (int side : {-1, 1}) {
+        cairo_save(on);
+        cairo_translate(on, 30, 0);
+        cairo_scale(on, side, 1);
+        polygon(on, {{22, 28}, {29, 20}, {22, 16}, {12, 24}});
+        solid(on, colour, finish);
+        cairo_restore(on);
+    }
+    polygon(on, {{8, 28}, {15, 20}, {45, 20}, {52, 28}});
+    solid(on, colour, finish);
+    fill(on, colour.line, colour.shade);
+    glow(on, {30, 18}, 20, hex(0xFFF3B0).faded(0.9));
+    thing(on, what, {18, 1, 24, 24});
+    roundBox(on, {6, 26, 48, 38}, 4);
+    solid(on, colour, finish);
+    roundBox(on, {12, 30, 36, 22}, 5);
+    fill(on, mix(colour.light, white, 0.35), colour.light);
+    stroke(on, colour.line.faded(0.6), 1);
+});
+
+// pagecorner left|right: curled, with an arrow
+const Look pagecorner("pagecorner", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const bool right = words.choice({"left", "right"}) == "right";
+    const Space space(on, box, 64, 62);
+    const Finish finish = skinOf(space, 0);
+    cairo_save(on);
+    if (!right) {
+        cairo_translate(on, 64, 0);
+        cairo_scale(on, -1, 1);
+    }
+    path(on, "M3 58 C20 50 22 34 20 18 C34 22 52 16 60 3 L60 58 Z");
+    solid(on, {white, hex(0xFFF6DC), hex(0xE2C99A), hex(0x6B4420)}, finish);
+    path(on, "M3 58 C20 50 22 34 20 18 C34 22 52 16 60 3 C46 26 26 46 3 58 Z");
+    solid(on, {white, hex(0xFFFCF2), hex(0xD9BE8C), hex(0x6B4420)}, finish);
+    cairo_restore(on);
+    thing(on, right ? "sign:arrow:coral" : "sign:left:coral",
+          right ? Box{32, 32, 25, 25} : Box{7, 32, 25, 25});
+});
+
+// pin COLOUR [THING]: stuck into a chart, a round plate for the number, a sign above
+const Look pin("pin", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const Tones &colour = words.colour("sun");
+    const std::string what = words.thing();
+    const Space space(on, box, 52, 64);
+    const Finish finish = skinOf(space, 0.25);
+    ellipse(on, {15, 57, 22, 6});
+    fill(on, tones("wood").line.faded(0.35));
+    path(on, "M26 62 C20 54 5 52 4 37 C4 23 14 15 26 15 C38 15 48 23 48 37 C47 52 32 54 26 62 Z");
+    solid(on, colour, finish);
+    ellipse(on, {10, 23, 32, 27});
+    fill(on, mix(colour.body, colour.shade, 0.5), colour.body);
+    stroke(on, colour.line, finish.line);
+    if (what.empty())
+        return;
+    circle(on, {26, 11}, 9);
+    solid(on, {white, white, hex(0xD9E3EB), colour.line}, finish);
+    thing(on, what, {19, 4, 14, 14});
+});
+
+const Look inkspot("inkspot", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const Tones &colour = words.colour("pearl");
+    const Space space(on, box, 44, 36);
+    path(on, "M6 20 C2 12 10 6 16 8 C20 2 30 2 32 8 C40 6 43 14 38 18 C43 24 36 31 30 28 C26 35 16 34 14 28 "
+             "C8 30 4 26 6 20 Z M4 30 C7 29 8 33 5 34 C2 34 1 31 4 30 Z");
+    fill(on, colour.body, colour.shade);
+    stroke(on, colour.line.faded(0.5), 1);
+});
+
 } // namespace
 
 } // namespace painter
