@@ -62,13 +62,13 @@ bool RoomPage::init() {
     if (!Board::init())
         return false;
     touchable = swallows = true;
-    picture("popup/pop_b2.webp", {400, 240}, -10);
+    picture("lab/page.webp", {400, 240}, -10);
     title(mTitle, {400, 446}, 28);
     button("effect/sprite/bt_x.png", {765, 446}, [this] { backPressed(); })->name = "close";
     return true;
 }
 
 bool RoomPage::backPressed() {
-    director().replaceScene(harbour());
+    director().replaceScene(backToHarbour());
     return true;
 }

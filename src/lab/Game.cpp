@@ -215,7 +215,7 @@ void Game::pressFirst(std::string_view name, const Find &find) {
     std::string others;
     for (const Sight &sight : sights)
         if (dynamic_cast<const MenuItem *>(sight.node.get()) && reachable(sights, sight))
-            others += "\n    " + describe(*sight.node) + " " + wordsIn(sights, *sight.node);
+            others += "\n    " + describe(sights, sight);
     onGameFailure("nothing to press is called \"" + std::string(name) + "\"; there are:" + others);
 }
 
@@ -295,4 +295,12 @@ int Game::lastPosted() const {
 
 const std::vector<std::string> &Game::sounds() const {
     return soundsHeard;
+}
+
+std::vector<std::string> Game::leftovers() const {
+    std::vector<std::string> found;
+    for (const Node *node : director().livingNodes())
+        if (node != mParts->ear.get() && !node->isWithin(&director().root()))
+            found.push_back(describe(*node));
+    return found;
 }

@@ -23,7 +23,7 @@ std::vector<std::string> packageFiles(std::string_view folder, std::string_view 
     std::vector<std::string> names;
     std::error_code problem;
     for (const auto &entry : fs::recursive_directory_iterator(package / folder, problem))
-        if (entry.is_regular_file() && entry.path().native().ends_with(ending))
+        if (entry.path().native().ends_with(ending))
             names.push_back(fs::relative(entry.path(), package, problem).generic_string());
     std::sort(names.begin(), names.end());
     return names;
@@ -43,8 +43,8 @@ Ptr<TableView> nameList(std::vector<std::string> files, Size window,
             const NodePtr fresh = create();
             fresh->size = row;
             fresh->anchor = {0, 0};
-            const Ptr<NineSlice> ground = create<NineSlice>(
-                "comment/comment_back.webp", Size{row.width - 6, row.height - 4}, Rect{12, 8, 166, 10});
+            const Ptr<NineSlice> ground =
+                create<NineSlice>("lab/field.png", Size{row.width - 6, row.height - 4}, Rect{12, 12, 36, 16});
             const Ptr<Label> label = create<Label>(name, TextStyle{.size = 16, .color = Board::Ink});
             ground->position = label->position = {row.width / 2, row.height / 2};
             fresh->add(ground);

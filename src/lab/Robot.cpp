@@ -34,6 +34,8 @@ constexpr size_t MovesToTell = 30;
 // ---- moves, each a line of text: "tap 400 240", "drag 100 90 100 300", "back", "away 2", "type 海", "wait
 // 20"
 
+constexpr std::string_view CommentMark = "  # ";
+
 struct Move {
     std::string what;
     std::vector<int> numbers;
@@ -46,7 +48,7 @@ struct Move {
             all += " " + std::to_string(number);
         if (!text.empty())
             all += " " + text;
-        return comment.empty() ? all : all + "  # " + comment;
+        return comment.empty() ? all : all + std::string(CommentMark) + comment;
     }
 };
 
@@ -54,8 +56,10 @@ std::optional<Move> readMove(std::istream &way) {
     std::string line;
     std::getline(way, line);
     Move move;
-    line.resize(std::min(line.size(), line.find("  # ")));
-    std::istringstream words(line);
+    const size_t end = std::min(line.find(CommentMark), line.size());
+    std::istringstream words(line.substr(0, end));
+    if (end < line.size())
+        move.comment = line.substr(end + CommentMark.size());
     words >> move.what;
     if (move.what == "type")
         words >> move.text;
@@ -151,7 +155,7 @@ private:
             const auto point = reachable(sights, sight);
             if (!point)
                 continue;
-            const std::string name = describe(*sight.node) + " " + wordsIn(sights, *sight.node);
+            const std::string name = describe(sights, sight);
             const int times = mPressed[name];
             if (times < least)
                 buttons.clear();

@@ -6,6 +6,7 @@
 
 // The showcase: a harbour from which buoys lead to a room for each thing that the engine can do.
 NodePtr harbour();
+NodePtr backToHarbour(); // from a room
 
 NodePtr popupRoom();  // layers that cover layers
 NodePtr listRoom();   // 500 rows with buttons in them

@@ -40,10 +40,10 @@ private:
             return false;
         size = Row;
         picture("menu/friend/friend_list_base.webp", {Row.width / 2, Row.height / 2}, -1);
-        picture("trap/friend_default1.webp", {40, 43})->scale = {0.52f, 0.52f};
-        mRank = title("", {96, 58}, 18);
-        mName = write("", {172, 30}, {.size = 19, .color = Ink});
-        mShip = picture("", {330, 45});
+        picture("trap/friend_default1.webp", {43, 41})->scale = {0.55f, 0.55f};
+        mRank = title("", {24, 66}, 15);
+        mName = write("", {158, 61}, {.size = 17, .color = Ink});
+        mShip = picture("", {330, 46});
         mShip->scale = {0.4f, 0.4f};
         mButton = button("sprite/tw/bt_friend_send.png", {630, 43}, [this] { mGive(mIndex); });
         return true;

@@ -42,9 +42,9 @@ private:
         listenToPhone();
         hear(Answered, [this](const std::string &words) { say(words); });
 
-        picture("popup/pop_small_ein.webp", {400, 290});
+        picture("lab/notice.png", {400, 290});
         mWords =
-            write("按一按，\n看看手機怎麼回答。", {470, 290}, {.size = 18, .color = Ink, .box = {220, 160}});
+            write("按一按，\n看看手機怎麼回答。", {465, 290}, {.size = 18, .color = Ink, .box = {260, 140}});
         const struct {
             const char *color, *text, *method, *signature;
             PhoneValues values;

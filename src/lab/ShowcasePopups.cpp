@@ -68,9 +68,9 @@ private:
     bool init() override {
         if (!RoomPage::init())
             return false;
-        picture("popup/pop_small_ein.webp", {400, 280});
-        write("視窗蓋著視窗，\n只有最上面的聽得到你。", {470, 280},
-              {.size = 19, .color = Ink, .box = {220, 120}});
+        picture("lab/notice.png", {400, 270});
+        write("視窗蓋著視窗，\n只有最上面的聽得到你。", {465, 270},
+              {.size = 20, .color = Ink, .box = {260, 120}});
         button("leaf", "打開視窗", {400, 110}, [this] {
             // The dark belongs to the page, so that it stands still while the popup springs open.
             const Ptr<ColorLayer> dark = create<ColorLayer>(Color{0, 0, 0}, 0.6f);

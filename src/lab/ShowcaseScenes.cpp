@@ -24,12 +24,13 @@ private:
         list->position = {45, 65};
         add(list);
 
-        const Ptr<ColorLayer> ground = create<ColorLayer>(Color{37, 159, 224});
-        ground->size = {460, 330};
-        ground->position = {Stage.x - 230, Stage.y - 165};
-        add(ground);
-        button("sea", "下一段", {450, 38}, [this] { next(); });
-        mCaption = write("", {640, 38}, {.size = 16, .color = Ink});
+        const Ptr<Sprite> ground = picture("lab/stage_day.webp", Stage);
+        button("sea", "下一段", {390, 34}, [this] { next(); });
+        button("sea", "日夜", {690, 34}, [ground = ground.get()] {
+            const bool day = ground->picture() == "lab/stage_day.webp";
+            ground->setPicture(day ? "lab/stage_night.webp" : "lab/stage_day.webp");
+        });
+        mCaption = write("", {540, 34}, {.size = 16, .color = Ink});
         if (!mFile.empty())
             choose(mFile);
         return true;

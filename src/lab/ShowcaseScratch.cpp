@@ -26,17 +26,16 @@ private:
         if (!RoomPage::init())
             return false;
         const Vec2 middle{Foil.x + Foil.width / 2, Foil.y + Foil.height / 2};
-        picture("puzzleImage/01_001/01_001_o.m", middle);
+        picture("puzzleImage/02_001/02_001_o.m", middle);
         mFoil = create<Canvas>(Size{Foil.width, Foil.height});
         mFoil->position = middle;
         add(mFoil, 1);
         mEraser = create<Sprite>("ui/eraser_80.webp");
 
         write("用手指刮一刮，\n看看下面藏著什麼！", {635, 340}, {.size = 20, .color = Ink, .box = {260, 70}});
-        picture("popup/newdown_guage.webp", {635, 260})->opacity = 0.25f;
-        mBar = create<ProgressBar>("popup/newdown_guage.webp");
+        picture("menu/invite/invite_guage.webp", {635, 260})->opacity = 0.25f;
+        mBar = create<ProgressBar>("menu/invite/invite_guage.webp");
         mBar->position = {635, 260};
-        mBar->scale = {0.75f, 1};
         add(mBar, 1);
         mPercent = title("", {635, 220}, 26);
         button("sun", "再刮一次", {635, 130}, [this] { cover(); });

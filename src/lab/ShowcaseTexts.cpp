@@ -78,8 +78,8 @@ private:
 
     Ptr<Label> mText;
     Ptr<ColorLayer> mSide;
-    float mWidth = 420;
-    int mTale = 0, mSize = 2;
+    float mWidth = 560;
+    int mTale = 0, mSize = 3;
     Align mAlign = Align::Left;
     bool mOutlined = false;
 };

@@ -6,6 +6,8 @@
 
 namespace {
 
+constexpr int Letters = 14;
+
 class TypingRoom : public RoomPage {
 public:
     TypingRoom()
@@ -15,38 +17,40 @@ private:
     bool init() override {
         if (!RoomPage::init())
             return false;
-        picture("menu/friend/pop_comment.webp", {230, 235})->scale = {0.85f, 0.85f};
-        write("寫一句介紹自己的話，\n最多十四個字。", {570, 350},
-              {.size = 20, .color = Ink, .box = {320, 60}});
-        mField = field({570, 270}, 14, "例如：今天也要出海！");
-        mField->changed = [this] { mBubble->setText(mField->text().empty() ? "……" : mField->text()); };
-        mField->returned = [this] { mField->closeKeyboard(); };
+        picture("trap/friend_default1.webp", {175, 300});
+        picture("lab/bubble.png", {400, 300});
+        mBubble = write("", {408, 302}, {.size = 21, .color = Ink, .box = {250, 90}});
 
-        write("優惠碼", {470, 215}, {.size = 20, .color = Ink});
-        field({610, 215}, 12, "字母和數字");
+        write("介紹自己，最多十四個字", {250, 212}, {.size = 17, .color = Ink});
+        mField = addField({60, 150}, 380, Letters, "今天也要出海！");
+        mField->changed = [this] { repeat(); };
+        write("優惠碼", {610, 212}, {.size = 17, .color = Ink});
+        addField({500, 150}, 220, 12, "字母和數字");
 
-        mBubble = write("……", {230, 120}, {.size = 20, .color = Ink, .box = {300, 60}});
-        button("leaf", "打字", {490, 130}, [this] { mField->openKeyboard(); });
-        button("sea", "清掉", {660, 130}, [this] {
+        button("leaf", "打字", {170, 80}, [this] { mField->openKeyboard(); });
+        button("sea", "清掉", {330, 80}, [this] {
             mField->setText("");
-            mBubble->setText("……");
+            repeat();
         });
+        repeat();
         return true;
     }
 
-    Ptr<TextField> field(Vec2 place, int letters, const char *hint) {
-        const Size size{letters * 20.0f, 36};
+    // The lower left corner is given.
+    Ptr<TextField> addField(Vec2 place, float width, int letters, const char *hint) {
         const Ptr<NineSlice> ground =
-            create<NineSlice>("comment/comment_back.webp", Size{size.width + 16, 42}, Rect{12, 8, 166, 10});
-        ground->position = place;
+            create<NineSlice>("lab/field.png", Size{width, 42}, Rect{12, 12, 36, 16});
+        ground->position = place + Vec2{width / 2, 21};
         add(ground);
-        const Ptr<TextField> field =
-            create<TextField>(size, TextStyle{.size = 18, .color = Ink, .align = Align::Left}, letters);
-        field->position = place - Vec2{size.width / 2, size.height / 2};
+        const Ptr<TextField> field = create<TextField>(
+            Size{width - 24, 42}, TextStyle{.size = 19, .color = Ink, .align = Align::Left}, letters);
+        field->position = place + Vec2{12, 0};
         field->setHint(hint);
         add(field, 1);
         return field;
     }
+
+    void repeat() { mBubble->setText(mField->text().empty() ? "你想說什麼呢？" : mField->text()); }
 
     Ptr<TextField> mField;
     Ptr<Label> mBubble;

@@ -241,3 +241,8 @@ std::optional<Vec2> reachable(const std::vector<Sight> &sights, const Sight &sig
     }
     return {};
 }
+
+std::string describe(const std::vector<Sight> &sights, const Sight &sight) {
+    const std::string words = wordsIn(sights, *sight.node);
+    return describe(*sight.node) + (words.empty() ? "" : " " + words);
+}

@@ -33,5 +33,6 @@ std::string wordsIn(const std::vector<Sight> &sights, const Node &branch);
 // Where a finger would meet it, if anywhere: not where something lies over it.
 std::optional<Vec2> reachable(const std::vector<Sight> &sights, const Sight &sight);
 
-// "MenuItem 'ok' #12 bt_ok": for messages.
+// "MenuItem 'ok' #12 bt_ok", for messages; and with what is written on it.
 std::string describe(const Node &node);
+std::string describe(const std::vector<Sight> &sights, const Sight &sight);

@@ -1,0 +1,15 @@
+// For tests that play the game: what the driver can't find, and every logged error, fails the test.
+#pragma once
+
+#include "engine/Files.h"
+#include "lab/Game.h"
+
+#include <gtest/gtest.h>
+
+struct PlayedGame : testing::Environment {
+    void SetUp() override {
+        files::setPackage(GAME_PACKAGE_FOLDER);
+        onGameFailure = [](const std::string &what) { ADD_FAILURE() << what; };
+    }
+};
+inline testing::Environment *const playedGame = testing::AddGlobalTestEnvironment(new PlayedGame);
