@@ -99,18 +99,20 @@ std::string encoded(Canvas &&picture, bool mirrored) {
 }
 
 // Pages have their hour by number, so that a game's pictures differ also in their light.
-Hour hourOf(int number) {
+Hour hourOf(int number, bool late) {
+    if (late)
+        return number % 5 < 2 ? Hour::Evening : Hour::Night;
     constexpr Hour hours[] = {Hour::Noon, Hour::Morning, Hour::Noon, Hour::Evening,
                               Hour::Noon, Hour::Morning, Hour::Night};
     return hours[number % std::size(hours)];
 }
 
 PuzzlePicture paintAnew(int theme, int number) {
-    const auto layouts = themeOf(theme).layouts;
+    const auto &[source, layouts, late] = themeOf(theme);
     // A page without room for all differences gives way to the next seed.
     for (int attempt = 0; attempt < 40; ++attempt) {
         const uint64_t seed = uint64_t(theme) * 1000000 + uint64_t(attempt) * 1000 + uint64_t(number);
-        Page page(400, 1, seed, hourOf(number));
+        Page page(400, 1, seed, hourOf(number, late));
         layouts[size_t(number - 1) % layouts.size()](page);
         page.arrange();
         const Canvas picture = page.picture(page.whole());

@@ -182,7 +182,7 @@ std::vector<Difference> measure(const Page &page, const Canvas &picture, std::mt
         if (thing.drawn)
             continue;
         const Page::Part room = placeOf(page.sprites[size_t(i)]);
-        if (thing.pose.hold == Hold::Foot && thing.pose.layer == Ground && thing.size > 24)
+        if (thing.pose.hold != Hold::Top && thing.pose.layer == Ground && thing.size > 24)
             for (int attempt = 0; attempt < 3; ++attempt) {
                 Sprite key = withKey(page, i, chance);
                 const Seen seen = look(i, &key);
@@ -202,7 +202,8 @@ std::vector<Difference> measure(const Page &page, const Canvas &picture, std::mt
         if (fits(missing.box, whole) && shows(Change::Missing, missing.visibility, widest))
             found.push_back(
                 {Change::Missing, i, missing.box, missing.visibility, Sprite{0, 0, Canvas(1, 1, 1)}});
-        for (Change change : {Change::Swapped, Change::Recoloured, Change::Mirrored, Change::Turned,
+        for (Change change : {Change::Swapped, Change::Swapped, Change::Recoloured, Change::Recoloured,
+                              Change::Mirrored, Change::Turned, Change::Turned, Change::Resized,
                               Change::Resized, Change::Moved, Change::Moved}) {
             const auto made = changed(thing, change, chance);
             if (!made)
@@ -230,17 +231,6 @@ std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page
                                                                       uint64_t seed) {
     std::mt19937_64 chance(seed);
     std::vector<Difference> found = measure(page, picture, chance);
-    if (getenv("SPOTS")) {
-        int n[8] = {};
-        for (auto &d : found)
-            n[int(d.change)]++;
-        for (int k : n)
-            fprintf(stderr, "%d ", k);
-        int free = 0;
-        for (auto &t : page.things)
-            free += !t.drawn && !t.pose.fixed;
-        fprintf(stderr, "of %d ", free);
-    }
 
     // The widest spacing that works; then honest bands before wide ones.
     constexpr struct {
@@ -283,8 +273,6 @@ std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page
             }
             if (!full)
                 continue;
-            if (getenv("SPOTS"))
-                fprintf(stderr, " least %d %.1f\n", demand.least, demand.widened);
             std::array<std::vector<Difference>, 4> lists;
             for (size_t list = 0; list < 4; ++list)
                 for (int one : chosen[list])
@@ -292,8 +280,6 @@ std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page
             return lists;
         }
     }
-    if (getenv("SPOTS"))
-        fprintf(stderr, " none\n");
     return {};
 }
 

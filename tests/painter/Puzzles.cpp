@@ -50,9 +50,8 @@ double shareOfClearDetails(const Canvas &picture) {
 TEST(Puzzles, DifferencesAreFairInEveryTheme) {
     constexpr int numbers = 4, counts[] = {12, 6, 3, 4}, least[] = {60, 25, 25, 8};
     std::mutex telling;
-    const std::vector<int> themes{1, 2, 3, 4, 9};
-    inParallel(themes.size() * numbers, [&](size_t job) {
-        const int theme = themes[job / numbers], number = int(job) % numbers + 1;
+    inParallel(themeCount * numbers, [&](size_t job) {
+        const int theme = int(job) / numbers + 1, number = int(job) % numbers + 1;
         const PuzzlePicture puzzle = paintPuzzle(theme, number);
         const Canvas picture = opened(puzzle.picture);
         const std::lock_guard lock(telling);

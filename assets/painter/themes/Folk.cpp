@@ -372,6 +372,175 @@ void child(Pen &p, std::string_view hair, bool girl) {
     p.face({0, -64}, 18);
 }
 
+void pirate(Pen &p) {
+    child(p, "brown", false);
+    for (int i = 0; i < 3; ++i)
+        p.mark({{-13, -46.0 + i * 9}, {13, -46.0 + i * 9}}, 3.4, white);
+    p.dot({9, -64}, 5.5, 5.5, ink("ink").body);
+    p.mark({{-20, -74}, {20, -66}}, 2, ink("ink").body);
+    p.path("M-32,-78 C-22,-88 -18,-104 0,-106 C18,-104 22,-88 32,-78 Q0,-90 -32,-78 Z", ink("ink"));
+    p.star({0, -94}, 6, ink("snow"));
+}
+
+void captain(Pen &p) { // old, with a white beard
+    p.both([&](double side) { p.box({side * 10 - 7, -16, 14, 16}, 3, ink("ink")); });
+    p.both([&](double side) { p.tube({{side * 18, -46}, {side * 32, -34}, {side * 26, -24}}, 11, p.main); });
+    p.blob({{-22, -52}, {22, -52}, {28, -14}, {0, -10}, {-28, -14}}, p.main);
+    for (int i = 0; i < 3; ++i)
+        p.dot({0, -40.0 + i * 10}, 2.6, 2.6, ink("gold").light);
+    p.oval({0, -72}, 23, 21, ink("skin"));
+    p.face({0, -72}, 18);
+    p.path("M-24,-70 C-26,-40 -10,-34 0,-34 C10,-34 26,-40 24,-70 C18,-60 12,-62 0,-60 C-12,-62 -18,-60 "
+           "-24,-70 Z",
+           ink("snow"));
+    p.mark({{-7, -57}, {0, -53}, {7, -57}}, 2, ink("red").shade);
+    p.oval({0, -65}, 5, 4.5, ink("peach"));
+    cap(p, {0, -84}, 46);
+}
+
+void mermaid(Pen &p) {
+    // Her hair goes with her tail.
+    const std::pair<std::string_view, std::string_view> locks[] = {
+        {"mint", "orange"}, {"teal", "brick"}, {"violet", "yellow"}, {"pink", "brown"}, {"sky", "ink"}};
+    const Tones &skin = ink("skin");
+    std::string_view colour = "orange";
+    for (const auto &[tail, own] : locks)
+        if (&ink(tail) == &p.main)
+            colour = own;
+    const Tones &hair = ink(colour);
+    p.blob({{-26, -64}, {-30, -90}, {0, -104}, {28, -90}, {32, -58}, {24, -34}, {8, -46}, {-18, -40}}, hair);
+    p.blob({{-13, -40}, {13, -40}, {16, -22}, {34, -8}, {46, -14}, {40, -2}, {14, 0}, {-10, -10}, {-16, -24}},
+           p.main);
+    p.blob({{42, -8}, {58, -28}, {62, -12}, {66, 2}, {46, -2}}, p.main);
+    for (const Point &scale : {Point{-4, -26}, {6, -20}, {14, -10}, {26, -5}})
+        p.mark({{scale.x - 5, scale.y}, {scale.x, scale.y + 4}, {scale.x + 5, scale.y}}, 1.7, p.main.shade);
+    p.blob({{-11, -54}, {11, -54}, {13, -38}, {-13, -38}}, skin);
+    p.both([&](double side) { p.tube({{side * 11, -50}, {side * 24, -42}, {side * 30, -52}}, 6.5, skin); });
+    p.both([&](double side) { p.oval({side * 5.5, -46}, 5.5, 5, ink("pink")); });
+    p.oval({0, -74}, 22, 20, skin);
+    p.path("M-23,-72 C-26,-100 26,-100 23,-72 C14,-80 6,-84 0,-88 C-6,-82 -16,-78 -23,-72 Z", hair);
+    p.face({0, -70}, 17);
+    p.star({14, -88}, 8, ink("yellow"));
+}
+
+void shark(Pen &p) {
+    p.blob({{38, -26}, {62, -56}, {58, -28}, {64, -4}}, p.main);
+    p.blob({{-6, -50}, {10, -78}, {20, -46}}, p.main);
+    const char *body = "M-58,-30 C-50,-58 10,-62 48,-26 C20,4 -44,6 -58,-30 Z";
+    p.path(body, p.main);
+    p.within([&] { painter::path(p.on, body); }, [&] { p.dot({-14, 0}, 46, 17, ink("snow").body); });
+    painter::path(p.on, body);
+    stroke(p.on, p.main.line, p.line);
+    cairo_new_path(p.on);
+    p.blob({{0, -14}, {18, -14}, {14, 6}}, p.main);
+    p.path("M-54,-24 C-42,-18 -30,-18 -20,-24 C-22,-8 -46,-6 -54,-24 Z", ink("brick"));
+    for (int i = 0; i < 4; ++i)
+        p.flat({{-51.0 + i * 8, -23}, {-44.0 + i * 8, -21}, {-47.5 + i * 8, -15}}, white);
+    p.eye({-28, -36}, 4);
+    p.dot({-18, -29}, 5, 3, hex(0xFF6F7D).faded(0.5));
+}
+
+void doctor(Pen &p) { // an octopus with a mirror on the head
+    octopusBody(p);
+    p.mark({{-32, -72}, {0, -78}, {32, -72}}, 4, ink("slate").body);
+    p.oval({0, -80}, 11, 11, ink("ice"));
+    p.oval({0, -80}, 5, 5, ink("snow"));
+    p.path("M-26,-36 L26,-36 L30,-12 L-30,-12 Z", ink("snow"));
+    p.mark({{0, -34}, {0, -14}}, 1.6, ink("stone").body);
+}
+
+void ghost(Pen &p) { // a friendly one
+    p.path("M-30,-4 C-34,-40 -34,-86 0,-88 C34,-86 34,-40 30,-4 Q22,-14 15,-4 Q8,6 0,-4 Q-8,6 -15,-4 "
+           "Q-22,-14 -30,-4 Z",
+           p.main);
+    p.both([&](double side) {
+        p.blob({{side * 26, -50}, {side * 44, -56}, {side * 42, -42}, {side * 28, -38}}, p.main);
+    });
+    p.face({0, -56}, 22, Mood::Laughing);
+}
+
+void kelpi(Pen &p) { // a small horse of water
+    const Tones &mane = ink("ice");
+    p.tube({{34, -38}, {52, -44}, {54, -26}, {64, -18}}, 11, mane);
+    p.tube({{38, -34}, {56, -30}, {50, -12}}, 9, mane);
+    for (double x : {-16.0, -4.0, 20.0, 32.0})
+        p.shape({{x - 5, -26}, {x + 5, -26}, {x + 4, 0}, {x - 5, 0}}, p.main);
+    p.blob({{-28, -34}, {-10, -46}, {20, -46}, {40, -38}, {38, -20}, {4, -16}, {-22, -18}}, p.main);
+    p.blob({{-30, -24}, {-34, -56}, {-22, -76}, {-6, -70}, {-4, -46}, {2, -26}}, p.main);
+    p.both([&](double side) {
+        p.blob({{-22 + side * 8, -86}, {-22 + side * 12, -104}, {-22 + side * 16, -84}}, p.main);
+    });
+    p.blob({{-52, -66}, {-46, -84}, {-24, -94}, {-6, -84}, {-4, -66}, {-22, -56}, {-44, -54}}, p.main);
+    p.blob({{-6, -92}, {6, -88}, {12, -70}, {6, -54}, {14, -44}, {0, -40}, {-2, -58}, {-6, -72}}, mane);
+    p.blob({{-26, -98}, {-10, -100}, {-4, -86}, {-18, -80}}, mane);
+    p.face({-26, -74}, 20);
+    p.star({6, -34}, 7, ink("yellow"));
+}
+
+void zambrel(Pen &p) { // harlequin with bells
+    const Tones &skin = ink("skin"), &light = ink("lime");
+    p.both([&](double side) { p.tube({{side * 8, -26}, {side * 11, -6}}, 10, side < 0 ? p.main : light); });
+    p.both([&](double side) {
+        p.blob({{side * 4, -8}, {side * 18, -6}, {side * 28, -12}, {side * 20, 0}, {side * 4, 0}},
+               ink("gold"));
+    });
+    p.both([&](double side) {
+        p.tube({{side * 14, -50}, {side * 28, -54}, {side * 36, -70}}, 9, side < 0 ? light : p.main);
+    });
+    p.blob({{-16, -56}, {16, -56}, {20, -24}, {0, -20}, {-20, -24}}, p.main);
+    for (const Point &at : {Point{-8, -44}, {8, -44}, {0, -33}})
+        p.flat({{at.x, at.y - 6}, {at.x + 4.5, at.y}, {at.x, at.y + 6}, {at.x - 4.5, at.y}}, light.light);
+    for (int i = -2; i <= 2; ++i)
+        p.oval({i * 7.0, -56.0 + i % 2 * 2}, 6, 5, ink("cream"));
+    p.oval({0, -76}, 21, 19, skin);
+    p.both([&](double side) {
+        p.blob({{0, -88},
+                {side * 22, -84},
+                {side * 36, -100},
+                {side * 42, -84},
+                {side * 30, -70},
+                {side * 21, -74},
+                {0, -84}},
+               side < 0 ? p.main : light);
+        p.oval({side * 42, -80}, 5, 5, ink("gold"));
+    });
+    p.blob({{-10, -86}, {0, -118}, {10, -86}}, p.main);
+    p.oval({0, -117}, 5, 5, ink("gold"));
+    p.face({0, -74}, 17);
+}
+
+void tarisa(Pen &p) { // the mermaid of the pearl palace
+    mermaid(p);
+    p.path("M-15,-92 L-19,-110 L-8,-102 L0,-116 L8,-102 L19,-110 L15,-92 Z", ink("gold"));
+    p.oval({0, -100}, 4, 4, ink("snow"));
+    for (int i = -2; i <= 2; ++i)
+        p.oval({i * 4.6, -53.0 + (2 - std::abs(i)) * 1.6}, 2.6, 2.6, ink("snow"));
+}
+
+void dino(Pen &p) {
+    p.tube({{24, -18}, {46, -14}, {60, -2}}, 13, p.main);
+    p.both([&](double side) { p.box({side * 14 - 7, -16, 14, 16}, 5, p.main); });
+    p.blob({{-26, -26}, {-10, -46}, {18, -44}, {34, -24}, {22, -8}, {-16, -8}}, p.main);
+    p.tube({{-18, -30}, {-30, -54}, {-30, -72}}, 16, p.main);
+    p.blob({{-54, -72}, {-48, -90}, {-28, -96}, {-14, -84}, {-18, -68}, {-38, -62}}, p.main);
+    p.face({-34, -80}, 15);
+    for (double x : {-8.0, 6.0, 20.0})
+        p.shape({{x - 5, -43.0 + std::abs(x) * 0.1}, {x + 1, -56}, {x + 7, -43.0 + std::abs(x) * 0.1}},
+                ink("yellow"));
+}
+
+void frog(Pen &p) {
+    p.both([&](double side) {
+        p.blob({{side * 20, -20}, {side * 44, -18}, {side * 40, 0}, {side * 18, 0}}, p.main);
+    });
+    p.blob({{-26, -30}, {26, -30}, {30, -6}, {0, 0}, {-30, -6}}, p.main);
+    p.both([&](double side) { p.oval({side * 15, -56}, 10, 10, p.main); });
+    p.oval({0, -40}, 32, 19, p.main);
+    p.both([&](double side) { p.eye({side * 15, -57}, 4.6); });
+    p.mark({{-18, -36}, {0, -28}, {18, -36}}, 2.2, p.main.line);
+    p.both([&](double side) { p.dot({side * 22, -36}, 5, 3, hex(0xFF6F7D).faded(0.55)); });
+}
+
 void boy(Pen &p) {
     child(p, "brown", false);
 }
@@ -398,6 +567,35 @@ void bear(Pen &p) {
     p.dot({0, -70}, 4, 2.8, hex(0x2B2033));
 }
 
+void ringbear(Pen &p) { // in a swimming ring, with goggles
+    bear(p);
+    p.mark({{-28, -82}, {0, -86}, {28, -82}}, 3.4, p.main.line);
+    p.both([&](double side) { p.oval({side * 11, -88}, 8, 6, ink("sky")); });
+    p.path("M-46,-28 C-46,-44 46,-44 46,-28 C46,-8 -46,-8 -46,-28 Z", ink("red"));
+    for (double x : {-34.0, -12.0, 12.0, 34.0})
+        p.mark({{x * 0.95, -37.0 + std::abs(x) * 0.1}, {x, -16.0 - std::abs(x) * 0.14}}, 7,
+               white.faded(0.92));
+}
+
+void gummybear(Pen &p) {
+    bear(p);
+    p.dot({0, -30}, 14, 16, white.faded(0.35));
+}
+
+void crownwhale(Pen &p) {
+    whale(p);
+    p.path("M-34,-58 L-38,-80 L-26,-70 L-16,-86 L-6,-70 L6,-80 L2,-60 Z", ink("gold"));
+    p.oval({-16, -66}, 4, 4, ink("red"));
+}
+
+void wingturtle(Pen &p) {
+    p.both([&](double side) {
+        p.blob({{side * 4, -44}, {side * 30, -84}, {side * 56, -90}, {side * 50, -70}, {side * 30, -48}},
+               ink("snow"));
+    });
+    turtleBody(p);
+}
+
 void cat(Pen &p) {
     p.tube({{22, -12}, {42, -16}, {44, -36}, {36, -44}}, 7, p.main);
     p.both([&](double side) { p.shape({{side * 8, -78}, {side * 26, -94}, {side * 27, -66}}, p.main); });
@@ -407,6 +605,29 @@ void cat(Pen &p) {
     p.dot({0, -20}, 10, 12, white.faded(0.7));
     p.face({0, -62}, 24);
     p.both([&](double side) { p.mark({{side * 18, -54}, {side * 32, -56}}, 1.3, p.main.line); });
+}
+
+void catcaptain(Pen &p) {
+    cat(p);
+    cap(p, {0, -80}, 44);
+    p.mark({{-16, -42}, {0, -32}, {16, -42}}, 5, ink("red").body);
+}
+
+void starfisher(Pen &p) { // a boy on the moon
+    p.path("M-50,-56 C-50,-10 -20,6 14,0 C44,-6 54,-30 50,-48 C40,-28 16,-22 -4,-30 C-26,-38 -34,-60 -28,-82 "
+           "C-42,-78 -50,-68 -50,-56 Z",
+           ink("yellow"));
+    cairo_save(p.on);
+    cairo_translate(p.on, 6, -24);
+    cairo_scale(p.on, 0.72, 0.72);
+    const double line = p.line;
+    p.line /= 0.72;
+    child(p, "brown", false);
+    p.line = line;
+    cairo_restore(p.on);
+    p.mark({{26, -58}, {58, -96}}, 3, ink("brown").body);
+    p.mark({{58, -96}, {60, -62}}, 1.6, ink("slate").body);
+    p.star({60, -54}, 10, ink("gold"));
 }
 
 void parrot(Pen &p) {
@@ -443,6 +664,23 @@ const Prop all[] = {
     {"hermit", 110, 64, "orange violet teal pink", hermit},
     {"snowman", 98, 100, "red green blue violet", snowman},
     {"scarecrow", 98, 110, "blue red green", scarecrow, 40},
+    {"pirate", 66, 108, "red blue green", pirate},
+    {"captain", 76, 106, "navy teal brick", captain},
+    {"mermaid", 96, 106, "mint teal violet pink sky", mermaid},
+    {"shark", 124, 80, "slate sky blue", shark},
+    {"doctor", 120, 97, "violet coral teal", doctor},
+    {"frog", 90, 68, "green lime teal", frog},
+    {"gummybear", 92, 104, "red green yellow orange violet", gummybear},
+    {"ghost", 90, 92, "snow lilac mint", ghost},
+    {"kelpi", 122, 108, "blue teal violet", kelpi},
+    {"zambrel", 96, 124, "moss green teal", zambrel},
+    {"tarisa", 96, 118, "mint pink sky violet", tarisa},
+    {"ringbear", 96, 104, "snow cream", ringbear},
+    {"dino", 118, 98, "green violet orange sky", dino},
+    {"crownwhale", 138, 90, "blue teal violet", crownwhale},
+    {"wingturtle", 122, 92, "green moss teal", wingturtle},
+    {"catcaptain", 92, 102, "orange stone ink cream", catcaptain},
+    {"starfisher", 124, 104, "red blue green", starfisher},
     {"boy", 62, 92, "red blue green yellow", boy},
     {"girl", 68, 92, "pink yellow teal violet", girl},
     {"sailorboy", 62, 100, "blue navy teal", sailorboy},

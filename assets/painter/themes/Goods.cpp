@@ -477,6 +477,325 @@ void painting(Pen &p) { // on a wall
     p.shape({{0, -24}, {0, -44}, {12, -24}}, ink("snow"));
 }
 
+void easel(Pen &p) {
+    p.both([&](double side) { p.tube({{side * 6, -88}, {side * 26, 0}}, 4, ink("tan")); });
+    p.box({-30, -78, 60, 48}, 2, ink("snow"));
+    p.oval({-12, -60}, 8, 8, ink("yellow"));
+    p.blob({{-26, -36}, {-10, -50}, {6, -42}, {18, -54}, {26, -36}}, p.main);
+    p.box({-34, -32, 68, 6}, 2, ink("tan"));
+}
+
+void clock(Pen &p) { // on a wall
+    p.oval({0, -30}, 30, 30, p.main);
+    p.oval({0, -30}, 22, 22, ink("snow"));
+    for (int i = 0; i < 12; ++i)
+        p.dot({18 * std::sin(i * M_PI / 6), -30 - 18 * std::cos(i * M_PI / 6)}, 1.6, 1.6, ink("ink").body);
+    p.mark({{0, -30}, {0, -44}}, 3, ink("ink").body);
+    p.mark({{0, -30}, {10, -25}}, 3, ink("ink").body);
+}
+
+void vase(Pen &p) {
+    for (const auto &bloom : {std::pair{-14.0, "pink"}, {0.0, "yellow"}, {14.0, "red"}}) {
+        p.mark({{0, -34}, {bloom.first, -64}}, 2.6, ink("moss").body);
+        p.star({bloom.first, -70}, 11, ink(bloom.second), 6, 0.6);
+    }
+    p.blob({{-9, -36}, {-18, -18}, {-12, 0}, {12, 0}, {18, -18}, {9, -36}}, p.main);
+}
+
+void plate(Pen &p) { // with a silver cover
+    p.oval({0, -5}, 42, 7, ink("snow"));
+    p.path("M-32,-8 C-32,-44 32,-44 32,-8 Z", p.main);
+    p.oval({0, -38}, 5, 5, ink("gold"));
+}
+
+void cupcake(Pen &p) {
+    p.shape({{-26, -34}, {26, -34}, {19, 0}, {-19, 0}}, p.main);
+    for (int i = -2; i <= 2; ++i)
+        p.mark({{i * 10.0, -32}, {i * 7.5, -2}}, 1.8, p.main.shade);
+    p.oval({0, -38}, 31, 11, ink("cream"));
+    p.oval({0, -50}, 23, 10, ink("cream"));
+    p.oval({0, -60}, 14, 8, ink("cream"));
+    p.oval({0, -70}, 6, 6, ink("red"));
+}
+
+void candycane(Pen &p) {
+    smooth(p.on, {{-10, 0}, {-10, -60}, {-2, -84}, {16, -84}, {22, -66}}, false);
+    stroke(p.on, p.main.line, 13 + p.line);
+    stroke(p.on, white, 13 - p.line);
+    cairo_new_path(p.on);
+    for (int i = 0; i < 6; ++i)
+        p.mark({{-15, -6.0 - i * 11}, {-5, -12.0 - i * 11}}, 4.5, p.main.body);
+    p.mark({{-6, -76}, {2, -88}}, 4.5, p.main.body);
+    p.mark({{14, -78}, {22, -86}}, 4.5, p.main.body);
+}
+
+void teapot(Pen &p) {
+    p.tube({{26, -40}, {46, -38}, {40, -16}, {24, -14}}, 6, p.main);
+    p.tube({{-22, -18}, {-36, -26}, {-44, -46}}, 8, p.main);
+    p.blob({{-26, -8}, {-34, -28}, {-18, -48}, {18, -48}, {34, -28}, {26, -8}, {0, 0}}, p.main);
+    p.oval({0, -48}, 19, 5, ink("snow"));
+    p.oval({0, -55}, 5, 5, ink("gold"));
+    for (const Point &dot : {Point{-14, -26}, {2, -18}, {16, -30}})
+        p.dot(dot, 4, 4, white.faded(0.9));
+}
+
+void teacup(Pen &p) {
+    p.oval({0, -4}, 36, 6, ink("snow"));
+    p.tube({{20, -32}, {36, -28}, {20, -14}}, 5, p.main);
+    p.path("M-26,-38 L26,-38 C26,-8 14,-4 0,-4 C-14,-4 -26,-8 -26,-38 Z", p.main);
+    p.oval({0, -38}, 26, 6, ink("brown"));
+}
+
+void bottleship(Pen &p) {
+    p.box({-42, -8, 70, 8}, 3, ink("brown"));
+    p.flat({{-34, -16}, {30, -16}, {30, -10}, {-34, -10}}, ink("blue").body);
+    p.shape({{-22, -24}, {14, -24}, {8, -14}, {-16, -14}}, p.main);
+    p.shape({{-6, -26}, {-6, -44}, {10, -27}}, ink("snow"));
+    roundBox(p.on, {-44, -50, 74, 42}, 18);
+    fill(p.on, hex(0xE4FAFF).faded(0.35));
+    stroke(p.on, ink("teal").shade, p.line * 1.2);
+    cairo_new_path(p.on);
+    p.box({28, -36, 16, 14}, 2, ink("tan"));
+    p.mark({{-34, -38}, {-20, -45}, {0, -46}}, 2.4, white.faded(0.9));
+}
+
+void compass(Pen &p) {
+    p.oval({0, -32}, 32, 32, p.main);
+    p.oval({0, -32}, 24, 24, ink("cream"));
+    p.shape({{0, -52}, {6, -32}, {-6, -32}}, ink("red"));
+    p.shape({{0, -12}, {6, -32}, {-6, -32}}, ink("slate"));
+    p.oval({0, -32}, 3.6, 3.6, ink("gold"));
+    p.oval({0, -67}, 5, 5, p.main);
+}
+
+void cannon(Pen &p) {
+    p.oval({-6, -12}, 13, 13, ink("brown"));
+    cairo_save(p.on);
+    cairo_translate(p.on, 0, -26);
+    cairo_rotate(p.on, -0.25);
+    p.blob({{-34, -10}, {-38, 0}, {-34, 10}, {36, 8}, {36, -8}}, p.main);
+    p.box({32, -11, 9, 22}, 3, p.main);
+    p.oval({-40, 0}, 5, 5, p.main);
+    cairo_restore(p.on);
+    p.oval({-6, -12}, 5, 5, ink("gold"));
+}
+
+void shovel(Pen &p) {
+    p.box({-3, -94, 6, 62}, 2, ink("tan"));
+    p.box({-12, -98, 24, 7}, 3, p.main);
+    p.path("M-15,-36 L15,-36 L14,-14 Q0,8 -14,-14 Z", p.main);
+}
+
+void pearl(Pen &p) {
+    p.oval({0, -26}, 26, 26, p.main);
+    p.within([&] { circle(p.on, {0, -26}, 25); },
+             [&] {
+                 p.dot({9, -14}, 17, 13, ink("pink").light.faded(0.5));
+                 p.dot({-4, -46}, 22, 9, ink("ice").light.faded(0.7));
+             });
+    p.dot({-11, -38}, 6, 4, white);
+    p.face({0, -25}, 17);
+}
+
+void drum(Pen &p) {
+    p.box({-32, -44, 64, 42}, 4, p.main);
+    for (int i = 0; i < 4; ++i)
+        p.mark({{-29.0 + i * 14.5, -40}, {-22.0 + i * 14.5, -10}, {-14.5 + i * 14.5, -40}}, 2,
+               ink("yellow").body);
+    p.box({-34, -10, 68, 9}, 3, ink("cream"));
+    p.oval({0, -44}, 33, 9, ink("cream"));
+    p.mark({{-8, -52}, {20, -72}}, 4, ink("tan").body);
+    p.mark({{8, -52}, {-20, -70}}, 4, ink("tan").body);
+}
+
+void toothbrush(Pen &p) {
+    p.box({-6, -104, 12, 104}, 6, p.main);
+    p.box({5, -102, 12, 28}, 2, ink("snow"));
+    for (int i = 1; i < 4; ++i)
+        p.mark({{6, -102.0 + i * 7}, {16, -102.0 + i * 7}}, 1.4, ink("sky").body);
+}
+
+void tooth(Pen &p) {
+    p.path("M-24,-58 C-18,-66 -8,-60 0,-56 C8,-60 18,-66 24,-58 C32,-44 22,-28 20,-14 C18,-2 10,0 8,-12 "
+           "C6,-24 -6,-24 -8,-12 C-10,0 -18,-2 -20,-14 C-22,-28 -32,-44 -24,-58 Z",
+           ink("snow"));
+    p.face({0, -44}, 17);
+}
+
+void toothpaste(Pen &p) {
+    p.shape({{-18, -82}, {18, -82}, {12, -20}, {-12, -20}}, p.main);
+    p.box({-20, -88, 40, 8}, 2, p.main);
+    p.mark({{-14, -64}, {14, -56}}, 8, white.faded(0.9));
+    p.mark({{-12, -46}, {12, -40}}, 5, ink("mint").body);
+    p.box({-9, -20, 18, 20}, 3, ink("snow"));
+}
+
+void gear(Pen &p) {
+    for (int i = 0; i < 10; ++i) {
+        cairo_save(p.on);
+        cairo_translate(p.on, 0, -36);
+        cairo_rotate(p.on, i * M_PI / 5);
+        p.box({-6, -36, 12, 14}, 2, p.main);
+        cairo_restore(p.on);
+    }
+    p.oval({0, -36}, 27, 27, p.main);
+    p.oval({0, -36}, 10, 10, ink("ink"));
+}
+
+void firework(Pen &p) {
+    for (int ring = 0; ring < 2; ++ring)
+        for (int i = 0; i < 12; ++i) {
+            const double a = i * M_PI / 6 + ring * 0.26, from = ring ? 8 : 16, to = ring ? 24 : 42;
+            p.mark(
+                {{from * std::cos(a), -44 + from * std::sin(a)}, {to * std::cos(a), -44 + to * std::sin(a)}},
+                3.4, ring ? ink("yellow").light : p.main.body);
+            p.dot({(to + 4) * std::cos(a), -44 + (to + 4) * std::sin(a)}, 2.6, 2.6, p.main.light);
+        }
+    p.dot({0, -44}, 5, 5, white);
+}
+
+void starling(Pen &p) { // a star with a face
+    p.blob({{0, -62},
+            {11, -42},
+            {34, -40},
+            {18, -24},
+            {22, 0},
+            {0, -11},
+            {-22, 0},
+            {-18, -24},
+            {-34, -40},
+            {-11, -42}},
+           p.main);
+    p.face({0, -32}, 15);
+}
+
+void crystal(Pen &p) {
+    p.shape({{-24, 0}, {-34, -26}, {-22, -48}, {-10, -22}, {-8, 0}}, p.main);
+    p.shape({{10, 0}, {12, -24}, {26, -40}, {36, -20}, {26, 0}}, p.main);
+    p.shape({{-14, 0}, {-18, -52}, {0, -80}, {18, -52}, {14, 0}}, p.main);
+    p.flat({{-14, -50}, {0, -76}, {-2, -4}, {-11, -4}}, white.faded(0.5));
+}
+
+void moonboat(Pen &p) {
+    p.path("M-50,-44 C-48,2 48,2 50,-44 C36,-18 -36,-18 -50,-44 Z", p.main);
+    p.box({-2, -82, 4, 62}, 1, ink("brown"));
+    p.path("M3,-78 C24,-64 30,-46 28,-30 L3,-30 Z", ink("snow"));
+    p.star({12, -48}, 6, ink("yellow"));
+    p.dot({-26, -18}, 3, 3, p.main.shade);
+    p.dot({22, -16}, 4, 3, p.main.shade);
+}
+
+void hoop(Pen &p) { // to jump through
+    p.box({-3, -26, 6, 26}, 2, ink("slate"));
+    p.box({-16, -5, 32, 5}, 2, ink("slate"));
+    circle(p.on, {0, -56}, 29);
+    stroke(p.on, p.main.line, 8 + p.line);
+    stroke(p.on, p.main.body, 8 - p.line);
+    cairo_new_path(p.on);
+    for (int i = 0; i < 8; ++i)
+        p.star({29 * std::cos(i * 0.785), -56 + 29 * std::sin(i * 0.785)}, 6.5, ink("yellow"));
+}
+
+void podium(Pen &p) { // of a circus
+    p.shape({{-34, 0}, {-26, -30}, {26, -30}, {34, 0}}, p.main);
+    for (double x : {-17.0, 0.0, 17.0})
+        p.star({x, -15}, 6.5, ink("yellow"));
+    p.oval({0, -31}, 28, 6, ink("cream"));
+}
+
+void medal(Pen &p) {
+    p.shape({{-18, -72}, {-6, -72}, {6, -36}, {-4, -32}}, p.main);
+    p.shape({{18, -72}, {6, -72}, {-6, -36}, {4, -32}}, p.main);
+    p.oval({0, -20}, 20, 20, ink("gold"));
+    p.star({0, -20}, 11, ink("yellow"));
+}
+
+void harp(Pen &p) {
+    p.tube({{-22, -4}, {-28, -50}, {-18, -86}}, 8, p.main);
+    p.tube({{-18, -86}, {4, -76}, {24, -88}}, 8, p.main);
+    p.tube({{24, -88}, {8, -40}, {-20, -4}}, 8, p.main);
+    for (int i = 0; i < 5; ++i)
+        p.mark({{-14.0 + i * 7, -78}, {-17.0 + i * 5.4, -12.0 - i * 9}}, 1.5, white);
+    p.box({-32, -7, 26, 7}, 3, p.main);
+}
+
+void mirror(Pen &p) {
+    p.tube({{0, -30}, {0, 0}}, 8, p.main);
+    p.oval({0, -56}, 25, 30, p.main);
+    p.oval({0, -56}, 18, 23, ink("ice"));
+    p.mark({{-8, -60}, {2, -70}}, 3, white);
+}
+
+void throne(Pen &p) { // a scallop to sit in
+    findProp("scallop")->draw(p);
+    p.box({-34, -22, 68, 14}, 6, ink("gold"));
+    p.box({-26, -30, 52, 12}, 5, ink("cream"));
+}
+
+void bottlemail(Pen &p) {
+    cairo_save(p.on);
+    cairo_translate(p.on, 0, -28);
+    cairo_rotate(p.on, -0.3);
+    p.box({-24, -9, 34, 18}, 4, ink("cream"));
+    p.mark({{-18, -3}, {2, -3}}, 2, ink("brown").body);
+    p.mark({{-18, 3}, {-4, 3}}, 2, ink("brown").body);
+    painter::path(p.on, "M-44,0 C-44,-18 -36,-18 -28,-18 L10,-18 C20,-18 24,-8 34,-8 L46,-8 L46,8 L34,8 "
+                        "C24,8 20,18 10,18 L-28,18 C-36,18 -44,18 -44,0 Z");
+    fill(p.on, p.main.light.faded(0.45));
+    stroke(p.on, p.main.line, p.line * 1.2);
+    cairo_new_path(p.on);
+    p.mark({{-34, -11}, {6, -12}}, 3, white.faded(0.85));
+    p.box({44, -7, 12, 14}, 2, ink("tan"));
+    cairo_restore(p.on);
+}
+
+void snowglobe(Pen &p) {
+    p.oval({0, -56}, 42, 42, ink("ice"));
+    p.within([&] { circle(p.on, {0, -56}, 41); },
+             [&] {
+                 p.dot({0, -14}, 44, 22, white);
+                 p.box({-12, -56, 24, 22}, 2, p.main);
+                 p.shape({{-17, -55}, {0, -74}, {17, -55}}, ink("red"));
+                 p.shape({{14, -30}, {24, -58}, {34, -30}}, ink("moss"));
+                 p.shape({{-34, -30}, {-25, -54}, {-16, -30}}, ink("moss"));
+                 for (const Point &flake :
+                      {Point{-22, -72}, {6, -84}, {22, -72}, {-8, -78}, {30, -60}, {-32, -58}})
+                     p.dot(flake, 2.6, 2.6, white);
+                 p.mark({{-30, -70}, {-20, -86}}, 4, white.faded(0.8));
+             });
+    circle(p.on, {0, -56}, 42);
+    stroke(p.on, ink("slate").shade, p.line);
+    cairo_new_path(p.on);
+    p.shape({{-32, -18}, {32, -18}, {38, 0}, {-38, 0}}, ink("brown"));
+}
+
+void whaletail(Pen &p) {
+    p.blob({{-20, 0},
+            {-12, -30},
+            {-10, -52},
+            {-46, -64},
+            {-56, -90},
+            {-28, -86},
+            {0, -68},
+            {28, -86},
+            {56, -90},
+            {46, -64},
+            {10, -52},
+            {12, -30},
+            {20, 0}},
+           p.main);
+    p.both([&](double side) {
+        p.mark({{side * 6, -58}, {side * 28, -72}, {side * 46, -82}}, 2.4, p.main.shade);
+    });
+}
+
+void quill(Pen &p) { // the magic pen in its ink
+    p.blob({{4, -26}, {12, -64}, {36, -104}, {48, -112}, {44, -84}, {26, -48}}, p.main);
+    p.mark({{2, -18}, {18, -60}, {44, -106}}, 2.4, p.main.shade);
+    p.blob({{-20, -4}, {-22, -20}, {-10, -28}, {14, -28}, {24, -20}, {22, -4}, {0, 0}}, ink("navy"));
+    p.box({-10, -33, 22, 7}, 2, ink("gold"));
+}
+
 void shellstool(Pen &p) {
     p.path("M-30,-26 L30,-26 C26,-8 16,0 0,0 C-16,0 -26,-8 -30,-26 Z", p.main);
     for (int i = -2; i <= 2; ++i)
@@ -548,6 +867,38 @@ const Prop all[] = {
     {"soup", 90, 88, "red blue teal stone", soup},
     {"hanglamp", 68, 72, "red teal yellow blue violet", hanglamp},
     {"painting", 76, 64, "red yellow green", painting},
+    {"easel", 72, 90, "blue green red violet", easel},
+    {"clock", 62, 62, "red blue yellow green violet", clock},
+    {"vase", 56, 84, "blue teal violet orange", vase},
+    {"plate", 86, 46, "stone gold pink", plate},
+    {"cupcake", 66, 78, "pink violet sky mint red", cupcake},
+    {"candycane", 44, 94, "red green violet pink", candycane},
+    {"teapot", 98, 62, "pink sky violet mint yellow", teapot},
+    {"teacup", 76, 46, "pink sky yellow mint violet", teacup},
+    {"bottleship", 92, 54, "red blue green", bottleship},
+    {"compass", 66, 74, "gold brick slate", compass},
+    {"cannon", 94, 54, "ink slate", cannon},
+    {"shovel", 34, 102, "slate red blue", shovel},
+    {"pearl", 54, 54, "snow pink ice lilac", pearl},
+    {"drum", 72, 74, "red blue green violet", drum},
+    {"toothbrush", 34, 106, "red blue green pink violet", toothbrush},
+    {"tooth", 58, 66, "snow", tooth},
+    {"toothpaste", 42, 90, "red blue green violet", toothpaste},
+    {"gear", 72, 74, "gold slate brick teal", gear},
+    {"firework", 94, 92, "red sky pink green violet orange", firework},
+    {"starling", 70, 64, "yellow sky pink mint", starling},
+    {"crystal", 72, 82, "sky violet mint pink", crystal},
+    {"moonboat", 102, 84, "yellow sky", moonboat},
+    {"hoop", 76, 94, "red orange blue green", hoop},
+    {"podium", 70, 38, "red blue green violet", podium},
+    {"medal", 44, 74, "red blue green violet", medal},
+    {"harp", 66, 94, "gold pink teal", harp},
+    {"mirror", 54, 88, "gold pink violet", mirror},
+    {"throne", 96, 86, "pink lilac mint", throne},
+    {"bottlemail", 106, 58, "mint sky green", bottlemail},
+    {"snowglobe", 88, 100, "yellow pink sky", snowglobe},
+    {"whaletail", 114, 94, "blue teal violet", whaletail},
+    {"quill", 74, 116, "pink violet gold sky", quill},
     {"shellstool", 66, 38, "pink violet teal orange", shellstool},
     {"goldkey", 46, 98, "gold", goldkey},
 };

@@ -175,7 +175,9 @@ void sky(Page &page, double horizon) {
              {{0, light.high}, {0.62, mix(light.high, light.low, 0.62)}, {1, light.low}});
     cairo_t *on = page.back;
 
-    const Point sun{page.width * page.between(0.1, 0.3), page.between(34, 62)};
+    const bool low = page.hour == Hour::Evening;
+    const Point sun{page.width * page.between(0.1, 0.3),
+                    low ? horizon - page.between(34, 46) : page.between(34, 62)};
     if (page.night()) {
         for (int i = 0; i < 70; ++i) {
             const double r = page.between(0.4, 1.3);
@@ -203,7 +205,7 @@ void sky(Page &page, double horizon) {
         }
         cairo_restore(on);
         stain(page, sun, 110, 110, light.sun.faded(0.85));
-        circle(on, sun, 19);
+        circle(on, sun, low ? 25 : 19);
         fill(on, mix(light.sun, white, 0.4));
     }
     cairo_new_path(on);
@@ -325,9 +327,16 @@ void patch(Page &page, const std::vector<Point> &points, Soil soil) {
     cairo_new_path(on);
 }
 
-void pool(Page &page, const std::vector<Point> &points) {
-    const double dusk = page.night() ? 0.55 : page.hour == Hour::Evening ? 0.25 : 0;
-    const Color far = mix(hex(0xA6F0F2), hex(0x5468C8), dusk), near = mix(hex(0x3FBCE8), hex(0x3A4FB0), dusk);
+void pool(Page &page, const std::vector<Point> &points, Brew brew) {
+    const double dusk = brew == Brew::Lava ? 0 : page.night() ? 0.55 : page.hour == Hour::Evening ? 0.25 : 0;
+    static const struct {
+        Color far, near, brim, rim;
+    } brews[] = {{hex(0xA6F0F2), hex(0x3FBCE8), white, hex(0x2B7FA8)},
+                 {hex(0xB9774A), hex(0x7A4526), hex(0xFFE3C4), hex(0x5A2F18)},
+                 {hex(0xFFE25A), hex(0xFF6A1E), hex(0x6A4A52), hex(0xB03010)},
+                 {hex(0xFFFFFF), hex(0xFFE6F0), hex(0xFFC4DA), hex(0xD98AAE)}};
+    const auto &kind = brews[int(brew)];
+    const Color far = mix(kind.far, hex(0x5468C8), dusk), near = mix(kind.near, hex(0x3A4FB0), dusk);
     cairo_t *on = page.back;
     std::vector<Point> line;
     for (const Point &point : points)
@@ -335,11 +344,10 @@ void pool(Page &page, const std::vector<Point> &points) {
     page.pools.push_back(line);
     smooth(on, line);
     const Box box = extents(on);
-    stroke(on, hex(0xFFFFFF), 9);
-    stroke(on, hex(0x6FA9C4).faded(0.7), 1.2);
+    stroke(on, kind.brim, 9);
     cairo_save(on);
     fill(on, far, near);
-    stroke(on, hex(0x2B7FA8), 1.6);
+    stroke(on, kind.rim, 1.6);
     cairo_clip(on);
     for (int i = 0; i < 5; ++i)
         stain(page, {box.x + page.between(0, box.w), box.y + page.between(0, box.h)}, page.between(30, 60),
@@ -355,6 +363,62 @@ void pool(Page &page, const std::vector<Point> &points) {
     }
     cairo_restore(on);
     cairo_new_path(on);
+}
+
+void cliff(Page &page, const std::vector<Point> &edge, double foot) {
+    cairo_t *on = page.back;
+    std::vector<Point> line;
+    for (const Point &point : edge)
+        line.push_back(page.placed(point));
+    const auto body = [&](double lower) {
+        std::vector<Point> moved = line;
+        for (Point &point : moved)
+            point.y += lower;
+        smooth(on, moved, false);
+        cairo_line_to(on, line.back().x, foot);
+        cairo_line_to(on, line.front().x, foot);
+        cairo_close_path(on);
+    };
+    body(0);
+    const Box box = extents(on);
+    cairo_save(on);
+    painter::fill(on, hex(0xD9C2A4), hex(0x97796A));
+    stroke(on, hex(0x5E4740), 1.6);
+    cairo_clip(on);
+    for (int i = 0; i < int(box.w * box.h / 700); ++i) {
+        const Point at{box.x + page.between(0, box.w), box.y + page.between(0, box.h)};
+        const double wide = page.between(10, 30), high = page.between(6, 14);
+        cairo_new_path(on);
+        cairo_move_to(on, at.x, at.y);
+        cairo_rel_line_to(on, wide * 0.4, -high * 0.5);
+        cairo_rel_line_to(on, wide * 0.6, high * 0.2);
+        cairo_rel_line_to(on, -wide * 0.25, high);
+        stroke(on, hex(0x6E5348).faded(0.45), 1.2);
+        painter::fill(on, (page.often() ? white : hex(0x7A5C50)).faded(0.13));
+    }
+    body(0);
+    cairo_new_path(on);
+    smooth(on, line, false);
+    stroke(on, hex(0x3E8C3C), 25);
+    stroke(on, hex(0x7CC850), 22);
+    cairo_restore(on);
+    cairo_new_path(on);
+}
+
+void beam(Page &page, Point lamp, double side) {
+    cairo_t *on = page.back;
+    const Point at = page.placed(lamp);
+    cairo_pattern_t *light = cairo_pattern_create_linear(at.x, at.y, at.x + side * 260, at.y);
+    cairo_pattern_add_color_stop_rgba(light, 0, 1, 0.96, 0.7, page.night() ? 0.75 : 0.4);
+    cairo_pattern_add_color_stop_rgba(light, 1, 1, 0.96, 0.7, 0);
+    cairo_new_path(on);
+    cairo_move_to(on, at.x, at.y - 3);
+    cairo_line_to(on, at.x + side * 260, at.y - 46);
+    cairo_line_to(on, at.x + side * 260, at.y + 22);
+    cairo_line_to(on, at.x, at.y + 3);
+    cairo_set_source(on, light);
+    cairo_pattern_destroy(light);
+    cairo_fill(on);
 }
 
 void deep(Page &page, double floor) {
@@ -400,6 +464,94 @@ void deep(Page &page, double floor) {
     cairo_restore(on);
     cairo_new_path(on);
     page.light(white, dark ? hex(0xE0E6FF) : hex(0xF4FBFF));
+}
+
+void sheet(Page &page, double depth, const std::vector<double> &edge, const Tones &colour) {
+    const double wide = page.width, high = page.height;
+    const double top = *std::min_element(edge.begin(), edge.end()) - 8;
+    page.build({0, depth}, {-2, top - depth, wide + 4, high - top + 4}, [=, &colour](Pen &p) {
+        std::vector<Point> line;
+        for (size_t i = 0; i < edge.size(); ++i)
+            line.push_back({-8 + (wide + 16) * double(i) / double(edge.size() - 1), edge[i] - depth});
+        const auto outline = [&](double lift) {
+            std::vector<Point> moved = line;
+            for (Point &point : moved)
+                point.y -= lift;
+            smooth(p.on, moved, false);
+            cairo_line_to(p.on, wide + 8, high - depth + 8);
+            cairo_line_to(p.on, -8, high - depth + 8);
+            cairo_close_path(p.on);
+        };
+        for (double soft : {6.0, 4.5, 3.0}) {
+            outline(soft);
+            painter::fill(p.on, hex(0x2A1440).faded(0.1));
+        }
+        outline(1.5);
+        painter::fill(p.on, hex(0xFFFDF6));
+        outline(-1.5);
+        painter::fill(p.on, mix(colour.body, colour.light, 0.45), mix(colour.body, colour.shade, 0.2));
+        cairo_new_path(p.on);
+    });
+}
+
+void chart(Page &page) {
+    cairo_t *on = page.back;
+    page.material = Material::Ink;
+    page.air = hex(0xF6E3B4);
+    fillBand(page, 0, page.height, {{0, hex(0xF9E9C0)}, {0.5, hex(0xF3DCA6)}, {1, hex(0xE8C98C)}});
+    for (int i = 0; i < 26; ++i)
+        stain(page, {page.between(0, page.width), page.between(0, page.height)}, page.between(30, 90),
+              page.between(18, 50), (page.often() ? hex(0xC99A58) : white).faded(0.16));
+    const Color brown = hex(0x8A5A30);
+    // Lines of the winds from a rose, and a frame.
+    const Point rose{page.width * 0.5, 196};
+    for (int i = 0; i < 16; ++i) {
+        cairo_new_path(on);
+        cairo_move_to(on, rose.x, rose.y);
+        cairo_line_to(on, rose.x + 600 * std::cos(i * M_PI / 8 + 0.06),
+                      rose.y + 600 * std::sin(i * M_PI / 8 + 0.06));
+        stroke(on, brown.faded(0.22), 1);
+    }
+    for (double inset : {7.0, 12.0}) {
+        roundBox(on, {inset, inset, page.width - 2 * inset, page.height - 2 * inset}, 5);
+        stroke(on, inset < 8 ? hex(0xC8912E) : brown.faded(0.7), inset < 8 ? 3 : 1.2);
+    }
+    for (int i = 0; i < 40; ++i) { // small waves, as chart makers draw them
+        const Point at{page.between(24, page.width - 40), page.between(24, page.height - 24)};
+        cairo_new_path(on);
+        cairo_move_to(on, at.x, at.y);
+        cairo_rel_curve_to(on, 3, -4, 6, -4, 8, 0);
+        cairo_rel_curve_to(on, 3, -4, 6, -4, 8, 0);
+        stroke(on, hex(0x3F7F8C).faded(0.5), 1.2);
+    }
+    cairo_new_path(on);
+    page.light(hex(0xFFFBF0), hex(0xFFF0DA));
+}
+
+void coast(Page &page, const std::vector<Point> &points) {
+    cairo_t *on = page.back;
+    std::vector<Point> line;
+    for (const Point &point : points)
+        line.push_back(page.placed(point));
+    smooth(on, line);
+    for (double width : {15.0, 9.0, 4.0})
+        stroke(on, hex(0x3F8C96).faded(0.3), width);
+    painter::fill(on, hex(0xF4E7A6), hex(0xD8CE7C));
+    stroke(on, hex(0x6A4422), 1.7);
+    cairo_new_path(on);
+}
+
+void route(Page &page, const std::vector<Point> &points) {
+    cairo_t *on = page.back;
+    std::vector<Point> line;
+    for (const Point &point : points)
+        line.push_back(page.placed(point));
+    smooth(on, line, false);
+    const double dashes[] = {7, 6};
+    cairo_set_dash(on, dashes, 2, 0);
+    stroke(on, hex(0xC23A2A), 2.6);
+    cairo_set_dash(on, nullptr, 0, 0);
+    cairo_new_path(on);
 }
 
 void room(Page &page, double floor, const Tones &wall, const Tones &ground, Wall kind, bool tiled) {
@@ -497,6 +649,31 @@ void room(Page &page, double floor, const Tones &wall, const Tones &ground, Wall
     cairo_new_path(on);
     const bool dim = page.night();
     page.light(dim ? hex(0xE6DEF6) : white, dim ? hex(0xDCD2EE) : hex(0xFFF8EE));
+}
+
+void rug(Page &page, Point centre, double rx, double ry, const Tones &colour) {
+    cairo_t *on = page.back;
+    const Point at = page.placed(centre);
+    const auto ring = [&](double share) {
+        ellipse(on, {at.x - rx * share, at.y - ry * share, 2 * rx * share, 2 * ry * share});
+    };
+    ring(1.04);
+    stroke(on, colour.line.faded(0.25), 5);
+    ring(1);
+    painter::fill(on, colour.light, colour.body);
+    stroke(on, colour.line.faded(0.8), 1.4);
+    for (double share : {0.88, 0.62}) {
+        ring(share);
+        stroke(on, white.faded(0.75), 4);
+        ring(share - 0.07);
+        stroke(on, colour.shade.faded(0.6), 1.6);
+    }
+    for (int i = 0; i < 16; ++i) {
+        const double a = i * M_PI / 8;
+        circle(on, {at.x + rx * 0.74 * std::cos(a), at.y + ry * 0.74 * std::sin(a)}, 3);
+        painter::fill(on, hex(0xFFE68A));
+    }
+    cairo_new_path(on);
 }
 
 } // namespace painter::book

@@ -24,13 +24,31 @@ enum class Soil { Sand, Grass, Snow, Stone, Wood, Candy, Ash };
 void land(Page &page, const std::vector<double> &edge, Soil soil, bool shore = false);
 // A way or a pool lying on the ground: a soft shape through the points.
 void patch(Page &page, const std::vector<Point> &points, Soil soil);
-void pool(Page &page, const std::vector<Point> &points);
+enum class Brew { Water, Chocolate, Lava, Milk };
+void pool(Page &page, const std::vector<Point> &points, Brew brew = Brew::Water);
+
+// Rock below the line of its upper edge, down to `foot`, with grass on top.
+void cliff(Page &page, const std::vector<Point> &edge, double foot);
+
+// The light of a lighthouse, to one side.
+void beam(Page &page, Point lamp, double side);
 
 // Under water: light from above, blue distance, a sandy floor from `floor` down.
 void deep(Page &page, double floor);
 
+// A sheet of cut paper that stands upright: things with a smaller depth are behind it.
+void sheet(Page &page, double depth, const std::vector<double> &edge, const Tones &colour);
+
+// An old sea chart, its islands, and the way to the treasure.
+void chart(Page &page);
+void coast(Page &page, const std::vector<Point> &points);
+void route(Page &page, const std::vector<Point> &points);
+
 // A room: wall down to `floor`, planks or tiles below.
 enum class Wall { Planks, Paper, Shells, Tiles, Stones };
 void room(Page &page, double floor, const Tones &wall, const Tones &ground, Wall kind, bool tiled = false);
+
+// A round carpet.
+void rug(Page &page, Point centre, double rx, double ry, const Tones &colour);
 
 } // namespace painter::book

@@ -141,7 +141,7 @@ void outlook(Page &page, const Box &box, std::string_view words) {
         {.layer = Far, .depth = -2});
     page.put(words, {-box.w * 0.22, -box.h * 0.26}, box.h * 0.42,
              {.hold = Hold::Water, .layer = Far, .depth = -1.5});
-    page.put("cloud ☀️ 🌈", {box.w * 0.22, -box.h * 0.74}, box.h * 0.34,
+    page.put(page.night() ? "cloud 🌙 ⭐" : "cloud ☀️ 🌈", {box.w * 0.22, -box.h * 0.74}, box.h * 0.34,
              {.hold = Hold::Middle, .layer = Far, .depth = -1.5});
     page.build({0, 0}, {-box.w / 2 - 8, -box.h - 8, box.w + 16, box.h + 18},
                [box](Pen &p) {

@@ -60,13 +60,20 @@ void hut(Pen &p) { // under palm leaves
 void house(Pen &p) {
     p.box({20, -106, 12, 26}, 2, ink("brick"));
     p.shape({{-40, -62}, {40, -62}, {40, 0}, {-40, 0}}, ink("cream"));
-    p.path("M-52,-56 L-30,-98 L30,-98 L52,-56 Z", p.main);
-    for (int row = 0; row < 3; ++row)
-        for (int i = -4; i <= 4; ++i)
-            p.mark({{i * 10.0 - 4, -66.0 - row * 11},
-                    {i * 10.0, -62.0 - row * 11},
-                    {i * 10.0 + 4, -66.0 - row * 11}},
-                   1.6, p.main.shade);
+    const char *roof = "M-52,-56 L-30,-98 L30,-98 L52,-56 Z";
+    p.path(roof, p.main);
+    p.within([&] { painter::path(p.on, roof); },
+             [&] {
+                 for (int row = 0; row < 3; ++row)
+                     for (int i = -5; i <= 5; ++i)
+                         p.mark({{i * 10.0 - 4, -66.0 - row * 11},
+                                 {i * 10.0, -62.0 - row * 11},
+                                 {i * 10.0 + 4, -66.0 - row * 11}},
+                                1.6, p.main.shade);
+             });
+    painter::path(p.on, roof);
+    stroke(p.on, p.main.line, p.line);
+    cairo_new_path(p.on);
     pane(p, {-31, -46, 20, 22});
     door(p, {14, 0}, 22, 36, p.main);
     p.box({-34, -24, 26, 7}, 2, ink("brown"));
@@ -498,6 +505,202 @@ void stove(Pen &p) {
         p.oval({x, -47}, 4, 4, ink("yellow"));
 }
 
+void gingerhouse(Pen &p) { // of gingerbread
+    p.shape({{-40, -52}, {40, -52}, {40, 0}, {-40, 0}}, ink("tan"));
+    p.shape({{-52, -46}, {0, -96}, {52, -46}}, ink("brown"));
+    p.mark({{-50, -46},
+            {-38, -40},
+            {-26, -47},
+            {-13, -39},
+            {0, -47},
+            {13, -39},
+            {26, -47},
+            {38, -40},
+            {50, -46}},
+           7, ink("snow").body);
+    for (const auto &sweet :
+         {std::pair{Point{-18, -62}, "red"}, {{0, -78}, "mint"}, {{18, -62}, "yellow"}, {{0, -58}, "pink"}})
+        p.oval(sweet.first, 6, 6, ink(sweet.second));
+    door(p, {0, 0}, 22, 34, p.main);
+    p.both([&](double side) {
+        pane(p, {side * 27 - 8, -36, 16, 16});
+        p.box({side * 40 - 4, -46, 8, 46}, 3, ink("snow"));
+        for (int i = 0; i < 4; ++i)
+            p.mark({{side * 40 - 3, -8.0 - i * 11}, {side * 40 + 3, -12.0 - i * 11}}, 3.4, ink("red").body);
+    });
+}
+
+void cakecastle(Pen &p) {
+    const double widths[] = {56, 40, 24}, feet[] = {0, -44, -80};
+    const std::string_view layers[] = {"cream", "pink", "cream"};
+    for (int i = 0; i < 3; ++i) {
+        const double w = widths[i], y = feet[i], high = i == 2 ? 30 : 44 - i * 6;
+        p.box({-w, y - high, w * 2, high}, 6, ink(layers[i]));
+        std::vector<Point> icing{{-w, y - high - 1}, {w, y - high - 1}};
+        for (int j = 8; j >= 0; --j)
+            icing.push_back({-w + w * j / 4.0, y - high + (j % 2 ? 8 : 15)});
+        p.blob(icing, p.main);
+        for (int j = -1; j <= 1; ++j)
+            p.oval({j * w * 0.72, y - high - 3}, 5, 5, ink(j ? "red" : "yellow"));
+    }
+    p.both([&](double side) {
+        p.shape({{side * 48 - 11, -44}, {side * 48 + 11, -44}, {side * 48, -86}}, ink("tan"));
+        p.oval({side * 48, -88}, 5, 5, ink("red"));
+    });
+    p.shape({{-13, -108}, {13, -108}, {0, -146}}, ink("tan"));
+    p.oval({0, -148}, 6, 6, ink("red"));
+    door(p, {0, 0}, 24, 30, ink("brown"));
+}
+
+void chandelier(Pen &p) {
+    p.mark({{0, -90}, {0, -54}}, 2.6, ink("gold").shade);
+    p.mark({{-44, -34}, {-20, -14}, {0, -22}, {20, -14}, {44, -34}}, 5, p.main.body);
+    p.mark({{-24, -34}, {0, -52}, {24, -34}}, 4, p.main.body);
+    for (double x : {-44.0, -22.0, 0.0, 22.0, 44.0}) {
+        const double y = x == 0 ? -30 : std::abs(x) > 30 ? -36 : -30;
+        p.box({x - 3, y - 14, 6, 14}, 1, ink("cream"));
+        p.blob({{x - 4, y - 15}, {x, y - 26}, {x + 4, y - 15}}, ink("yellow"));
+    }
+    for (double x : {-30.0, -10.0, 10.0, 30.0})
+        p.oval({x, -8.0 - std::abs(x) * 0.12}, 4, 5, ink("ice"));
+}
+
+void column(Pen &p) {
+    p.box({-13, -104, 26, 100}, 2, p.main);
+    for (double x : {-6.0, 0.0, 6.0})
+        p.mark({{x, -98}, {x, -10}}, 1.6, p.main.shade);
+    p.box({-20, -8, 40, 8}, 2, p.main);
+    p.box({-20, -112, 40, 9}, 2, p.main);
+}
+
+void pavilion(Pen &p) {
+    p.box({-54, -10, 108, 10}, 3, ink("cream"));
+    for (double x : {-44.0, -16.0, 16.0, 44.0})
+        p.box({x - 4, -66, 8, 57}, 2, ink("snow"));
+    p.path("M-60,-62 C-50,-92 -20,-104 0,-110 C20,-104 50,-92 60,-62 Z", p.main);
+    p.mark({{0, -106}, {-22, -64}}, 2, p.main.shade);
+    p.mark({{0, -106}, {22, -64}}, 2, p.main.shade);
+    p.box({-62, -66, 124, 8}, 3, ink("cream"));
+    p.oval({0, -113}, 5, 5, ink("gold"));
+}
+
+void pumpkinhouse(Pen &p) {
+    p.tube({{2, -78}, {6, -96}, {18, -98}}, 9, ink("moss"));
+    p.both([&](double side) { p.oval({side * 34, -38}, 24, 36, p.main); });
+    p.both([&](double side) { p.oval({side * 16, -40}, 24, 40, p.main); });
+    p.oval({0, -40}, 18, 42, p.main);
+    p.both([&](double side) { p.oval({side * 27, -48}, 9, 9, ink("yellow")); });
+    p.both(
+        [&](double side) { p.mark({{side * 27 - 8, -48}, {side * 27 + 8, -48}}, 1.8, ink("brown").shade); });
+    p.both([&](double side) { p.mark({{side * 27, -56}, {side * 27, -40}}, 1.8, ink("brown").shade); });
+    door(p, {0, 0}, 26, 36, ink("brown"));
+}
+
+void grandclock(Pen &p) {
+    p.box({-24, -8, 48, 8}, 2, p.main);
+    p.box({-18, -78, 36, 70}, 3, p.main);
+    p.box({-11, -70, 22, 54}, 2, ink("ink"));
+    p.mark({{0, -68}, {3, -36}}, 2, ink("gold").body);
+    p.oval({3, -32}, 7, 7, ink("gold"));
+    p.path("M-25,-78 L-25,-108 Q0,-134 25,-108 L25,-78 Z", p.main);
+    p.oval({0, -98}, 17, 17, ink("cream"));
+    p.mark({{0, -98}, {0, -109}}, 2.2, ink("ink").body);
+    p.mark({{0, -98}, {8, -95}}, 2.2, ink("ink").body);
+}
+
+void volcano(Pen &p) {
+    for (const auto &puff :
+         {std::pair{Point{-10, -128}, 14.0}, {{8, -140}, 17}, {{-6, -158}, 13}, {{14, -168}, 9}})
+        p.oval(puff.first, puff.second * 1.2, puff.second, ink("snow"));
+    p.blob({{-92, 0}, {-66, -36}, {-38, -84}, {-24, -112}, {24, -112}, {38, -84}, {66, -36}, {92, 0}},
+           p.main);
+    p.blob({{-24, -114},
+            {24, -114},
+            {30, -92},
+            {22, -74},
+            {14, -90},
+            {6, -58},
+            {-3, -88},
+            {-12, -70},
+            {-20, -92},
+            {-30, -94}},
+           ink("orange"));
+    p.oval({0, -114}, 24, 6, ink("yellow"));
+    p.face({0, -38}, 40);
+}
+
+void circusship(Pen &p) {
+    p.box({-3, -118, 6, 80}, 1, ink("brown"));
+    p.path("M-64,-56 C-40,-66 -12,-84 0,-104 C12,-84 40,-66 64,-56 Z", ink("cream"));
+    p.path("M0,-104 C-6,-82 -14,-66 -20,-56 L20,-56 C14,-66 6,-82 0,-104 Z", p.main);
+    p.both([&](double side) { p.shape({{side * 64, -56}, {side * 42, -56}, {side * 2, -100}}, p.main); });
+    for (int i = 0; i < 9; ++i)
+        p.oval({-58.0 + i * 14.5, -54}, 8, 6, i % 2 ? p.main : ink("gold"));
+    p.both([&](double side) { p.box({side * 52 - 2, -50, 4, 16}, 1, ink("gold")); });
+    p.shape({{3, -118}, {26, -111}, {3, -104}}, ink("gold"));
+    p.path("M-78,-38 L78,-38 C74,-14 58,0 44,0 L-44,0 C-58,0 -74,-14 -78,-38 Z", p.main);
+    for (int i = 0; i < 6; ++i)
+        p.star({-50.0 + i * 20, -20}, 7, ink("gold"));
+}
+
+void pearlpalace(Pen &p) {
+    const auto tower = [&](double x, double wide, double high) {
+        p.box({x - wide / 2, -high, wide, high}, 3, ink("snow"));
+        p.blob({{x - wide * 0.62, -high},
+                {x - wide * 0.6, -high - wide * 0.5},
+                {x, -high - wide * 1.15},
+                {x + wide * 0.6, -high - wide * 0.5},
+                {x + wide * 0.62, -high}},
+               p.main);
+        p.oval({x, -high - wide * 1.2}, wide * 0.18, wide * 0.18, ink("snow"));
+        p.oval({x, -high * 0.62}, wide * 0.18, wide * 0.28, ink("teal"));
+    };
+    tower(-62, 24, 62);
+    tower(62, 24, 62);
+    tower(-30, 28, 88);
+    tower(30, 28, 88);
+    tower(0, 34, 112);
+    p.box({-76, -38, 152, 38}, 3, ink("snow"));
+    for (int i = 0; i < 9; ++i)
+        p.oval({-68.0 + i * 17, -38}, 7, 7, ink("pink"));
+    p.path("M-18,0 L-18,-22 C-18,-44 18,-44 18,-22 L18,0 Z", ink("gold"));
+    p.path("M-12,0 L-12,-21 C-12,-36 12,-36 12,-21 L12,0 Z", ink("teal"));
+}
+
+void divetower(Pen &p) {
+    p.tube({{26, -120}, {34, 0}}, 6, p.main);
+    p.tube({{48, -120}, {54, 0}}, 6, p.main);
+    for (int i = 1; i < 9; ++i)
+        p.mark({{28.0 + i * 0.7, -118.0 + i * 13}, {48.0 + i * 0.6, -118.0 + i * 13}}, 3, ink("slate").body);
+    for (double y : {-120.0, -66.0})
+        p.box({-46, y, 100, 7}, 3, ink("snow"));
+    p.tube({{30, -120}, {30, -138}, {52, -138}, {52, -120}}, 4, p.main);
+}
+
+void dentalchair(Pen &p) {
+    p.box({-20, -8, 44, 8}, 3, ink("slate"));
+    p.box({-4, -28, 10, 22}, 2, ink("slate"));
+    p.shape({{-52, -22}, {-50, -34}, {10, -38}, {40, -88}, {54, -82}, {28, -24}}, p.main);
+    p.box({38, -104, 18, 18}, 6, p.main);
+    p.mark({{-44, -28}, {12, -31}, {44, -82}}, 3, p.main.light);
+}
+
+void willow(Pen &p) {
+    p.shape({{-9, 0}, {-6, -56}, {8, -56}, {10, 0}}, ink("brown"));
+    p.blob({{-46, -40},
+            {-52, -70},
+            {-34, -98},
+            {0, -110},
+            {34, -98},
+            {52, -70},
+            {46, -40},
+            {20, -62},
+            {-20, -62}},
+           p.main);
+    for (int i = -4; i <= 4; ++i)
+        p.tube({{i * 8.0, -84}, {i * 11.5, -56}, {i * 11.5, -24.0 - (4 - std::abs(i)) * 3}}, 6, p.main);
+}
+
 void windmill(Pen &p) {
     p.shape({{-24, 0}, {-16, -74}, {16, -74}, {24, 0}}, ink("cream"));
     p.path("M-20,-72 C-16,-96 16,-96 20,-72 Z", p.main);
@@ -567,6 +770,19 @@ const Prop all[] = {
     {"coralarch", 104, 108, "pink orange violet", coralarch},
     {"iceberg", 108, 86, "ice", iceberg},
     {"stove", 90, 66, "red teal blue", stove},
+    {"gingerhouse", 108, 98, "red teal blue violet", gingerhouse},
+    {"cakecastle", 118, 156, "pink mint sky violet", cakecastle},
+    {"chandelier", 98, 92, "gold", chandelier},
+    {"column", 42, 114, "pink snow lilac mint", column},
+    {"pavilion", 126, 120, "teal pink violet red", pavilion},
+    {"pumpkinhouse", 118, 104, "orange yellow coral", pumpkinhouse},
+    {"grandclock", 54, 124, "brown brick teal", grandclock},
+    {"volcano", 188, 180, "slate brown brick", volcano},
+    {"circusship", 160, 122, "green moss teal", circusship},
+    {"pearlpalace", 156, 156, "mint pink lilac", pearlpalace},
+    {"divetower", 106, 142, "red blue yellow", divetower},
+    {"dentalchair", 112, 106, "teal blue pink", dentalchair},
+    {"willow", 108, 112, "green lime moss", willow, 40},
     {"windmill", 108, 130, "red blue orange", windmill, 56},
     {"airballoon", 90, 132, "red blue violet orange", balloon, 30},
 };

@@ -176,8 +176,11 @@ namespace {
 
 // The box that a thing covers, about.
 Box roomOf(const Thing &thing) {
-    if (thing.drawn)
-        return {};
+    if (thing.drawn) // of great structures nobody knows where they are solid
+        return thing.room.w < 200 && thing.pose.layer == Ground
+                   ? Box{thing.at.x + thing.room.x, thing.at.y + thing.room.y, thing.room.w, thing.room.h}
+                         .inner(6)
+                   : Box{-1e4, 0, 0, 0};
     double wide = thing.size, high = thing.size;
     if (const Prop *prop = findProp(thing.word)) {
         const double scale = thing.size / std::max(prop->width, prop->height);
@@ -234,35 +237,45 @@ void Page::handful(std::string_view words, Point centre, Point reach, int count,
 void Page::strew(std::string_view words, const Box &within, int most, double size, const Pose &pose) {
     const Point corner = placed({within.x, within.y}),
                 end = placed({within.x + within.w, within.y + within.h});
+    const auto dry = [&](Point at) {
+        return std::none_of(pools.begin(), pools.end(), [&](const auto &pool) { return inside(pool, at); });
+    };
+    std::vector<Box> rooms;
+    for (const Thing &thing : things)
+        rooms.push_back(roomOf(thing));
     for (int i = 0; i < most; ++i) {
         put(words, {}, size * between(0.9, 1.1), pose);
         Thing thing = std::move(things.back());
         things.pop_back();
-        double widest = 0.5;
+        const double enough = -1.5; // boxes may touch: their corners are mostly empty
+        double widest = enough;
         Point best;
-        for (int attempt = 0; attempt < 150; ++attempt) {
+        for (int attempt = 0; attempt < 400 && widest < 14; ++attempt) {
+            if (attempt == 200 && widest <= enough)
+                thing.size *= 0.8;
             thing.at = {between(corner.x, end.x), between(corner.y, end.y)};
-            if (pose.hold == Hold::Foot && std::any_of(pools.begin(), pools.end(), [&](const auto &pool) {
-                    return inside(pool, thing.at) || inside(pool, {thing.at.x, thing.at.y - 9}) ||
-                           inside(pool, {thing.at.x - size * 0.4, thing.at.y}) ||
-                           inside(pool, {thing.at.x + size * 0.4, thing.at.y});
-                }))
-                continue;
             const Box room = roomOf(thing);
-            double gap = std::min({room.x + 2, width + 2 - room.x - room.w, height + 6 - room.y - room.h,
-                                   14.0 + between(0, 4)});
-            for (const Thing &other : things)
-                if (!other.drawn)
-                    gap = std::min(gap, gapBetween(room, roomOf(other)));
-            if (gap > widest) {
-                widest = gap;
-                best = thing.at;
-            }
+            double gap = std::min(
+                {room.x + 2, width + 2 - room.x - room.w, height + 6 - room.y - room.h, 14 + between(0, 4)});
+            for (size_t other = 0; other < rooms.size() && gap > widest; ++other)
+                gap = std::min(gap, gapBetween(room, rooms[other]));
+            if (gap <= widest)
+                continue;
+            const Point at = thing.at;
+            if (pose.hold == Hold::Foot &&
+                !(dry(at) && dry({at.x, at.y - 9}) && dry({at.x - size * 0.4, at.y}) &&
+                  dry({at.x + size * 0.4, at.y})))
+                continue;
+            if (pose.hold == Hold::Water && pose.layer == Ground && !pools.empty() && dry(at))
+                continue;
+            widest = gap;
+            best = at;
         }
-        if (widest <= 0.5)
-            return;
+        if (widest <= enough)
+            continue;
         thing.at = best;
         thing.pose.flip = often();
+        rooms.push_back(roomOf(thing));
         things.push_back(std::move(thing));
     }
 }
@@ -322,7 +335,8 @@ Sprite Page::paint(const Thing &thing) const {
         top = std::min(top, y);
         bottom = std::max(bottom, y);
     }
-    const double margin = thing.drawn ? 2 : 3 + thing.size * 0.05, under = room.w * 0.16 + 2;
+    const double margin = thing.drawn ? 2 : (material == Material::Paper ? 7 : 3) + thing.size * 0.05,
+                 under = room.w * 0.16 + 2;
     const int x = int(std::floor((thing.at.x + left - margin) * unit)),
               y = int(std::floor((thing.at.y + top - margin) * unit));
     const int x2 = int(std::ceil((thing.at.x + right + margin) * unit)),
@@ -368,6 +382,16 @@ Sprite Page::paint(const Thing &thing) const {
     }
     if (thing.pose.haze > 0)
         fade(on, air, thing.pose.haze);
+    if (material == Material::Ink && !thing.drawn)
+        recolour(on, saturated(0.5).then(lit({1, 0.94, 0.8})));
+    if (material == Material::Paper && !thing.drawn) {
+        cairo_identity_matrix(on);
+        const Canvas edge = grown(on, 2, hex(0xFFFDF6)), under = grown(on, 2.8, hex(0x6C5A7A).faded(0.75));
+        for (const Canvas *layer : {&edge, &under})
+            painter::put(on, *layer, {.anchor = {0, 0}, .how = CAIRO_OPERATOR_DEST_OVER});
+        painter::put(on, under,
+                     {.at = {1.5, 3}, .anchor = {0, 0}, .alpha = 0.35, .how = CAIRO_OPERATOR_DEST_OVER});
+    }
 
     if (thing.drawn || thing.pose.hold == Hold::Middle || thing.pose.hold == Hold::Top)
         return sprite;

@@ -56,6 +56,13 @@ struct Sprite {
     Canvas pixels;
 };
 
+// What everything on a page is made of.
+enum class Material {
+    Plain,
+    Paper, // cut out, with a white edge
+    Ink    // drawn on old paper in brown and gold
+};
+
 class Page {
 public:
     // Layouts count in a page 400 high and `width` wide; `unit` is pixels a point.
@@ -71,6 +78,9 @@ public:
     double between(double low, double high);
     bool often(double share = 0.5);
     std::string_view one(std::string_view words); // of words apart by spaces
+
+    Material material = Material::Plain;
+    int subject = -1; // which of a theme's subjects this page must show; -1: any
 
     // --- What lies under everything. Paint on it before the first thing is put down.
     Canvas back;

@@ -1,0 +1,100 @@
+// The clock of the harbour, and who winds it up.
+#include "painter/themes/Themes.h"
+
+namespace painter::book {
+
+namespace {
+
+constexpr std::string_view townsfolk = "girl boy cat gull captain sailorboy crabhat turtle bear penguin seal";
+constexpr std::string_view clocks = "clock ⏰ grandclock ⌚ ⏳ clock bell";
+constexpr std::string_view quayGoods = "barrel crate basket anchor ringbuoy bell 🚲 bench pot lamp parcel";
+
+void square(Page &page) {
+    sky(page, 140);
+    hills(page, 142, 44, ink("green"));
+    sea(page, 140, 186);
+    land(page, {180, 180, 180, 180}, Soil::Stone);
+    garland(page, {-8, 26}, {170, 50}, 22, "flag bell lantern", 4, 31);
+    garland(page, {230, 50}, {408, 26}, 22, "flag bell lantern", 4, 31);
+    page.strew(inTheSky, {16, 84, 368, 30}, 5, 34, {.hold = Hold::Middle, .layer = Far});
+    page.strew(atSea, {14, 160, 372, 10}, 6, 32, {.hold = Hold::Water, .layer = Far});
+    page.put("clocktower", {200, 268}, 232, {.fixed = true});
+    for (double x : {46.0, 116.0, 286.0, 356.0})
+        page.put("house", {x, 232}, 78);
+    page.put("fountain", {84, 316}, 80);
+    page.put("cart", {324, 314}, 74);
+    page.handful(townsfolk, {200, 318}, {170, 26}, 9, 44);
+    page.handful(quayGoods, {200, 374}, {180, 14}, 7, 38);
+    page.strew(clocks, {10, 250, 380, 142}, 6, 32);
+    page.strew("🐦 🐕 balloons flowerbush 🎻 pot 🪁", {8, 250, 384, 142}, 8, 32);
+}
+
+void quay(Page &page) {
+    sky(page, 120);
+    hills(page, 122, 44, ink("moss"));
+    land(page, {118, 122, 118, 122, 118}, Soil::Grass);
+    page.strew(inTheSky, {16, 18, 368, 50}, 7, 36, {.hold = Hold::Middle, .layer = Far});
+    page.put("clocktower", {314, 214}, 186, {.fixed = true});
+    for (double x : {40.0, 112.0, 184.0, 250.0})
+        page.put("house", {x, 208}, 78, {.flip = x > 150});
+    land(page, {202, 202, 202, 202}, Soil::Stone);
+    page.handful(townsfolk, {190, 234}, {170, 6}, 7, 40);
+    page.handful(quayGoods, {200, 244}, {180, 4}, 4, 32);
+    sea(page, 258, 402);
+    page.put("fisher", {70, 308}, 82, {.hold = Hold::Water});
+    page.put("sailboat", {192, 314}, 78, {.hold = Hold::Water});
+    page.put("ship", {322, 336}, 106, {.hold = Hold::Water, .fixed = true});
+    page.put("rowboat", {90, 366}, 72, {.hold = Hold::Water});
+    page.put("raft mailboat", {206, 376}, 66, {.hold = Hold::Water});
+    page.strew("buoy ringbuoy 🦆 dolphin fish paperboat", {10, 276, 380, 116}, 12, 32, {.hold = Hold::Water});
+}
+
+void works(Page &page) { // inside the tower
+    room(page, 232, ink(page.one("brick teal tan")), ink("brown"), Wall::Planks);
+    // Large wheels turn slowly behind everything.
+    for (const auto &wheel : {std::pair{Point{70, 150}, 130.0},
+                              {{190, 110}, 118},
+                              {{322, 156}, 138},
+                              {{258, 52}, 84},
+                              {{122, 42}, 76}})
+        page.put("gear", wheel.first, wheel.second,
+                 {.hold = Hold::Middle, .layer = Far, .haze = 0.15, .fixed = true});
+    page.put("clock", {196, 132}, 108, {.hold = Hold::Middle, .layer = Far, .fixed = true});
+    page.strew("gear bell gear clock lantern", {16, 20, 368, 180}, 12, 36,
+               {.hold = Hold::Middle, .layer = Far});
+    page.put("grandclock", {36, 276}, 92);
+    page.put("grandclock", {366, 276}, 92);
+    page.put("captain", {150, 286}, 72);
+    page.put("gull", {246, 284}, 60);
+    tableWith(page, {200, 330}, "green", "gear ⌚ 🔧 🔨 ⏰ 🔍", 5, 31);
+    page.handful("cat crab snail 🐁 turtle crabhat gull", {200, 366}, {160, 16}, 5, 44);
+    page.strew("gear 🔧 🔨 ⚙️ bell 🪛 barrel stool bucket ⏳ 🕯️ books", {10, 260, 380, 132}, 16, 33);
+}
+
+void clockShop(Page &page) {
+    room(page, 214, ink(page.one("mint cream lilac")), ink("tan"), Wall::Paper);
+    outlook(page, {152, 40, 96, 84}, "clocktower sailboat lighthouse");
+    page.row("clock", {34, 40}, {118, 40}, 3, 38, {.hold = Hold::Middle, .layer = Far});
+    page.row("clock", {282, 40}, {366, 40}, 3, 38, {.hold = Hold::Middle, .layer = Far});
+    for (int row = 0; row < 2; ++row) {
+        shelf(page, {14, 112.0 + row * 58}, 126, clocks, 4, 36);
+        shelf(page, {260, 112.0 + row * 58}, 126, clocks, 4, 36);
+    }
+    for (double x : {160.0, 240.0})
+        page.put("grandclock", {x, 234}, 88, {.layer = Far});
+    stall(page, {200, 308},
+          {.roof = page.one("red teal yellow"),
+           .goods = "⌚ ⏰ ⏳ bell gear compass",
+           .keeper = "captain gull"});
+    page.handful(townsfolk, {80, 322}, {62, 40}, 5, 46);
+    page.handful(townsfolk, {322, 322}, {60, 40}, 5, 46);
+    page.handful(townsfolk, {200, 372}, {80, 12}, 3, 46);
+    page.strew("gear parcel ⏳ stool pot 🔧 books cushion bell", {10, 250, 380, 142}, 12, 32);
+}
+
+} // namespace
+
+static constexpr Layout all[] = {square, quay, works, clockShop};
+const std::span<const Layout> harbourClock = all;
+
+} // namespace painter::book

@@ -1,0 +1,98 @@
+// Mermaids by their lake.
+#include "painter/themes/Themes.h"
+
+namespace painter::book {
+
+namespace {
+
+constexpr std::string_view folkOfLake = "mermaid frog mermaid turtle mermaid seal girl snail";
+constexpr std::string_view onWater = "lily 🦢 lily 🦆 frog paperboat lily fish turtle";
+constexpr std::string_view bank = "reed rock grass flower tulip mushroom 🦋 frog harp mirror 🐞 flowerbush";
+
+void lake(Page &page) {
+    sky(page, 130);
+    hills(page, 132, 60, ink("moss"));
+    land(page, {128, 136, 126, 134, 128}, Soil::Grass);
+    pool(page, {{30, 276}, {86, 214}, {200, 200}, {318, 214}, {372, 276}, {318, 334}, {200, 350}, {84, 336}});
+    page.strew(inTheSky, {20, 18, 360, 66}, 6, 38, {.hold = Hold::Middle, .layer = Far});
+    page.put("willow", {44, 226}, 124, {.fixed = true});
+    page.put("willow", {360, 222}, 116, {.fixed = true});
+    for (const Point &at : {Point{124, 196}, {200, 190}, {276, 196}})
+        page.put("tree pine", at, 58);
+    page.put("rocks", {204, 284}, 96, {.hold = Hold::Water, .fixed = true});
+    page.put("mermaid", {204, 258}, 66, {.depth = 284.1});
+    page.handful("mermaid", {200, 290}, {130, 40}, 4, 58, {.hold = Hold::Water});
+    page.strew(onWater, {50, 220, 300, 120}, 10, 36, {.hold = Hold::Water});
+    page.handful(folkOfLake, {200, 378}, {170, 10}, 5, 48);
+    page.strew(bank, {8, 160, 384, 232}, 18, 33);
+}
+
+void waterfall(Page &page) {
+    sky(page, 110);
+    cliff(page, {{-20, 104}, {90, 84}, {170, 78}, {240, 80}, {320, 90}, {420, 108}}, 236);
+    // The water falls between the rocks.
+    page.build({200, 240}, {-44, -168, 88, 176},
+               [](Pen &p) {
+                   p.blob({{-26, -160}, {26, -160}, {34, -80}, {38, 2}, {-38, 2}, {-34, -80}}, ink("sky"));
+                   for (int i = -2; i <= 2; ++i)
+                       p.mark({{i * 9.0, -154}, {i * 11.0 + 2, -80}, {i * 14.0, -4}}, 3, white.faded(0.75));
+                   for (int i = -3; i <= 3; ++i)
+                       p.dot({i * 12.0, 2}, 9, 6, white.faded(0.9));
+               },
+               {.layer = Far, .depth = 900});
+    land(page, {232, 226, 224, 226, 234}, Soil::Grass);
+    pool(page,
+         {{50, 300}, {120, 244}, {200, 236}, {284, 244}, {350, 300}, {290, 346}, {200, 356}, {108, 346}});
+    page.strew(inTheSky, {16, 18, 368, 40}, 5, 36, {.hold = Hold::Middle, .layer = Sky});
+    page.strew("flowerbush bush 🦜 crystal mushroom tree", {16, 110, 130, 110}, 6, 38,
+               {.hold = Hold::Middle});
+    page.strew("flowerbush bush 🦋 crystal mushroom tree", {256, 110, 130, 110}, 6, 38,
+               {.hold = Hold::Middle});
+    page.handful("mermaid", {200, 306}, {110, 30}, 5, 60, {.hold = Hold::Water});
+    page.strew(onWater, {70, 250, 260, 96}, 9, 36, {.hold = Hold::Water});
+    page.handful(folkOfLake, {200, 380}, {170, 8}, 6, 46);
+    page.strew(bank, {8, 240, 384, 152}, 14, 33);
+}
+
+void island(Page &page) {
+    sky(page, 116);
+    peaks(page, 118, 56, ink("teal"), 0.5);
+    sea(page, 116, 402);
+    garland(page, {-8, 20}, {408, 20}, 26, "lantern lily flower", 9, 30);
+    page.strew(inTheSky, {20, 70, 360, 24}, 4, 32, {.hold = Hold::Middle, .layer = Far});
+    patch(page, {{110, 250}, {150, 218}, {250, 218}, {292, 250}, {250, 280}, {150, 280}}, Soil::Grass);
+    page.put("pavilion", {200, 262}, 126, {.fixed = true});
+    page.put("mermaid", {182, 244}, 50, {.depth = 262.1});
+    page.put("harp", {222, 248}, 40, {.depth = 262.1});
+    page.put("willow", {130, 256}, 70);
+    page.put("tulip flowerbush", {270, 264}, 36);
+    for (const Point &at : {Point{50, 212}, {346, 218}, {70, 322}, {336, 318}, {200, 344}}) {
+        page.put("rock", at, 58, {.hold = Hold::Water});
+        page.put("mermaid", {at.x + 3, at.y - 14}, 56, {.depth = at.y + 0.1});
+    }
+    page.strew("rowboat lily 🦢 lily fish paperboat dolphin 🦆 lantern seal turtle", {10, 150, 380, 240}, 20,
+               36, {.hold = Hold::Water});
+}
+
+void grotto(Page &page) { // under the lake
+    deep(page, 234);
+    page.strew("fish bubbles frog turtle fish bubbles 🐠", {16, 20, 368, 84}, 10, 36,
+               {.hold = Hold::Middle, .layer = Far});
+    page.handful("mermaid", {200, 168}, {150, 44}, 6, 68, {.hold = Hold::Middle});
+    page.put("clam", {200, 292}, 92, {.fixed = true});
+    for (const Point &at : {Point{32, 276}, {94, 262}, {306, 262}, {368, 276}})
+        page.put("crystal kelp coralbranch willow", at, 82);
+    page.put("mirror", {132, 300}, 50);
+    page.put("harp", {268, 300}, 52);
+    page.put("chest", {70, 352}, 62);
+    page.handful("pearl 👑 💎 conch starfish mirror", {200, 340}, {100, 20}, 6, 32);
+    page.handful(folkOfLake, {280, 366}, {100, 18}, 4, 46);
+    page.strew("scallop anemone crystal rock kelp starfish coralbrain lily", {8, 250, 384, 142}, 18, 33);
+}
+
+} // namespace
+
+static constexpr Layout all[] = {lake, waterfall, island, grotto};
+const std::span<const Layout> mermaidLake = all;
+
+} // namespace painter::book

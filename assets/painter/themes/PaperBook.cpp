@@ -1,0 +1,156 @@
+// Hollo's picture book: whoever opens it sees islands of paper rise.
+#include "painter/themes/Themes.h"
+
+namespace painter::book {
+
+namespace {
+
+// One story a book, in the order of the books.
+constexpr std::string_view heroes[] = {"moonboat",    "crownwhale", "chest",      "lighthouse",
+                                       "octopuscook", "wingturtle", "paperboat",  "bottlemail",
+                                       "clam",        "snowglobe",  "catcaptain", "starfisher"};
+constexpr std::string_view paperFolk = "girl boy cat gull penguin bear turtle snail frog ghost kelpi dino";
+constexpr std::string_view paperSky = "cloud starling balloon flyinggull kite cloud airballoon";
+constexpr std::string_view paperSea = "sailboat whale fish paperboat ship seahorse dolphin";
+constexpr std::string_view paperLand = "tree pine house castle windmill mushroom tulip flower bush hut tent";
+
+std::string_view heroOf(Page &page) {
+    return heroes[page.subject >= 0 ? page.subject % 12 : page.dice(12)];
+}
+
+void backdrop(Page &page, const Tones &colour) {
+    page.material = Material::Paper;
+    sky(page, 420);
+    page.build({0, -100}, {-2, 100, page.width + 4, 404},
+               [wide = page.width, &colour](Pen &p) {
+                   // Folds of the background run from the middle.
+                   for (int i = 0; i < 12; ++i)
+                       p.flat({{wide / 2, 420},
+                               {wide / 2 + (i - 6) * wide * 0.2, 90},
+                               {wide / 2 + (i - 5.5) * wide * 0.2, 90}},
+                              colour.light.faded(0.22));
+               },
+               {.layer = Sky, .depth = -1000});
+}
+
+// The open book itself, in front.
+void pages(Page &page) {
+    page.build({200, 402}, {-page.width / 2 - 2, -66, page.width + 4, 70}, [wide = page.width](Pen &p) {
+        p.both([&](double side) {
+            p.blob({{0, -40},
+                    {side * wide * 0.2, -56},
+                    {side * wide * 0.47, -44},
+                    {side * wide * 0.49, 6},
+                    {side * wide * 0.2, -4},
+                    {0, 8}},
+                   ink("brick"));
+            for (int i = 0; i < 3; ++i)
+                p.blob({{0, -44.0 - i * 3},
+                        {side * wide * 0.2, -60.0 - i * 2},
+                        {side * wide * 0.455, -48.0 - i * 3},
+                        {side * wide * 0.47, -4.0 - i * 3},
+                        {side * wide * 0.2, -14.0 - i * 3},
+                        {0, -2.0 - i * 3}},
+                       ink("cream"));
+        });
+        p.mark({{0, -50}, {0, -6}}, 2, ink("tan").shade);
+    });
+}
+
+void paperOcean(Page &page) {
+    backdrop(page, ink("sky"));
+    page.strew(paperSky, {16, 24, 368, 100}, 14, 38, {.hold = Hold::Middle, .layer = Far});
+    const std::string_view blues[] = {"ice", "sky", "blue", "teal", "navy"};
+    for (int i = 0; i < 5; ++i) {
+        const double y = 164 + i * 46;
+        sheet(page, y, {y, y - 12, y + 2, y - 12, y + 2, y - 12, y + 2, y - 12, y}, ink(blues[i]));
+        if (i == 1)
+            page.put(heroOf(page), {200, y + 32}, 112, {.depth = y + 1, .fixed = true});
+        for (int j = 0; j < 6; ++j)
+            if (i != 1 || j < 2 || j > 3)
+                page.put(paperSea, {34.0 + j * 62 + i % 2 * 18, y + 12}, 46,
+                         {.flip = page.often(), .hold = Hold::Middle, .depth = y + 1});
+    }
+    page.strew("starfish scallop fish bubbles seahorse crab", {10, 350, 380, 44}, 8, 36,
+               {.hold = Hold::Middle});
+}
+
+void paperIsland(Page &page) {
+    backdrop(page, ink("peach"));
+    page.strew(paperSky, {16, 24, 368, 96}, 14, 38, {.hold = Hold::Middle, .layer = Far});
+    const std::string_view greens[] = {"mint", "lime", "green", "moss"};
+    for (int i = 0; i < 4; ++i) {
+        const double y = 168 + i * 50;
+        sheet(page, y,
+              i % 2 ? std::vector<double>{y + 8, y - 14, y - 4, y - 18, y + 6}
+                    : std::vector<double>{y - 14, y + 4, y - 20, y + 2, y - 12},
+              ink(greens[i]));
+        if (i == 2)
+            page.put(heroOf(page), {200, y + 40}, 112, {.depth = y + 1, .fixed = true});
+        for (int j = 0; j < 7; ++j)
+            if (i != 2 || j < 2 || j > 4)
+                page.put(j % 2 ? paperFolk : paperLand, {26.0 + j * 58, y + 36}, 45, {.depth = y + 1});
+    }
+    pages(page);
+    page.strew("🪶 ✂️ 🖍️ starling tulip mushroom", {14, 376, 372, 14}, 6, 32, {.depth = 403});
+}
+
+void paperTheatre(Page &page) {
+    backdrop(page, ink("violet"));
+    page.strew(paperSky, {56, 40, 288, 100}, 12, 38, {.hold = Hold::Middle, .layer = Far});
+    sheet(page, 190, {184, 176, 186, 174, 184}, ink("lilac"));
+    for (int j = 0; j < 5; ++j)
+        page.put(paperLand, {62.0 + j * 69, 226}, 48, {.depth = 191});
+    sheet(page, 240, {236, 244, 232, 244, 236}, ink("violet"));
+    page.put(heroOf(page), {200, 296}, 118, {.depth = 241, .fixed = true});
+    for (double x : {62.0, 104.0, 144.0, 256.0, 296.0, 338.0})
+        page.put(paperFolk, {x, 286}, 47, {.depth = 241});
+    sheet(page, 300, {296, 304, 298, 304, 296}, ink("berry"));
+    for (int j = 0; j < 7; ++j)
+        page.put(j % 2 ? paperLand : paperFolk, {56.0 + j * 48, 346}, 45, {.depth = 301});
+    // Curtains and the edge of the stage.
+    page.build({200, 360}, {-page.width / 2 - 2, -364, page.width + 4, 406}, [half = page.width / 2](Pen &p) {
+        for (int i = 0; i < 9; ++i)
+            p.oval({-half + half * i / 4.0, -358}, half / 7, 26, ink(i % 2 ? "coral" : "red"));
+        p.both([&](double side) {
+            for (int i = 0; i < 2; ++i)
+                p.blob({{side * (half - i * 14), -346},
+                        {side * (half - 30 - i * 10), -340},
+                        {side * (half - 18 - i * 8), -180},
+                        {side * (half - 30 - i * 10), 4},
+                        {side * half, 6}},
+                       ink(i ? "coral" : "red"));
+        });
+        p.box({-half - 4, 0, half * 2 + 8, 44}, 4, ink("brick"));
+        for (int i = 0; i < 11; ++i)
+            p.star({-half + half * i / 5.0, 20}, 10, ink("gold"));
+    });
+    page.strew("starling starfish balloon 🪶 flower", {20, 372, 360, 20}, 7, 34,
+               {.hold = Hold::Middle, .depth = 361});
+}
+
+void paperNight(Page &page) {
+    backdrop(page, ink("navy"));
+    page.light(hex(0xF2F0FF), hex(0xFFF4EA));
+    page.strew("starling moonboat cloud starling ghost firework 🌙", {16, 24, 368, 120}, 17, 38,
+               {.hold = Hold::Middle, .layer = Far});
+    const std::string_view hues[] = {"lilac", "violet", "night", "navy"};
+    for (int i = 0; i < 4; ++i) {
+        const double y = 186 + i * 48;
+        sheet(page, y, {y, y - 16, y + 4, y - 14, y + 2}, ink(hues[i]));
+        if (i == 1)
+            page.put(heroOf(page), {200, y + 40}, 112, {.depth = y + 1, .fixed = true});
+        for (int j = 0; j < 7; ++j)
+            if (i != 1 || j < 2 || j > 4)
+                page.put(i % 2 == j % 2 ? paperFolk
+                                        : "house castle lamp tree lighthouse pine tent pumpkin lantern",
+                         {26.0 + j * 58, y + 38}, 45, {.depth = y + 1});
+    }
+}
+
+} // namespace
+
+static constexpr Layout all[] = {paperOcean, paperIsland, paperTheatre, paperNight};
+const std::span<const Layout> paperBook = all;
+
+} // namespace painter::book

@@ -1,0 +1,97 @@
+// The shark opens his mouth wide.
+#include "painter/themes/Themes.h"
+
+namespace painter::book {
+
+namespace {
+
+constexpr std::string_view patients = "fish crab turtle seahorse snail octopus starfish seal jellyfish shark";
+constexpr std::string_view tools = "toothbrush toothpaste 🪥 tooth 🔦 mirror 🦷 teacup";
+constexpr std::string_view comfort = "🧸 balloon books ball 🍎 🪀 pot stool medal";
+
+void treatment(Page &page) {
+    room(page, 212, ink(page.one("mint sky peach")), ink(page.one("cream sky")), Wall::Tiles, true);
+    outlook(page, {30, 46, 80, 74}, "fish whale turtle");
+    for (int row = 0; row < 2; ++row)
+        shelf(page, {264, 84.0 + row * 56}, 122, tools, 4, 34);
+    page.put("painting clock", {160, 64}, 40, {.hold = Hold::Middle, .layer = Far});
+    page.put("tooth", {214, 82}, 46, {.hold = Hold::Middle, .layer = Far});
+    shelf(page, {20, 170}, 96, tools, 3, 32);
+    page.put("hanglamp", {190, -2}, 60, {.hold = Hold::Top, .layer = Far});
+    page.glow({190, 70}, 90, hex(0xFFF6C8).faded(0.3));
+    page.put("dentalchair", {192, 302}, 138, {.fixed = true});
+    page.put("shark", {186, 256}, 118, {.depth = 303, .fixed = true});
+    page.put("doctor", {70, 304}, 96, {.fixed = true});
+    page.put("stool", {304, 278}, 46);
+    page.put(patients, {304, 248}, 44, {.depth = 278.1});
+    tableWith(page, {332, 324}, "sky", tools, 5, 31);
+    page.handful(patients, {180, 356}, {150, 20}, 6, 46);
+    page.strew(tools, {10, 250, 380, 142}, 9, 33);
+    page.strew(comfort, {10, 250, 380, 142}, 8, 33);
+}
+
+void waitingRoom(Page &page) {
+    room(page, 196, ink(page.one("yellow lilac mint")), ink("teal"), Wall::Paper, true);
+    outlook(page, {146, 42, 108, 80}, "whale fish sailboat");
+    page.row("painting tooth painting clock", {44, 74}, {110, 74}, 2, 40,
+             {.hold = Hold::Middle, .layer = Far});
+    page.row("clock tooth painting", {290, 74}, {356, 74}, 2, 40, {.hold = Hold::Middle, .layer = Far});
+    shelf(page, {18, 158}, 104, comfort, 3, 32);
+    shelf(page, {278, 158}, 104, comfort, 3, 32);
+    for (int row = 0; row < 2; ++row)
+        for (int i = 0; i < 4; ++i) {
+            const Point at{58.0 + i * 94, 250.0 + row * 64};
+            page.put("stool", at, 44);
+            page.put(i == 1 + row ? "shark" : patients, {at.x, at.y - 28}, i == 1 + row ? 62 : 46,
+                     {.depth = at.y + 0.1});
+        }
+    rug(page, {200, 368}, 110, 26, ink("pink"));
+    page.put("doctor", {346, 372}, 62);
+    page.handful("🧸 blocks ball 🧩 🚂 🪀", {200, 372}, {90, 12}, 5, 32);
+    page.put("pot", {26, 240}, 54);
+    page.strew(tools, {10, 230, 380, 162}, 7, 32);
+    page.strew(comfort, {10, 230, 380, 162}, 7, 32);
+}
+
+void reefClinic(Page &page) {
+    deep(page, 196);
+    page.strew("fish bubbles shark fish 🐠 turtle bubbles", {16, 20, 368, 96}, 11, 42,
+               {.hold = Hold::Middle, .layer = Far});
+    page.put("tooth", {200, 244}, 122, {.fixed = true});
+    page.put("toothbrush", {132, 244}, 92, {.turn = -8, .fixed = true});
+    page.put("toothbrush", {268, 244}, 92, {.turn = 8, .fixed = true});
+    for (const Point &at : {Point{32, 238}, {84, 226}, {318, 226}, {370, 238}})
+        page.put("coralbranch coralfan coraltubes anemone kelp", at, 76);
+    page.put("doctor", {204, 302}, 76, {.fixed = true});
+    page.put("shark", {112, 312}, 92, {.flip = true});
+    for (int i = 0; i < 5; ++i)
+        page.put(patients, {262.0 + i * 30, 290.0 + i * 20}, 44);
+    tableWith(page, {70, 368}, "mint", tools, 4, 31);
+    page.handful(patients, {210, 364}, {90, 16}, 4, 46);
+    page.strew(tools, {10, 240, 380, 152}, 8, 32);
+    page.strew("scallop starfish conch rock coralbrain kelp anemone", {8, 240, 384, 152}, 12, 32);
+}
+
+void brushingLesson(Page &page) {
+    deep(page, 150);
+    garland(page, {-8, 16}, {408, 16}, 26, "tooth flag starfish", 9, 32);
+    page.strew("fish bubbles fish 🐠 bubbles", {16, 78, 368, 40}, 7, 34,
+               {.hold = Hold::Middle, .layer = Far});
+    page.put("shark", {200, 202}, 130, {.fixed = true});
+    page.put("doctor", {90, 204}, 76, {.fixed = true});
+    page.put("toothpaste", {312, 206}, 78, {.fixed = true});
+    for (int row = 0; row < 3; ++row)
+        for (int i = 0; i < 5; ++i) {
+            const Point at{(row % 2 ? 58.0 : 36.0) + i * 76, 262.0 + row * 52};
+            page.put(patients, at, 45);
+            page.put("toothbrush", {at.x + 27, at.y + 2}, 35, {.turn = 12, .depth = at.y + 0.1});
+        }
+    page.strew("bubbles tooth 🪥 bucket teacup kelp starfish", {10, 210, 380, 182}, 10, 30);
+}
+
+} // namespace
+
+static constexpr Layout all[] = {treatment, waitingRoom, reefClinic, brushingLesson};
+const std::span<const Layout> sharkDentist = all;
+
+} // namespace painter::book

@@ -1,0 +1,110 @@
+// Kelpi, the shy blue horse of the water, comes when the stars are out.
+#include "painter/themes/Themes.h"
+
+namespace painter::book {
+
+namespace {
+
+constexpr std::string_view stars = "starling ⭐ starling 🌟 moonboat cloud starling";
+constexpr std::string_view playmates =
+    "kelpi seal turtle dolphin fish crab jellyfish penguin octopus seahorse";
+constexpr std::string_view shore = "crystal scallop starfish conch pearl clam rock anemone starling";
+
+void overTheWaves(Page &page) {
+    sky(page, 150);
+    sea(page, 150, 402);
+    page.strew(stars, {16, 20, 368, 106}, 13, 38, {.hold = Hold::Middle, .layer = Far});
+    // Long waves with foam, and somebody between them.
+    for (int i = 0; i < 4; ++i) {
+        const double y = 202 + i * 52;
+        page.build({0, y}, {-2, -20, page.width + 4, 60}, [wide = page.width, i](Pen &p) {
+            std::vector<Point> crest;
+            for (int j = 0; j <= 10; ++j)
+                crest.push_back({wide * j / 10.0, (j + i) % 2 ? -12.0 : 2.0});
+            smooth(p.on, crest, false);
+            cairo_line_to(p.on, wide + 2, 30);
+            cairo_line_to(p.on, -2, 30);
+            cairo_close_path(p.on);
+            fill(p.on, hex(0x7FB6F2).faded(0.96), hex(0x4A78D4).faded(0.25));
+            cairo_new_path(p.on);
+            p.mark(crest, 2.6, white.faded(0.85));
+        });
+    }
+    page.put("kelpi", {200, 262}, 124, {.hold = Hold::Middle, .depth = 255, .fixed = true});
+    for (const Point &at : {Point{56, 216}, {346, 220}, {76, 300}, {330, 306}, {140, 352}, {262, 360}})
+        page.put(playmates, {at.x, at.y}, 58, {.flip = page.often(), .hold = Hold::Middle});
+    page.strew("fish buoy starling paperboat lily pearl dolphin bubbles moonboat", {10, 180, 380, 210}, 24,
+               35, {.hold = Hold::Water, .depth = 500});
+}
+
+void starBeach(Page &page) {
+    sky(page, 140);
+    peaks(page, 142, 56, ink("navy"), 0.4);
+    sea(page, 140, 236);
+    land(page, {244, 226, 236, 222, 242}, Soil::Sand, true);
+    page.strew(stars, {16, 20, 368, 92}, 12, 38, {.hold = Hold::Middle, .layer = Far});
+    page.strew("moonboat sailboat dolphin buoy whale", {14, 168, 372, 44}, 8, 40,
+               {.hold = Hold::Water, .layer = Far});
+    for (const Point &at : {Point{34, 272}, {90, 254}, {312, 252}, {370, 270}})
+        page.put("crystal", at, 66);
+    page.put("kelpi", {200, 302}, 112, {.fixed = true});
+    page.put("fire", {290, 318}, 44);
+    page.handful(playmates, {200, 340}, {160, 26}, 8, 50);
+    page.strew("telescope lantern bucket kite drum", {10, 250, 380, 142}, 4, 36);
+    page.strew(shore, {8, 244, 384, 148}, 20, 32);
+}
+
+void crystalCave(Page &page) {
+    room(page, 210, ink("navy"), ink("violet"), Wall::Stones, true);
+    for (int i = 0; i < 9; ++i)
+        page.put("crystal", {20.0 + i * 45, -2}, 46 + i % 3 * 12,
+                 {.turn = 180, .hold = Hold::Middle, .layer = Far, .depth = 0});
+    page.strew(stars, {16, 60, 368, 100}, 9, 38, {.hold = Hold::Middle, .layer = Far});
+    for (const Point &at : {Point{28, 230}, {84, 218}, {140, 214}, {258, 214}, {316, 218}, {372, 230}})
+        page.put("crystal", at, 72);
+    pool(page, {{70, 300}, {130, 256}, {270, 256}, {332, 300}, {270, 344}, {130, 344}});
+    page.glow({200, 290}, 150, hex(0x70C8FF).faded(0.25));
+    page.put("kelpi", {200, 314}, 108, {.hold = Hold::Water, .fixed = true});
+    page.handful(playmates, {200, 304}, {120, 34}, 5, 46, {.hold = Hold::Water});
+    page.handful(playmates, {200, 378}, {180, 10}, 6, 48);
+    page.strew(shore, {8, 230, 384, 162}, 18, 32);
+    page.strew("lantern chest 💎 harp mirror", {8, 230, 384, 162}, 5, 34);
+}
+
+void cloudMeadow(Page &page) { // above the sea
+    sky(page, 402);
+    page.strew("starling ⭐ moonboat firework starling 🌙 🌟", {16, 18, 368, 90}, 11, 40,
+               {.hold = Hold::Middle, .layer = Far});
+    const Point banks[] = {{74, 178},  {214, 162}, {344, 186}, {60, 280},
+                           {200, 272}, {342, 290}, {120, 374}, {280, 380}};
+    for (const Point &at : banks) {
+        page.put("cloud", {at.x, at.y + 20}, 122, {.hold = Hold::Middle, .depth = at.y - 20, .fixed = true});
+        page.put(playmates, {at.x - 22, at.y + 2}, 52, {.hold = Hold::Middle});
+        page.put("starling lantern harp moonboat balloon crystal tulip mushroom", {at.x + 26, at.y + 4}, 38,
+                 {.hold = Hold::Middle});
+    }
+    page.put("kelpi", {200, 232}, 92, {.hold = Hold::Middle, .depth = 274, .fixed = true});
+    page.strew("starling flyinggull ⭐ kite balloon cloud 🌟", {10, 120, 380, 270}, 18, 32,
+               {.hold = Hold::Middle});
+}
+
+void deepNight(Page &page) {
+    deep(page, 240);
+    page.strew("jellyfish fish bubbles starling fish 🐠", {16, 20, 368, 84}, 10, 38,
+               {.hold = Hold::Middle, .layer = Far});
+    page.put("kelpi", {130, 176}, 100, {.hold = Hold::Middle, .fixed = true});
+    page.put("kelpi", {292, 184}, 78, {.flip = true, .hold = Hold::Middle});
+    page.handful(playmates, {210, 200}, {170, 40}, 6, 46, {.hold = Hold::Middle});
+    for (const Point &at : {Point{32, 282}, {96, 266}, {304, 266}, {368, 282}})
+        page.put("crystal coralbranch coraltubes coralfan", at, 84);
+    page.put("clam", {200, 304}, 84, {.fixed = true});
+    page.handful(playmates, {200, 344}, {160, 22}, 7, 48);
+    page.strew(shore, {8, 260, 384, 132}, 20, 32);
+}
+
+} // namespace
+
+static constexpr Layout all[] = {overTheWaves, starBeach, crystalCave, cloudMeadow, deepNight};
+const std::span<const Layout> starSea = all;
+
+} // namespace painter::book

@@ -1,0 +1,123 @@
+// The kindergarten of the little turtles with their school bags.
+#include "painter/themes/Themes.h"
+
+namespace painter::book {
+
+namespace {
+
+constexpr std::string_view pupils = "turtlebag turtle turtlebag turtle hermit snail turtlebag";
+constexpr std::string_view toys = "🧸 🪀 blocks ball 🚂 🧩 🥁 🎨 paperboat duckring 🪆 🚗";
+constexpr std::string_view lunch = "🍎 🥪 🍌 🧃 🍪 🍓 🥕";
+
+void classroom(Page &page) {
+    room(page, 212, ink(page.one("mint sky cream peach")), ink("tan"), Wall::Paper);
+    garland(page, {-8, 10}, {408, 10}, 16, "flag flower starfish", 9, 30);
+    outlook(page, {26, 58, 84, 74}, "sailboat whale fisher");
+    outlook(page, {290, 58, 84, 74}, "sailboat whale lighthouse");
+    page.put("blackboard", {200, 214}, 116, {.layer = Far, .fixed = true});
+    page.put("clock", {200, 82}, 34, {.hold = Hold::Middle, .layer = Far});
+    shelf(page, {16, 182}, 104, "books 🧸 🌍 blocks 🪴 🚂 bell", 3, 33);
+    shelf(page, {280, 182}, 104, "books vase 🧩 paperboat 🥁 blocks 🪆", 3, 33);
+    page.put("painting", {142, 116}, 36, {.hold = Hold::Middle, .layer = Far});
+    page.put("painting", {258, 116}, 36, {.hold = Hold::Middle, .layer = Far});
+    page.put("gull", {272, 232}, 58);
+    for (int row = 0; row < 2; ++row)
+        for (int i = 0; i < 4; ++i) {
+            const Point at{56.0 + i * 96 + row * 4, 274.0 + row * 62};
+            page.put(pupils, {at.x, at.y - 42}, 50, {.hold = Hold::Middle, .depth = at.y - 1});
+            page.put("desk", at, 54);
+            page.put(i % 2 ? lunch : toys, {at.x + 34, at.y + 12}, 27);
+        }
+    page.strew(toys, {10, 240, 380, 152}, 12, 33);
+    page.strew(lunch, {10, 240, 380, 152}, 6, 27);
+}
+
+void playground(Page &page) {
+    sky(page, 132);
+    hills(page, 134, 46, ink("green"));
+    land(page, {128, 136, 126, 134, 128}, Soil::Grass);
+    patch(page, {{30, 326}, {74, 296}, {150, 296}, {180, 326}, {148, 360}, {70, 362}}, Soil::Sand);
+    page.strew(inTheSky, {20, 18, 360, 50}, 6, 38, {.hold = Hold::Middle, .layer = Far});
+    page.put("school", {200, 200}, 140, {.fixed = true});
+    page.put("tree", {88, 190}, 66);
+    page.put("tree", {316, 190}, 66);
+    page.put("tree", {30, 204}, 60);
+    page.put("tree", {376, 204}, 62);
+    page.put("slide", {312, 286}, 86, {.fixed = true});
+    page.put(pupils, {312, 248}, 32, {.hold = Hold::Middle, .depth = 286.1});
+    page.put("swing", {74, 268}, 76);
+    page.put(pupils, {80, 252}, 32, {.hold = Hold::Middle, .depth = 268.1});
+    page.put("seesaw", {210, 270}, 74);
+    page.put(pupils, {188, 254}, 34, {.depth = 270.1});
+    page.put(pupils, {234, 246}, 34, {.depth = 270.1});
+    page.handful("bucket sandcastle 🪣 starfish ball", {106, 338}, {56, 16}, 4, 34);
+    page.put(pupils, {86, 328}, 44);
+    page.handful(pupils, {280, 340}, {100, 40}, 6, 48);
+    page.put("gull", {204, 322}, 56);
+    page.strew(toys, {10, 280, 380, 110}, 5, 32);
+    page.strew(meadow, {8, 150, 384, 242}, 16, 30);
+}
+
+void wayToSchool(Page &page) {
+    sky(page, 120);
+    sea(page, 120, 184);
+    land(page, {168, 182, 166, 150, 140}, Soil::Grass);
+    patch(page,
+          {{-20, 312},
+           {120, 262},
+           {250, 268},
+           {330, 226},
+           {306, 176},
+           {330, 174},
+           {372, 230},
+           {280, 310},
+           {130, 306},
+           {-20, 366}},
+          Soil::Stone);
+    page.strew(inTheSky, {20, 20, 360, 60}, 7, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(atSea, {14, 146, 220, 20}, 5, 34, {.hold = Hold::Water, .layer = Far});
+    page.put("school", {318, 184}, 112, {.fixed = true});
+    page.put("palm", {24, 256}, 110);
+    page.put("bus", {106, 306}, 104, {.fixed = true});
+    page.put(pupils, {190, 296}, 44);
+    page.put(pupils, {238, 294}, 44);
+    page.put(pupils, {284, 282}, 42);
+    page.put(pupils, {328, 250}, 38);
+    page.put("gull", {188, 252}, 50);
+    page.put("sign", {258, 250}, 42);
+    page.put("house", {84, 236}, 72);
+    page.put("house", {160, 224}, 62);
+    page.handful(pupils, {120, 362}, {96, 22}, 4, 48);
+    page.handful(pupils, {318, 352}, {66, 30}, 3, 48);
+    page.strew(lunch, {10, 330, 380, 60}, 3, 27);
+    page.strew("lamp fence flowerbush tree tulip 🦋 🐤 mushroom snail bench 🐞", {8, 190, 384, 202}, 18, 31);
+}
+
+void paintingLesson(Page &page) { // on the beach
+    sky(page, 116);
+    hills(page, 118, 36, ink("teal"), 0.5);
+    sea(page, 116, 176);
+    land(page, {180, 168, 178, 166, 180}, Soil::Sand, true);
+    garland(page, {-8, 20}, {408, 18}, 26, "flag 🧦 flag balloon", 9, 30);
+    page.strew(inTheSky, {20, 70, 360, 26}, 4, 34, {.hold = Hold::Middle, .layer = Far});
+    page.strew(atSea, {14, 140, 372, 22}, 8, 34, {.hold = Hold::Water, .layer = Far});
+    page.put("palm", {20, 248}, 118);
+    page.put("palmleft", {382, 246}, 118);
+    for (int row = 0; row < 2; ++row)
+        for (int i = 0; i < 3 + row; ++i) {
+            const Point at{(row ? 56.0 : 110.0) + i * 92, 250.0 + row * 78};
+            page.put("easel", {at.x + 20, at.y}, 56);
+            page.put(pupils, {at.x - 16, at.y + 8}, 46, {.flip = true});
+        }
+    page.put("gull", {366, 296}, 56);
+    page.handful("🎨 🖍️ ✏️ 🖌️ bucket can", {200, 366}, {170, 18}, 6, 30);
+    page.strew(lunch, {8, 200, 384, 190}, 4, 28);
+    page.strew(onTheBeach, {8, 192, 384, 200}, 14, 29);
+}
+
+} // namespace
+
+static constexpr Layout all[] = {classroom, playground, wayToSchool, paintingLesson};
+const std::span<const Layout> turtleSchool = all;
+
+} // namespace painter::book
