@@ -71,7 +71,7 @@ void paperOcean(Page &page) {
                 page.put(paperSea, {34.0 + j * 62 + i % 2 * 18, y + 12}, 46,
                          {.flip = page.often(), .hold = Hold::Middle, .depth = y + 1});
     }
-    page.strew("starfish scallop fish bubbles seahorse crab", {10, 350, 380, 44}, 8, 36,
+    page.strew("starfish scallop fish conch seahorse crab", {10, 350, 380, 44}, 8, 36,
                {.hold = Hold::Middle});
 }
 

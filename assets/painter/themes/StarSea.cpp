@@ -92,8 +92,8 @@ void deepNight(Page &page) {
     deep(page, 240);
     page.strew("jellyfish fish bubbles starling fish 🐠", {16, 20, 368, 84}, 10, 38,
                {.hold = Hold::Middle, .layer = Far});
-    page.put("kelpi", {130, 176}, 100, {.hold = Hold::Middle, .fixed = true});
-    page.put("kelpi", {292, 184}, 78, {.flip = true, .hold = Hold::Middle});
+    page.put("kelpi", {190, 168}, 112, {.hold = Hold::Middle, .depth = 390, .fixed = true});
+    page.put("kelpi", {292, 190}, 74, {.flip = true, .hold = Hold::Middle, .depth = 389});
     page.handful(playmates, {210, 200}, {170, 40}, 6, 46, {.hold = Hold::Middle});
     for (const Point &at : {Point{32, 282}, {96, 266}, {304, 266}, {368, 282}})
         page.put("crystal coralbranch coraltubes coralfan", at, 84);
