@@ -62,8 +62,8 @@ GraphicsContext::GraphicsContext(int width, int height)
 }
 
 GraphicsContext::~GraphicsContext() {
+    // The display stays open: closing it unloads the driver, whose own leaks then have no name.
     mParts->close();
-    eglTerminate(mParts->display);
 }
 
 bool GraphicsContext::works() const {
