@@ -45,7 +45,7 @@ std::string joined(const std::vector<std::string> &words, size_t from = 0) {
 // What can follow a part's name, and so also the name of a template that is put somewhere.
 bool tellsOfAPart(std::string_view word) {
     constexpr std::array all{"at",   "scale", "turn",   "fade",  "tint", "portion", "shows", "every",
-                             "from", "until", "anchor", "under", "size", "light",   "flip"};
+                             "from", "until", "anchor", "under", "size", "light",   "flip",  "both"};
     return std::find(all.begin(), all.end(), word) != all.end();
 }
 

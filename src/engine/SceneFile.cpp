@@ -112,11 +112,15 @@ NodePtr nodeFor(const ScenePart &part) {
             part.what, TextStyle{.size = part.size.height, .color = {}, .outline = 2, .outlineColor = Ink});
 
     Ptr<Sprite> sprite;
-    if (part.kind == ScenePart::Picture)
+    if (part.kind == ScenePart::Picture) {
         sprite = create<Sprite>(part.what);
-    else
-        sprite = create<ProgressBar>(part.what, part.kind == ScenePart::Arc ? ProgressBar::Radial
-                                                                            : ProgressBar::Straight);
+    } else {
+        const Ptr<ProgressBar> bar = create<ProgressBar>(
+            part.what, part.kind == ScenePart::Arc ? ProgressBar::Radial : ProgressBar::Straight);
+        if (part.both)
+            bar->midpoint = {0.5f, 0.5f};
+        sprite = bar;
+    }
     if (part.size != Size{})
         sprite->size = part.size;
     sprite->flipX = part.flip;

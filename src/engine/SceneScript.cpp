@@ -273,6 +273,8 @@ ScenePart readPart(ScenePart::Kind kind, Line &line) {
             part.light = true;
         else if (word == "flip")
             part.flip = true;
+        else if (word == "both")
+            part.both = true;
         else if (word == "under")
             part.under = true;
         else

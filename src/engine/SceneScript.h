@@ -47,6 +47,7 @@ struct ScenePart {
     Size size;          // other than the picture's own; the letters' height of words
     bool light = false; // added to what lies under it
     bool flip = false;
+    bool both = false;  // a bar that grows from its middle, not from its left end
     bool under = false; // behind the part in which it stands
 
     // It is there only then. Its own time, and that of all in it, begins with it.

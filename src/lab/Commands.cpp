@@ -15,7 +15,7 @@
 const char *const labHelp = R"(To look around and try things out:
   --room NAME       opens there: showcase, popups, list, ...
   --scene NAME      shows an animated scene again and again: start, btn_x, ...
-  --strip FILE      saves a film strip of each scene in --scene "start, btn_*"
+  --strip FILE      saves a film strip of each scene in --scene "start, btn_*", of --steps N moments
   --shot FILE       saves a picture and ends; after --press "確認, close, back" and --steps N
   --robot SEED      plays at random without a window, for --frames N; with --shots FOLDER it saves a
                     picture of each new screen; with --replay FILE it repeats a way that it has written down
@@ -83,7 +83,8 @@ int takeShot(const LabOrder &order) {
 
 std::optional<int> carryOut(const LabOrder &order) {
     if (!order.strip.empty())
-        return !saveSceneStrips(scenesNamed(order.scene), order.strip);
+        return !saveSceneStrips(scenesNamed(order.scene), order.strip,
+                                {.moments = order.steps ? order.steps : 12});
     const Room room = findRoom(order.room.empty() ? "showcase" : order.room);
     if (!room) {
         std::fprintf(stderr, "There is no room %s, but there are: %s\n", order.room.c_str(),

@@ -354,11 +354,12 @@ const Look trophy("trophy", __FILE__, [](Canvas &on, const Box &box, Words &word
     stroke(on, white.faded(0.85), 5);
 });
 
-// lock: a golden padlock
+// lock [off] [open]: a golden padlock
 const Look lock("lock", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const Tones &metal = words.flag("off") ? tones("pearl") : gold;
     const Space space(on, box, 80, 100);
-    path(on, "M22 52 L22 30 C22 5 58 5 58 30 L58 52");
+    path(on, words.flag("open") ? "M22 52 L22 24 C22 1 58 1 58 24 L58 30"
+                                : "M22 52 L22 30 C22 5 58 5 58 30 L58 52");
     cairo_set_line_cap(on, CAIRO_LINE_CAP_BUTT);
     stroke(on, silver.line, 11 + 2 * space.line());
     stroke(on, silver.light, silver.shade, 11);

@@ -2,6 +2,7 @@
 
 #include "painter/looks/Faces.h"
 
+#include <random>
 #include <stdexcept>
 
 namespace painter {
@@ -48,6 +49,28 @@ const Look streak("streak", __FILE__, [](Canvas &on, const Box &box, Words &word
                        box.x, y);
         fill(on, colour.faded(strength));
     }
+    cairo_new_path(on);
+});
+
+// bolt [seed=1]: lightning along its box
+const Look bolt("bolt", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    std::mt19937 chance(unsigned(words.number("seed", 1)) * 15485863u);
+    const auto any = [&] { return double(chance() % 4096) / 4095 - 0.5; };
+    std::vector<Point> points;
+    for (double x = box.x + 4; x < box.x + box.w - 4; x += 14 + 10 * any())
+        points.push_back({x, box.centre().y + (box.h - 8) * 0.8 * any()});
+    Canvas light = on.layer();
+    const auto line = [&](Canvas &to, Color color, double thick) {
+        cairo_new_path(to);
+        for (const Point &point : points)
+            cairo_line_to(to, point.x, point.y);
+        stroke(to, color, thick);
+    };
+    line(light, tones("sun").body, 6);
+    blur(light, 2.5);
+    put(on, light);
+    line(on, tones("sun").body, 3.4);
+    line(on, hex(0xFFFBE0), 1.8);
     cairo_new_path(on);
 });
 
@@ -172,6 +195,74 @@ const Look flyer("flyer", __FILE__, [](Canvas &on, const Box &box, Words &words)
     path(on, near);
     solid(on, feathers, finish);
     eye(on, {29, 46}, 6, "happy", 1);
+});
+
+// raceflag: chequered, on a pole whose foot stands in the lower left corner
+const Look raceflag("raceflag", __FILE__, [](Canvas &on, const Box &box, Words &) {
+    const Space space(on, box, 100, 100);
+    const double line = space.line();
+    const auto outline = [&] { path(on, "M14 10 C34 -2 52 22 92 8 L92 58 C52 72 34 48 14 60 Z"); };
+    outline();
+    fill(on, white);
+    {
+        const Clip inside(on);
+        for (int i = 0; i < 6; ++i)
+            for (int k = i % 2; k < 6; k += 2) {
+                rect(on, {14 + i * 13.0, -4 + k * 12.0 + 5 * std::sin(i * 1.3), 13, 12});
+                fill(on, hex(0x34303C));
+            }
+    }
+    outline();
+    stroke(on, hex(0x2A2430), line);
+    cairo_new_path(on);
+    cairo_move_to(on, 11, 6);
+    cairo_line_to(on, 11, 96);
+    stroke(on, tones("wood").line, 7 + 2 * line);
+    stroke(on, tones("wood").body, 7);
+    circle(on, {11, 6}, 6);
+    solid(on, tones("sun"), skinOf(space));
+});
+
+// rainbow [thick=0.13]: an arch as wide as its box
+const Look rainbow("rainbow", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const double thick = words.number("thick", 0.13) * box.w, band = thick / 5;
+    const Point middle{box.centre().x, box.y + box.h};
+    const double r = box.w / 2 - 1;
+    cairo_save(on);
+    cairo_translate(on, middle.x, middle.y);
+    cairo_scale(on, 1, (box.h - 1) / r);
+    const auto arch = [&](double radius, double wide, Color color) {
+        cairo_new_path(on);
+        cairo_arc(on, 0, 0, radius - wide / 2, M_PI, 2 * M_PI);
+        cairo_set_line_cap(on, CAIRO_LINE_CAP_BUTT);
+        stroke(on, color, wide);
+        cairo_set_line_cap(on, CAIRO_LINE_CAP_ROUND);
+    };
+    arch(r, thick + 3, white);
+    const char *colours[] = {"coral", "sun", "leaf", "sea", "berry"};
+    for (int i = 0; i < 5; ++i)
+        arch(r - 1.5 - i * band, band + 0.4, mix(tones(colours[i]).body, tones(colours[i]).light, 0.35));
+    arch(r - 1.5 - band * 0.2, band * 0.5, white.faded(0.5));
+    cairo_restore(on);
+    cairo_new_path(on);
+});
+
+// bunting: little flags on a string that sags between its ends
+const Look bunting("bunting", __FILE__, [](Canvas &on, const Box &box, Words &) {
+    const char *colours[] = {"coral", "sun", "leaf", "sea", "berry", "rose"};
+    const int count = std::max(3, int(box.w / 34));
+    const auto sag = [&](double part) { return box.y + 3 + box.h * 0.45 * 4 * part * (1 - part); };
+    cairo_new_path(on);
+    for (int i = 0; i <= 40; ++i)
+        cairo_line_to(on, box.x + box.w * i / 40, sag(i / 40.0));
+    stroke(on, tones("wood").line, 2);
+    for (int i = 0; i < count; ++i) {
+        const double a = (i + 0.15) / count, b = (i + 0.85) / count, m = (a + b) / 2;
+        polygon(on, {{box.x + box.w * a, sag(a)},
+                     {box.x + box.w * b, sag(b)},
+                     {box.x + box.w * m, sag(m) + box.w / count * 0.95}});
+        solid(on, tones(colours[i % 6]), {.line = 1.3, .rim = 0.8, .gloss = 0.15, .shadow = 1});
+    }
 });
 
 // millsails: the sails of a windmill, to turn round the middle of their box
