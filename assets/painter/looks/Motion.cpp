@@ -265,6 +265,28 @@ const Look bunting("bunting", __FILE__, [](Canvas &on, const Box &box, Words &) 
     }
 });
 
+// lap: the edge of the water round an island, open at the back
+const Look lap("lap", __FILE__, [](Canvas &on, const Box &box, Words &) {
+    const Box inner = box.inner(4);
+    const auto crest = [&](double from, double to, double thick, double alpha) {
+        cairo_save(on);
+        cairo_translate(on, inner.centre().x, inner.centre().y);
+        cairo_scale(on, inner.w / 2, inner.h / 2);
+        cairo_new_path(on);
+        for (int i = 0; i <= 40; ++i) {
+            const double a = from + (to - from) * i / 40, r = 1 + 0.012 * std::sin(a * 17);
+            cairo_line_to(on, r * std::cos(a), r * std::sin(a));
+        }
+        cairo_restore(on);
+        stroke(on, white.faded(alpha), thick);
+    };
+    crest(-0.25, M_PI + 0.25, 6, 0.3);
+    crest(-0.05, 0.9, 2.6, 0.9);
+    crest(1.1, 2.0, 3, 0.95);
+    crest(2.2, M_PI + 0.1, 2.6, 0.9);
+    cairo_new_path(on);
+});
+
 // millsails: the sails of a windmill, to turn round the middle of their box
 const Look millsails("millsails", __FILE__, [](Canvas &on, const Box &box, Words &) {
     const Space space(on, box, 116, 116);
