@@ -45,7 +45,7 @@ void setSize(TTF_Font *font, float across, float up) {
 Face *openFace(const std::string &path, int face, bool emoji) {
     if (!TTF_WasInit() && TTF_Init() != 0)
         return nullptr;
-    auto *const opened = new Face; // kept to the end: fonts are few
+    auto *const opened = new Face; // kept to the end, as fonts are few
     opened->measure.reset(TTF_OpenFontIndex(path.c_str(), 16, face));
     opened->draw.reset(TTF_OpenFontIndex(path.c_str(), 16, face));
     opened->emoji = emoji;
@@ -61,7 +61,7 @@ Face *openFace(const std::string &path, int face, bool emoji) {
 
 const std::vector<Face *> &systemFaces() {
     static const std::vector<Face *> *const faces = [] {
-        auto *const found = new std::vector<Face *>; // never destroyed, as all faces
+        auto *const found = new std::vector<Face *>;
         for (const auto &[file, face, emoji] : systemFonts)
             if (files::exists(file))
                 if (Face *opened = openFace(file, face, emoji))
@@ -77,8 +77,10 @@ struct Atlas {
     Ptr<Texture> texture;
     int x = 0, y = 0, rowHeight = 0;
 };
-std::vector<Atlas> atlases;
 unsigned generation = 1;
+
+// Never destroyed, as the fonts: at the end of the process there is no graphics context any more.
+std::vector<Atlas> &atlases = *new std::vector<Atlas>;
 
 std::pair<Ptr<Texture>, Vec2> keep(const Image &image) {
     constexpr int gap = 1;
@@ -161,11 +163,9 @@ Font::Font(std::string_view file) {
 }
 
 Font &Font::named(std::string_view file) {
-    static auto &fonts = *new std::map<std::string, std::unique_ptr<Font>, std::less<>>;
-    auto found = fonts.find(file);
-    if (found == fonts.end())
-        found = fonts.emplace(file, std::unique_ptr<Font>(new Font(file))).first;
-    return *found->second;
+    static auto &fonts = *new std::map<std::string, Font, std::less<>>;
+    const auto found = fonts.find(file);
+    return found != fonts.end() ? found->second : fonts.emplace(file, Font(file)).first->second;
 }
 
 Face *Font::faceOf(char32_t letter) const {
