@@ -1,5 +1,6 @@
 #include "engine/Http.h"
 
+#include "engine/Director.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
@@ -18,6 +19,8 @@
 #include <utility>
 
 namespace {
+
+std::atomic<int> stepsOfDelay = 0;
 
 constexpr int MostDownloads = 8; // at once; questions with a body don't wait for them
 constexpr int MostRedirects = 5;
@@ -195,11 +198,12 @@ void Transfer::deliver() {
     // What follows a question mark may tell who asks.
     if (!answer.arrived && !cancelled())
         logNote("%s: %s", request.url.substr(0, request.url.find('?')).c_str(), answer.error.c_str());
-    runOnMain([asker = asker, answer = std::move(answer)] {
+    const auto handOver = [asker = asker, answer = std::move(answer)] {
         // What it was to do goes with it: it may hold the asker itself.
         if (const auto it = asker.lock())
             std::exchange(it->answered, nullptr)(answer);
-    });
+    };
+    runOnMain(handOver, float(stepsOfDelay) * StepSeconds);
     errand.reset();
 }
 
@@ -333,4 +337,8 @@ HttpCall askHttp(HttpRequest request, std::function<void(const HttpAnswer &)> an
         Worker::get().add(transfer);
     }
     return asker;
+}
+
+void delayAnswers(int steps) {
+    stepsOfDelay = steps;
 }

@@ -30,3 +30,6 @@ using HttpCall = std::shared_ptr<void>;
 // Asks in the background and answers on the main thread. Certificates are checked; plain HTTP goes to this
 // machine only.
 [[nodiscard]] HttpCall askHttp(HttpRequest request, std::function<void(const HttpAnswer &)> answered);
+
+// For tests: from now on every answer comes so many steps later than it could.
+void delayAnswers(int steps);

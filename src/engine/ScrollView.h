@@ -29,6 +29,7 @@ public:
 
     // The finger now down, or just lifted, has moved it or stopped it.
     bool sliding() const { return mSliding; }
+    bool isMoving() const { return mSlide || mGliding; } // by itself
 
     // As a mouse wheel does.
     void push(Vec2 points);

@@ -6,6 +6,7 @@
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
+#include "engine/Http.h"
 #include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
@@ -45,12 +46,10 @@ std::string newFolder() {
     return mkdtemp(name.data()) ? name : std::string();
 }
 
-bool isGoingOn(const Node &node) {
-    if (node.isHeld())
-        return false;
-    const auto ends = [](const auto &activity) { return !activity->ended && activity->ends(); };
-    return std::ranges::any_of(node.activities(), ends) ||
-           std::ranges::any_of(node.children(), [](const NodePtr &child) { return isGoingOn(*child); });
+bool isOnButton(const Node *node) {
+    while (node && !dynamic_cast<const MenuItem *>(node))
+        node = node->parent();
+    return node;
 }
 
 // A popup that springs open takes its buttons along.
@@ -108,6 +107,7 @@ Game::Game(GameOptions options)
 
 Game::~Game() {
     stopHearing(*mParts->ear);
+    delayAnswers(0);
     app::close();
     setSoundListener(nullptr);
     setLogListener({});
@@ -131,6 +131,11 @@ Game &Game::restart() {
 
 int Game::stepsTaken() const {
     return mParts->stepsTaken;
+}
+
+Game &Game::answersAfter(int steps) {
+    delayAnswers(steps);
+    return *this;
 }
 
 void Game::step() {
@@ -168,7 +173,7 @@ Game &Game::seconds(float seconds) {
 Game &Game::settle(float mostSeconds) {
     steps(); // what was just asked for begins with it
     for (int left = int(mostSeconds * StepsPerSecond); left > 0; --left) {
-        if (!director().isChanging() && !isGoingOn(director().root()))
+        if (!director().isChanging() && !isMoving(director().root(), true))
             break;
         step();
     }
@@ -177,34 +182,39 @@ Game &Game::settle(float mostSeconds) {
 
 // ---- hands
 
-Game &Game::press(std::string_view names) {
+Game &Game::press(std::string_view names, int which) {
     while (!names.empty()) {
         const size_t end = std::min(names.find(", "), names.size());
         const std::string_view name = names.substr(0, end);
         names.remove_prefix(std::min(end + 2, names.size()));
-        pressFirst(name, [name](const std::vector<Sight> &sights) { return named(sights, name); });
+        press(name, which, [name](const std::vector<Sight> &sights) { return named(sights, name); });
     }
     return *this;
 }
 
 Game &Game::press(int tag) {
-    pressFirst("#" + std::to_string(tag), [tag](std::vector<Sight> sights) {
+    press("#" + std::to_string(tag), 1, [tag](std::vector<Sight> sights) {
         std::erase_if(sights, [tag](const Sight &sight) { return sight.node->tag != tag; });
         return sights;
     });
     return *this;
 }
 
-void Game::pressFirst(std::string_view name, const Find &find) {
+void Game::press(std::string_view name, int which, const Find &find) {
     std::vector<Sight> sights;
     for (int waited = 0; waited < PatienceSteps; ++waited) {
         sights = lookAround();
-        for (const Sight &sight : find(sights)) {
+        std::vector<Sight> found = find(sights);
+        std::ranges::stable_partition(found, [](const Sight &sight) { return isOnButton(sight.node.get()); });
+        int fitting = 0;
+        for (const Sight &sight : found) {
             const auto point = reachable(sights, sight);
-            if (point && (waited > LongestMove || !isCarried(sight.node.get()))) {
-                tap(*point);
-                return;
-            }
+            if (!point || ++fitting < which)
+                continue;
+            if (waited < LongestMove && isCarried(sight.node.get()))
+                break;
+            tap(*point);
+            return;
         }
         if (name == "back") {
             back();
@@ -267,6 +277,14 @@ Game &Game::away(float seconds) {
 
 bool Game::sees(std::string_view name) const {
     return !named(lookAround(), name).empty();
+}
+
+Sight Game::find(std::string_view name) const {
+    const std::vector<Sight> sights = named(lookAround(), name);
+    if (!sights.empty())
+        return sights.front();
+    onGameFailure("nothing on the screen is called \"" + std::string(name) + "\"");
+    return {};
 }
 
 std::string Game::text(int tag) const {

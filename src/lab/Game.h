@@ -39,10 +39,12 @@ public:
     Game &seconds(float seconds);
     Game &settle(float mostSeconds = 10); // until nothing moves or waits that ends by itself
     int stepsTaken() const;
+    Game &answersAfter(int steps); // from now on the server's come so much later than they could
 
     // Hands. What to press is named as in Sight.h, "確認", or several one after another, "ok, close"; "back"
-    // is the phone's key. Only what a finger could reach is found: nothing lies over it.
-    Game &press(std::string_view names);
+    // is the phone's key. Only what a finger could reach is found: nothing lies over it. Of several that go
+    // by that name, the buttons of a list for instance, it is the `which`th from the top left.
+    Game &press(std::string_view names, int which = 1);
     Game &press(int tag);
     Game &tap(Vec2 point);
     Game &drag(Vec2 from, Vec2 to, float seconds = 0.25f);
@@ -56,8 +58,9 @@ public:
 
     // Eyes.
     bool sees(std::string_view name) const;
-    std::string text(int tag) const; // all that is written there: "12480"
-    std::string text() const;        // and on the whole screen
+    Sight find(std::string_view name) const; // where it stands, for taps and drags
+    std::string text(int tag) const;         // all that is written there: "12480"
+    std::string text() const;                // and on the whole screen
     Game &save(const std::string &file);
 
     // Ears: the last code that was posted, 0 when there was none, and every sound asked for.
@@ -70,7 +73,7 @@ public:
 private:
     using Find = std::function<std::vector<Sight>(const std::vector<Sight> &)>;
     void step();
-    void pressFirst(std::string_view name, const Find &find);
+    void press(std::string_view name, int which, const Find &find);
 
     struct Parts;
     std::unique_ptr<Parts> mParts;

@@ -1,6 +1,5 @@
 #include "lab/Robot.h"
 
-#include "engine/Activity.h"
 #include "engine/Director.h"
 #include "engine/Input.h"
 #include "engine/Menu.h"
@@ -208,14 +207,6 @@ size_t signatureOf(const std::vector<Sight> &sights) {
     for (const std::string &part : parts)
         signature = signature * 31 + std::hash<std::string>()(part);
     return signature;
-}
-
-bool isMoving(const Node &node) {
-    const auto moves = [](const auto &activity) {
-        return !activity->ended && activity->kind != Activity::Schedule && activity->ends();
-    };
-    return std::ranges::any_of(node.activities(), moves) ||
-           std::ranges::any_of(node.children(), [](const NodePtr &child) { return isMoving(*child); });
 }
 
 // ---- what led there

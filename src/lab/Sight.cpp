@@ -1,5 +1,6 @@
 #include "lab/Sight.h"
 
+#include "engine/Activity.h"
 #include "engine/Clip.h"
 #include "engine/Director.h"
 #include "engine/Input.h"
@@ -125,6 +126,19 @@ void readNumbers(std::vector<Sight> &sights) {
     }
 }
 
+// Line by line from the top, each from the left.
+void putInReadingOrder(std::vector<Sight> &sights) {
+    std::ranges::stable_sort(sights, std::greater(), [](const Sight &sight) { return sight.middle().y; });
+    for (auto line = sights.begin(); line != sights.end();) {
+        // Whose middle is above the foot of the first belongs to its line.
+        const auto next = std::find_if(line, sights.end(), [foot = line->place.y](const Sight &sight) {
+            return sight.middle().y < foot;
+        });
+        std::stable_sort(line, next, [](const Sight &a, const Sight &b) { return a.place.x < b.place.x; });
+        line = next;
+    }
+}
+
 // ---- names
 
 std::string withoutSpaces(std::string_view text) {
@@ -156,9 +170,10 @@ bool isReached(const std::vector<Sight> &sights, const Sight &sight, Vec2 point)
         if (sight.node->isWithin(layer.get()))
             return true;
         if (layer->swallows || layer->covering) {
-            const auto isLayer = [&](const Sight &other) { return other.node == layer.get(); };
-            const auto closing = std::ranges::find_if(sights, isLayer);
-            return closing == sights.end() || &sight > &*closing;
+            // What is drawn first lies beneath.
+            const auto lower = std::ranges::find_if(
+                sights, [&](const Sight &one) { return one.node == layer || one.node == sight.node; });
+            return lower != sights.end() && lower->node == layer;
         }
     }
     return true;
@@ -194,28 +209,32 @@ std::vector<Sight> named(const std::vector<Sight> &sights, std::string_view what
         if (!found.empty())
             break;
     }
+    putInReadingOrder(found);
     return found;
 }
 
 std::string wordsIn(const std::vector<Sight> &sights, const Node &branch) {
-    std::vector<const Sight *> lines;
-    for (const Sight &sight : sights)
-        if (!sight.words.empty() && sight.node->isWithin(&branch))
-            lines.push_back(&sight);
-    std::stable_sort(lines.begin(), lines.end(),
-                     [](const Sight *a, const Sight *b) { return a->middle().y > b->middle().y; });
-    // Whose middle is above the foot of the first of a line belongs to that line.
-    for (auto line = lines.begin(); line != lines.end();) {
-        const float foot = (*line)->place.y;
-        const auto next =
-            std::find_if(line, lines.end(), [foot](const Sight *one) { return one->middle().y < foot; });
-        std::stable_sort(line, next, [](const Sight *a, const Sight *b) { return a->place.x < b->place.x; });
-        line = next;
-    }
+    std::vector<Sight> lines;
+    std::ranges::copy_if(sights, std::back_inserter(lines), [&branch](const Sight &sight) {
+        return !sight.words.empty() && sight.node->isWithin(&branch);
+    });
+    putInReadingOrder(lines);
     std::string words;
-    for (const Sight *line : lines)
-        words += (words.empty() ? "" : " ") + line->words;
+    for (const Sight &line : lines)
+        words += (words.empty() ? "" : " ") + line.words;
     return words;
+}
+
+bool isMoving(const Node &branch, bool waits) {
+    if (branch.isHeld())
+        return false;
+    const auto moves = [waits](const auto &activity) {
+        return !activity->ended && activity->ends() && (waits || activity->kind != Activity::Schedule);
+    };
+    const auto *list = dynamic_cast<const ScrollView *>(&branch);
+    return (list && list->isMoving()) || std::ranges::any_of(branch.activities(), moves) ||
+           std::ranges::any_of(branch.children(),
+                               [waits](const NodePtr &child) { return isMoving(*child, waits); });
 }
 
 std::string describe(const Node &node) {

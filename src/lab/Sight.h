@@ -24,7 +24,8 @@ struct Sight {
 std::vector<Sight> lookAround();
 
 // What of it goes by that name: the name of a node, its words, the name of its picture ("bt_ok" or whole), or
-// a part of its words. The first of these that fits anything counts. Spaces and line ends make no difference.
+// a part of its words. The first of these that fits anything counts; spaces and line ends make no difference.
+// In reading order.
 std::vector<Sight> named(const std::vector<Sight> &sights, std::string_view what);
 
 // All words in that branch of the tree, in reading order.
@@ -32,6 +33,10 @@ std::string wordsIn(const std::vector<Sight> &sights, const Node &branch);
 
 // Where a finger would meet it, if anywhere: not where something lies over it.
 std::optional<Vec2> reachable(const std::vector<Sight> &sights, const Sight &sight);
+
+// Whether something in that branch of the tree moves that will come to rest by itself. With `waits`, a call
+// that comes once counts too.
+bool isMoving(const Node &branch, bool waits = false);
 
 // "MenuItem 'ok' #12 bt_ok", for messages; and with what is written on it.
 std::string describe(const Node &node);

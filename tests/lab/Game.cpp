@@ -4,6 +4,7 @@
 #include "engine/Chance.h"
 #include "engine/Clip.h"
 #include "engine/Clock.h"
+#include "engine/Http.h"
 #include "engine/Label.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
@@ -150,6 +151,21 @@ TEST(Driver, TimeAndChanceAreTheGamesOwn) {
     EXPECT_EQ(std::get<0>(first), 1000);
     EXPECT_EQ(std::get<1>(first), "answer step ");
     EXPECT_EQ(first, play());
+}
+
+TEST(Driver, LetsAnswersComeLate) {
+    for (const int late : {0, 1, 25}) {
+        Game game;
+        game.answersAfter(late);
+        bool answered = false;
+        // Nobody listens there: that is an answer, too.
+        const HttpCall call =
+            askHttp({.url = "http://127.0.0.1:9/"}, [&](const HttpAnswer &) { answered = true; });
+        game.steps(late);
+        EXPECT_FALSE(answered) << late;
+        game.steps(1);
+        EXPECT_TRUE(answered) << late;
+    }
 }
 
 TEST(Driver, ComplainsAboutWhatOnlyWeCanHaveCaused) {
