@@ -1,0 +1,91 @@
+#pragma once
+
+#include "core/ClsList.h"
+#include "core/Encoded.h"
+#include "core/Modes.h"
+#include "core/Singleton.h"
+
+#include <cstdint>
+#include <string>
+
+struct Packs;
+
+// The player.
+class ClsProfile : public Singleton<ClsProfile> {
+public:
+    ClsProfile();
+    ClsProfile(ClsProfile &&) noexcept;
+    ClsProfile &operator=(ClsProfile &&) noexcept;
+    ~ClsProfile();
+
+    // Who it is
+    std::string mUserId; // the server's
+    std::string mLineId; // the messenger's
+    std::string mGuestId;
+    std::string mAdInfoId; // the advertising id: a guest's user id
+    int mGuestFlag = 0;
+    std::string mNickname, mPhotoUrl; // the address ends with ".jpg"
+    std::string mNicknameEncoded, mPhotoUrlEncoded;
+    bool mMessageBlocked = false;
+    int mMessageFlag = 0;                                        // wants messages
+    std::string mTodayText, mTodayTextEdited, mTodayTextEncoded; // the comment that friends see
+    int mLoginNeeded = 0; // the messenger's login is not valid any more
+    int mShowGuestLogin = 0;
+    int mPushReturn = 0; // opened from a push message
+    std::string mPushMessage;
+
+    FriendRows mFriendList;       // friends who play
+    FriendRows mInviteFriendList; // all friends of the messenger
+
+    // The ship: its number, its row in mShipList, its level from 1 to 7
+    int mCurrentShip = 0, mCurrentShipIndex = 0, mCurrentShipLevel = 0;
+    int mSelectedShip = 0, mSelectedShipIndex = 0;
+    int mPreviousShip = 0, mPreviousShipIndex = 0;
+
+    // First steps
+    int mMenuTutorialActive = 0; // one runs: popups ignore the back key
+    int mMenuTutorialStep = 0;   // how far the player has come in all of them; "tuto_no"
+    int mTutorialNo = -1;        // the one that runs
+    int mTutorialSubStep = 0;    // shows text mTutorialSubStep + 1 of it
+    int mTutorialCounter = 0;
+    int mTutorialPoints = 0; // the hand waits for a tap on what it shows
+    int mTutorialHold = 0;   // taps don't count
+    Slots<std::string, 20> mTutorialText;
+
+    // Weekly ranking
+    Encoded mWeekLevel, mWeekLevelPrev;
+    int mWeekLevelUp = 0;
+    int mWeekExp = 0, mWeekExpPrev = 0;
+    int mWeekRank = None, mWeekFriendRank = None;
+    int mWeekMedal = None;
+    int mWeekShipId = 0;
+    int mWeekScore = 0, mWeekBestScore = 0, mWeekBestFlag = 0;
+    int mAllBestScore = 0;
+    int mWeekJoined = 0, mFameJoined = 0;
+    int mWeekPlayers = 0, mWeekFriends = 0; // how many take part
+    struct ModeRank {
+        int mode = 0, is_join = 0, medal = 0, rank = 0, score = 0;
+    };
+    Rows<ModeRank> mWeekModeRanks;
+
+    // Purchases
+    int mGuestBuyButton = 0;                             // the next message popup warns a guest who buys
+    int mDailyRubyPackageOn = 0;                         // "is_BuyDailyPackage"
+    int mDailyRubyDays = 0;                              // "remainDay"
+    int mDailyRubyFlag = 0;                              // today's are here
+    std::string mPurchaseData, mDataSignature, mOrderId; // the store's receipt, letter for letter
+    int mBuyRetryFlag = 0; // a purchase that the server never confirmed, and of what
+    std::string mBuyRetryProduct;
+    struct TableReceviveGift {
+        std::string user_id;
+        int shop_id = 0;
+    };
+    Rows<TableReceviveGift> mGifts; // rubies from friends
+    int mGiftsWait = 0, mGiftNext = 0;
+
+    int mMailboxCount = 0;
+    int mQuestDoneCount = 0;
+    int64_t mConchRegenTime = 0; // for one shell, milliseconds
+
+    Group<Packs> mPacks; // core/state/Packs.h
+};

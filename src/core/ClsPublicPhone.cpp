@@ -1,0 +1,41 @@
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Phone.h"
+
+void ClsPublic::setScreenTracking(std::string_view screen) {
+    callPhone("setScreenTracker", "(Ljava/lang/String;)V", {std::string(screen)});
+}
+
+void ClsPublic::setFirstTimeExperienceTracking(std::string_view milestone) {
+    callPhone("setFirstTimeExperienceTracking", "(Ljava/lang/String;)V", {std::string(milestone)});
+}
+
+void ClsPublic::setEcommerceTracking(std::string_view orderId, std::string_view store, float price,
+                                     std::string_view product) {
+    callPhone("setEcommerceTracker", "(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;J)V",
+              {std::string(orderId), std::string(store), std::string(product), int64_t(price)});
+}
+
+// The phone has nothing that counts such events; they end here.
+void ClsPublic::setEventTracking(std::string_view, std::string_view, std::string_view, int) {}
+
+void ClsPublic::checkPushClick_ForAndroid() {
+    callPhone("checkPushClick", "()V");
+}
+
+bool ClsPublic::checkHoldScreen_ForAndroid() {
+    return askPhone<bool>("checkHoldScreen", "()Z");
+}
+
+void ClsPublic::getAdInfoID() {
+    if (std::string id = askPhone<std::string>("getAdInfo_ID", "()Ljava/lang/String;"); !id.empty())
+        ClsProfile::get().mAdInfoId = std::move(id);
+}
+
+std::string ClsPublic::Aes256Encode_ForAndroid(std::string_view text) {
+    std::string encoded = askPhone<std::string>("getAes256Encode", "(Ljava/lang/String;)Ljava/lang/String;",
+                                                {std::string(text)});
+    if (!encoded.empty())
+        mAes256Result = std::move(encoded);
+    return mAes256Result;
+}

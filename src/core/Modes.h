@@ -1,0 +1,76 @@
+#pragma once
+
+// "There is none", wherever a number can be missing: in the state, in the save file and from the server.
+constexpr int None = -999;
+
+// Which map is played: ClsPublic::mPlayType.
+namespace PlayType {
+enum : int {
+    Map = 111,     // the stage map
+    Week = 222,    // the weekly ranking
+    Event = 333,   // the event maps
+    Event2 = 555,  //
+    Hollo = 444,   // the special worlds
+    Mervala = 666, //
+    Kelpy = 777,   // the themed events
+    Zambrel = 888, //
+    Tarisa = 999,  //
+};
+}
+
+// How a stage is played: ClsPublic::mGameType.
+namespace GameMode {
+enum : int {
+    Pair = 0,   // two pictures, their differences
+    Scroll = 1, // a strip of pairs that moves on
+    Series = 2, // pair after pair, with a button for the next
+    Trap = 3,   // no game: a stage that holds the ship fast
+    Zoom = 4,   // where does the enlarged detail sit?
+    Speed = 5,  // a countdown for each pair
+    Match = 6,  // matching tiles of two boards
+    Rotate = 7, // tiles turned upright
+    Same = 8,   // the one copy among four that is the same
+    Hidden = 10 // falling tiles: the bonus stage of a map page
+};
+}
+
+// How the game of a week is played: ClsPublic::mWeekGameKind.
+namespace WeekGame {
+enum : int { Pair = 0, Pair1 = 1, Pair2 = 2, Scroll = 3, Series = 4, Zoom = 5, Speed = 6, Match = 7 };
+}
+
+// What a game counts as for the server: ClsGameRecord::recordKind.
+namespace RecordKind {
+enum : int { Map, MapTrap, Hidden, Week, Event, Special, Kelpy, Zambrel, Tarisa };
+}
+
+// What a message to a friend is about: ClsMsg::msgKind.
+namespace MessageKind {
+enum : int {
+    SendShell = 0,
+    Invite = 1,
+    MailMessage = 2, // a letter of the mailbox, and a gift of it: they are answered, not sent
+    MailGift = 3,
+    AskShell = 4,
+    AskCompass = 5,
+    AskInvite = 6, // for a trapped stage
+    ThankShell = 7,
+    Boast = 8,
+    BoastRankUp = 9,
+    BoastStageUp = 10,
+    RubyGift = 11,
+    FeedShell = 12, // thanks from the mailbox
+    WakeUp = 13,
+    ItemGift = 14
+};
+}
+
+// The six items used in a game, as their owned counts are kept. The fifth is never owned.
+namespace ActiveItem {
+enum : int { Ice, Magnifier, Skip, Turtle, Fifth, GodFinger };
+}
+
+// The tab that the shop opens on: ClsPublic::mShopTab.
+namespace ShopTab {
+enum : int { Rubies = 7000, Coins, Shells, Premium, Gifts, Events };
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "core/Codes.h"
+
+// Tells a Code to every screen that listens, before the call returns.
+void post(int code);

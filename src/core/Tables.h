@@ -1,0 +1,43 @@
+#pragma once
+
+#include "core/Slots.h"
+
+#include <string>
+
+// Lists that never change. An index from the server may be anything: outside is an empty text.
+
+// What the store sells: its key there, and a name for people.
+struct Product {
+    std::string key, name;
+};
+extern const Slots<Product, 33> ProductNameTable;
+extern const Slots<std::string, 33> PurchaseMessageKeys; // asks before each is bought
+
+// Keys of texts, by the number that the server or a table gives.
+extern const Slots<Slots<std::string, 2>, 9>
+    PassiveCardMessageKeys; // by kind of compass card; the first counts
+extern const Slots<std::string, 27> GalleryTitleKeys;
+extern const Slots<std::string, 13> ShipFeatureTextKeys, ShipMaxFeatureTextKeys; // by "feature_type"
+extern const Slots<std::string, 7> ShipOptionTextKeys;                           // by "option_type"
+extern const Slots<std::string, 6> TrapListTextKeys;                             // by "Block_type"
+extern const Slots<std::string, 46> ConditionListTextKeys;                       // by "open_type"
+extern const Slots<std::string, 27> ShipNewOpenTextKeys;                         // by row of mShipTable
+extern const Slots<std::string, 8> ActiveItemExplainKeys;
+extern const Slots<std::string, 6> ConnectMessageKeys; // by mConnectProgress
+
+// The map's pictures, in the colours of its four seas.
+extern const Slots<std::string, 58> MapSeaImages; // by page modulo 16
+extern const Slots<std::string, 4> MapSea2Images;
+extern const Slots<std::string, 58> TrapImages1, TrapImages3, TrapClearAnimations; // by section
+
+// Sets of pictures: a world's number and one in it.
+extern const Slots<std::string, 23> SpecialStageIds;
+extern const Slots<std::string, 357> LateWorldStageIds; // worlds 10 to 14
+
+// Pictures of the gallery, by row and place: the number in the names of their files, and their pieces.
+extern const Slots<Slots<int, 58>, 4> GalleryPictureNumbers, GalleryPieceCounts;
+
+extern const Slots<std::string, 83> SoundEffectFiles; // by Sound
+extern const Slots<int, 29> SoundPreloads;            // the sounds of a game, in groups of five
+
+constexpr const char *Base64Alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";

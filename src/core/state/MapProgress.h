@@ -1,0 +1,98 @@
+#pragma once
+
+#include "core/Encoded.h"
+#include "core/Modes.h"
+#include "core/Slots.h"
+#include "engine/Geometry.h"
+
+#include <cstdint>
+
+constexpr int MapPages = 58, StagesOnPage = 9, MapStages = MapPages * StagesOnPage;
+constexpr int EventStages = 36, SpecialStages = 12, Sections = 29, StagesInSection = 18;
+
+// A stage as the server's tables describe it, with their own words.
+struct StageRecord {
+    int id = 0;
+    int name = 0; // the number that players see
+    int main_Type = 0, sub_type = 0, Block_type = 0;
+    int Img_set_id = None, Mission_id = None;
+    float need_key_count = 0;          // keys that a hidden stage costs
+    int enable_hidden_stage_id = None; // what winning it opens
+    int enable_special_stage_id = None;
+};
+
+// What the player has done on the maps. Stages are counted from 0.
+struct MapProgress {
+    // The stage map: pages of 9 stages
+    Slots<bool, MapPages> mBlockOpen;
+    int mBlockOpenCount = 0;
+    bool mBlockOpenNew = false;
+    Slots<bool, MapStages> mStageClear;
+    Slots<bool, MapStages> mStageScored; // the server knows a result
+    Slots<bool, MapStages> mStageMoved;  // the ship has sailed on from it
+    Slots<int, MapStages> mStageScore, mStageStar;
+    Slots<int, MapStages> mStageType; // the GameMode it was won in, -1 none
+    Slots<int, MapStages> mStageFriends;
+    Slots<StageRecord, MapStages> mStageRecords;
+    Slots<bool, MapStages> mBonusBoxTaken;
+    Slots<bool, MapPages> mBonusBoxAhead;
+    int mTotalStar = 0;
+
+    // Hidden stages: one on each page
+    Slots<bool, MapPages> mHiddenStageOpen, mHiddenStageNotice; // the player has been told
+    Slots<bool, MapPages> mHiddenStagePlayed;
+    Slots<int, MapPages> mHiddenScore, mHiddenStar;
+    Slots<StageRecord, MapPages> mHiddenRecords;
+    int mHiddenStageNow = 0; // how many are open; "hidden_stage"
+    int mHiddenJustOpened = None;
+
+    // Event maps
+    Slots<bool, EventStages> mEventClear, mEventScored, mEventMoved;
+    Slots<int, EventStages> mEventStar, mEventFriends;
+    Slots<StageRecord, EventStages> mEventStageRecords;
+    int mEventStageCount = 0;
+    int mEventStageNow = 0;  // how many are done
+    int mEventStageFlag = 0; // "is_eventstageflag"
+    int mEventStageTime = 0;
+    int mEventSlotCount = 0; // events beside the map
+
+    // Sections of 18 stages: each ends in a trapped stage and has a bonus mission
+    struct BlockMission {
+        int block_id = 0;
+        int openflag = 0; // 1: its stages show a rainbow star
+        int rewardflag = 0;
+        int cnt = 0; // 0 to 17
+        int reward_ruby = 0;
+    };
+    Slots<BlockMission, MapPages> mBlockMissions;
+
+    // The trapped stage that the ship stands on
+    int mBlockState = 0;                 // 2 may escape, 3 opened, 4 escaped
+    int mBlockGate = 0;                  // "is_blockopen"
+    int mBlockFlag = 0, mBlockValue = 0; // its puzzle mission: "block_open_flag", "block_open_value"
+    int mBlockInviteCount = 0;
+    int mCompassStage = None; // where its help leads
+    struct BlockOpen {
+        int block_id = 0;
+        int star_value = 0; // stars that open it
+        int kind = 43;
+        int puzzle_value = 0;
+    };
+    Slots<BlockOpen, 30> mBlockOpenTable;
+
+    // Things that lie on the map
+    int mRubyBounsBoxIndex = None; // the stage of the ruby box that waits an hour
+    int64_t mRubyBounsBoxTime = 0; // when it came, milliseconds
+    int mBonusBoxKind = 0;         // 0 coins, else rubies
+    int mBonusBoxChosen = 0;       // 0 to 3
+    int mBonusBoxPrize = 0;
+    Slots<int, 3> mBonusBoxOthers;
+
+    // What the map keeps between two visits
+    Vec2 mScroll;
+    int mJumpKind = None; // 8000 stage map, 8001 hidden, 8002 event, 8003 special; also the gallery's tab
+    int mJumpStage = None;
+    bool mSideMenuOpen = true;
+    bool mSideMenuMoving = false;
+    bool mStageInfoOpen = false;
+};

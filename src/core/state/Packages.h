@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/Modes.h"
+#include "core/Slots.h"
+
+#include <string>
+
+// Offers that come up by themselves, sold through the store.
+struct Packages {
+    struct Offer {
+        int show = 0;
+        int package_id = None, package_sub_id = None;
+        int waits = 0; // comes up on the map today
+        std::string imageName;
+    };
+
+    // After a game, by how it went: "ar_HintPackageShow" ...
+    Offer mHint, m3star, mRetry, mLimit, mCoin;
+
+    // With the first login of a day
+    Offer mEvent, mSpecial, mHot, mBasic;
+    int mOfferCount = 0;
+    int mOfferKind = 989; // 1 to 6 the first tab on sale, 989 none
+
+    // The offer with six tabs: "ar_EventPackageList"
+    struct Tab {
+        int is_saleflag = 0;
+        int price = 0;
+        int package_id = 0, package_sub_id = 0;
+        std::string imagename;
+    };
+    Slots<Tab, 6> mTabs;
+
+    int mOfferId = 0; // the one being bought, 1000 to 1008
+
+    // Shown on the way back from a lost game: 2 while it lies there, and then 1 to the map, 2 to the items
+    int mFailedOffer = 0, mFailedWay = 0;
+};

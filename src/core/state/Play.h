@@ -1,0 +1,44 @@
+#pragma once
+
+#include "core/Encoded.h"
+#include "core/Modes.h"
+#include "core/Slots.h"
+
+#include <string>
+
+// What is chosen for the next game and what happens in the present one, beside the stage's own block.
+struct Play {
+    // Chosen before the game
+    Slots<int, 3> mPassiveItem; // items 1 to 6, 0 empty
+    Slots<bool, 6> mItemChosen; // by item
+    int mCompassCardId = -1;    // 3 to 20, -1 none
+    int mCompassCardKind = -1;  // 1 to 8
+    int mCompassCardValue = -1; //
+    int mCompassCardState = 0;  // drawn so often
+    int mCompassCardFree = 0;   // the first draw is a gift
+
+    // Offered by the server at the start
+    int mFreeItemOn = 0;       // "free_item_flag"
+    int mRecommendOn = 0;      // "is_recomitem_flag"
+    int mRecommendKind = None; // "recomitem"
+    int mRecommendItem = 0;    // the item that it means: 1, 3 or 5
+    int mRecommendPrice = 0;   // coins
+
+    // During the game
+    int mContinueCount = 0;
+    Slots<int, 2> mChanceItemId; // what a continue brings
+    Slots<int, 2> mChanceItemCount;
+    int mIsShip = 0; // the ship grants a free continue
+    int mItemUseCount = 0;
+    float mPauseTime = 99999; // seconds left when it was paused; 99999 runs
+    float mGapTime = 0;       // seconds in the background
+    int mExtraHidden = None;  // hidden and special stage for the record, when not taken from the stage
+    int mExtraSpecial = None;
+
+    // The difficulty follows the player: wins and losses in a row on one stage
+    int mBalanceSelStage = 0;
+    int mBalanceSuccessCount = 0;
+    int mBalanceFailedCount = 0;
+    Slots<Slots<int, 3>, 2> mBalanceUp, mBalanceDown; // "ar_private_balance_up_table" ...
+    int mReplayStage = None;                          // to open again on the map after giving up
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "core/Modes.h"
+#include "core/Slots.h"
+
+// A world that the server opens for some weeks.
+struct ThemedEvent {
+    int show = 0;             // 1 while it runs; "is_showkelpymode" ...
+    int todayPlay = 0;        // played today
+    int starCount = 0;        //
+    int stage = 0;            // "kelpy_stage" ...
+    int appears = 0;          // has just come up on the map
+    int unlimited = 0;        // may be played all day
+    Slots<bool, 4> groupOpen; // its pictures: a new one for 170 stars
+
+    int restart = 0;                 // the map asks whether to pay for one more game
+    int paid = 0;                    // was paid for
+    int coinPrice = 0, keyPrice = 0; // what entering costs
+    int payCoins = 0;                // 1 paid with coins, 0 with keys
+
+    int gauge() const { return starCount % 10; }
+    void setStars(int count); // opens its pictures too
+};
+
+struct ThemedEvents {
+    ThemedEvent kelpy, zambrel, tarisa;
+
+    // The one of that PlayType; Kelpy's for any other.
+    ThemedEvent &of(int playType) {
+        return playType == PlayType::Zambrel ? zambrel : playType == PlayType::Tarisa ? tarisa : kelpy;
+    }
+};
