@@ -45,6 +45,10 @@ struct Tones {
     Color light, body, shade, line;
 };
 
+inline constexpr Tones gold{hex(0xFFF3A0), hex(0xFFC42E), hex(0xDB7E0C), hex(0x6E3204)};
+inline constexpr Tones silver{hex(0xFFFFFF), hex(0xD3DEE8), hex(0x8FA2B4), hex(0x34485C)};
+inline constexpr Tones bronze{hex(0xFFD9B0), hex(0xDF9150), hex(0xA75A24), hex(0x4F260B)};
+
 // leaf sun coral sea lagoon berry wood sand pearl night rose forest
 const Tones &tones(std::string_view name);
 bool isColour(std::string_view name);
@@ -96,7 +100,7 @@ struct Place {
 void put(Canvas &on, const Canvas &picture, const Place &place);
 void put(Canvas &on, const Canvas &layer); // same size, same place
 
-// --- Paths. Each starts a new path; `then…` of Cairo goes on as usual.
+// --- Paths. Each takes the place of the one before.
 
 void rect(cairo_t *on, const Box &box);
 void roundBox(cairo_t *on, const Box &box, double radius);

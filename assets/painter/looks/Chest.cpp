@@ -6,8 +6,6 @@ namespace painter {
 
 namespace {
 
-const Tones gold{hex(0xFFF3A0), hex(0xFFC42E), hex(0xDB7E0C), hex(0x6E3204)};
-
 struct Spot {
     double x, y, size;
 };

@@ -8,9 +8,6 @@ namespace painter {
 
 namespace {
 
-const Tones gold{hex(0xFFF3A0), hex(0xFFC42E), hex(0xDB7E0C), hex(0x6E3204)};
-const Tones silver{hex(0xFFFFFF), hex(0xD3DEE8), hex(0x8FA2B4), hex(0x34485C)};
-
 // photo [COLOUR|gold|silver|white] [thick=4] [open]: a square frame with a pale ground for a face; open:
 // nothing inside
 const Look photo("photo", __FILE__, [](Canvas &on, const Box &box, Words &words) {

@@ -9,7 +9,6 @@ namespace painter {
 namespace {
 
 const Tones rubyRed{hex(0xFFA6B4), hex(0xEA2547), hex(0xA60F30), hex(0x52061A)};
-const Tones gold{hex(0xFFF3A0), hex(0xFFC42E), hex(0xDB7E0C), hex(0x6E3204)};
 
 // ruby: a cut gem, seen from the side
 const Look ruby("ruby", __FILE__, [](Canvas &on, const Box &box, Words &) {

@@ -8,10 +8,6 @@ namespace painter {
 
 namespace {
 
-const Tones gold{hex(0xFFF3A0), hex(0xFFC42E), hex(0xDB7E0C), hex(0x6E3204)};
-const Tones silver{hex(0xFFFFFF), hex(0xD3DEE8), hex(0x8FA2B4), hex(0x34485C)};
-const Tones bronze{hex(0xFFD9B0), hex(0xDF9150), hex(0xA75A24), hex(0x4F260B)};
-
 Finish finishOf(const Space &space, double gloss = 0.35) {
     return {.line = space.line(), .rim = space.points(1), .gloss = gloss, .shadow = space.points(1.1)};
 }

@@ -8,7 +8,6 @@ namespace painter {
 
 namespace {
 
-const Tones gold{hex(0xFFF3A0), hex(0xFFC42E), hex(0xDB7E0C), hex(0x6E3204)};
 const Tones yellow{hex(0xFFF9B0), hex(0xFFE04A), hex(0xE9A81A), hex(0x6B4208)};
 
 void rainbow(cairo_t *on, const Box &box) {

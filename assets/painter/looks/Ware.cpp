@@ -8,8 +8,6 @@ namespace painter {
 
 namespace {
 
-const Tones gold{hex(0xFFF3A0), hex(0xFFC42E), hex(0xDB7E0C), hex(0x6E3204)};
-const Tones silver{hex(0xFFFFFF), hex(0xD3DEE8), hex(0x8FA2B4), hex(0x34485C)};
 const Tones parchment{hex(0xFFF6DA), hex(0xF7E2B0), hex(0xD9B574), hex(0x6B4420)};
 
 // signboard 返回 [left|right|hanging|post]: a wooden board; an arrow, or on two ropes, or on a post
