@@ -9,6 +9,14 @@
 
 namespace {
 
+// Joiners, variants, skin tones and directions, as names from outside have them: nothing is drawn for these.
+bool isInvisible(char32_t letter) {
+    return letter < U' ' || (letter >= 0x200B && letter <= 0x200F) ||
+           (letter >= 0x2028 && letter <= 0x202E) || (letter >= 0x2060 && letter <= 0x206F) ||
+           (letter >= 0xFE00 && letter <= 0xFE0F) || letter == 0xFEFF ||
+           (letter >= 0x1F3FB && letter <= 0x1F3FF) || letter >= 0xE0000;
+}
+
 // In ems. The middle is that of a Chinese character, above the baseline.
 constexpr float LineHeight = 1.28f, Middle = 0.365f;
 
@@ -37,7 +45,8 @@ void Label::setText(std::string_view text) {
 void Label::lay() {
     Font &font = Font::named(mStyle.font);
     const auto widthOf = [&](char32_t letter) { return font.advance(letter) * mStyle.size; };
-    const std::u32string text = charactersOf(mText);
+    std::u32string text = charactersOf(mText);
+    std::erase_if(text, [](char32_t letter) { return letter != U'\n' && isInvisible(letter); });
     const auto lines = breakLines(text, mStyle.box.width > 0 ? mStyle.box.width : 1e9f, widthOf);
 
     std::vector<float> widths;
@@ -97,9 +106,11 @@ void Label::shape(Vec2 pixelsPerPoint) {
 }
 
 void Label::draw(Renderer &renderer, const Affine &place, float opacity) {
-    // Letters may reach out of the box; this much only where the text doesn't fit it.
-    const Size reach{std::max(size.width, mTextSize.width), std::max(size.height, mTextSize.height)};
-    if (mLetters.empty() || !renderer.sees(reach, place))
+    // A text that doesn't fit its box reaches out of it.
+    const float beside = std::max(mStyle.size, mTextSize.width - size.width);
+    const float above = std::max(mStyle.size, mTextSize.height - size.height);
+    if (mLetters.empty() || !renderer.sees({size.width + 2 * beside, size.height + 2 * above},
+                                           place * Affine{1, 0, 0, 1, -beside, -above}))
         return;
 
     // Drawn anew for the scale it has on the screen, once that stands still.

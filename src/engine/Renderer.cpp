@@ -161,6 +161,7 @@ struct Renderer::Parts {
     bool holdsLarge = false;
     bool erasing = false, erasesAll = false;
     int calls = 0, lastCalls = 0;
+    unsigned screens = 0;
     std::vector<Bounds> clips; // the innermost last; the first is the whole surface
     Ptr<Texture> white;
 
@@ -290,6 +291,7 @@ int Renderer::Parts::slotOf(GLuint texture, bool large) {
 }
 
 void Renderer::drawScreen(Node &root) {
+    ++mParts->screens;
     mParts->begin(mParts->screen);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
@@ -329,6 +331,8 @@ Image Renderer::screenPixels() {
     for (int top = 0, bottom = image.height - 1; top < bottom; ++top, --bottom)
         std::swap_ranges(&image.pixels[top * row], &image.pixels[top * row] + row,
                          &image.pixels[bottom * row]);
+    if (const GLenum error = glGetError())
+        logError("Drawing failed with OpenGL error %#x", error);
     for (size_t alpha = 3; alpha < image.pixels.size(); alpha += 4)
         image.pixels[alpha] = 255;
     return image;
@@ -367,7 +371,7 @@ void Renderer::draw(Texture &texture, const Corner (&corners)[4], const Ink &ink
     Vertex vertex{};
     const float area = areaOf(corners, &Corner::place);
     if (areaOf(corners, &Corner::pixel) > StrongShrink * area * parts.pixelsPerSquarePoint())
-        texture.addSmaller();
+        texture.drawnSmall(parts.screens);
     vertex.slot = uint8_t(parts.slotOf(texture.handle(), area > LargeArea));
     vertex.grey = ink.grey;
     const Color color = ink.grey ? Color{} : ink.color;

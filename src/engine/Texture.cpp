@@ -215,10 +215,16 @@ unsigned Texture::handle() {
     return mHandle;
 }
 
-void Texture::addSmaller() {
+void Texture::drawnSmall(unsigned screen) {
+    constexpr unsigned patience = 8;
     static const bool anySize =
         std::strstr(reinterpret_cast<const char *>(glGetString(GL_EXTENSIONS)), "texture_npot");
     if (mHasSmaller || mChanges || !anySize)
+        return;
+    if (screen > mLastSmall + 1)
+        mSmallSince = screen;
+    mLastSmall = screen;
+    if (screen < mSmallSince + patience)
         return;
     glBindTexture(GL_TEXTURE_2D, handle());
     glGenerateMipmap(GL_TEXTURE_2D);

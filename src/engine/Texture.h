@@ -29,9 +29,9 @@ public:
     int height();
     unsigned handle(); // in the current graphics context
 
-    // Half as large, a quarter … for when it is drawn much smaller than it is. Not for one that is painted
-    // on.
-    void addSmaller();
+    // It was drawn much smaller than it is. When that lasts for some screens, and is no popup springing open,
+    // it gets smaller versions of itself; not one that is painted on.
+    void drawnSmall(unsigned screen);
 
     static void allLost();
 
@@ -46,6 +46,7 @@ private:
     int mWidth = 0, mHeight = 0;
     unsigned mHandle = 0, mContext = 0;
     bool mChanges = false, mHasSmaller = false;
+    unsigned mSmallSince = 0, mLastSmall = 0; // screens
 };
 
 // A picture as a sprite shows it: a part of a texture, and its size in points.

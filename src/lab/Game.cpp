@@ -301,7 +301,9 @@ std::string Game::text() const {
 }
 
 Game &Game::save(const std::string &file) {
-    app::draw();
+    // Letters and shrunk pictures get sharp when they have stood still for some screens.
+    for (int i = 0; i < 10; ++i)
+        app::draw();
     if (!savePng(renderer().screenPixels(), std::filesystem::absolute(file).string()))
         onGameFailure("can't save " + file);
     return *this;
