@@ -268,11 +268,13 @@ void Worker::run() {
         begin();
         int running, left;
         curl_multi_perform(mMulti, &running);
+        int patience = 1000; // milliseconds
         while (const CURLMsg *message = curl_multi_info_read(mMulti, &left)) {
             const CURLcode result = message->data.result;
             Transfer *done = nullptr;
             curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &done);
             curl_multi_remove_handle(mMulti, done->handle);
+            patience = 0; // its place is free for the next one
             if (result == CURLE_OK && done->redirected()) {
                 curl_multi_add_handle(mMulti, done->handle);
                 continue;
@@ -281,7 +283,7 @@ void Worker::run() {
             done->deliver();
             std::erase_if(mActive, [done](const TransferPtr &one) { return one.get() == done; });
         }
-        curl_multi_poll(mMulti, nullptr, 0, 1000, nullptr);
+        curl_multi_poll(mMulti, nullptr, 0, patience, nullptr);
     }
     for (const TransferPtr &transfer : mActive)
         curl_multi_remove_handle(mMulti, transfer->handle);

@@ -53,22 +53,25 @@ private:
                 return send(client, words.data(), words.size(), MSG_NOSIGNAL) > 0;
             };
             if (path.starts_with("/whole "))
-                say("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nwhole");
+                say("HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 5\r\n\r\nwhole");
             else if (path.starts_with("/cut "))
-                say("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\nonly this");
+                say("HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 500\r\n\r\nonly this");
             else if (path.starts_with("/missing "))
-                say("HTTP/1.1 404 Not Found\r\nContent-Length: 4\r\n\r\ngone");
+                say("HTTP/1.1 404 Not Found\r\nConnection: close\r\nContent-Length: 4\r\n\r\ngone");
             else if (path.starts_with("/near "))
-                say("HTTP/1.1 302 Found\r\nLocation: /whole\r\nContent-Length: 4\r\n\r\nnear");
+                say("HTTP/1.1 302 Found\r\nConnection: close\r\nLocation: /whole\r\nContent-Length: "
+                    "4\r\n\r\nnear");
             else if (path.starts_with("/away "))
-                say("HTTP/1.1 302 Found\r\nLocation: http://example.com/\r\nContent-Length: 4\r\n\r\naway");
+                say("HTTP/1.1 302 Found\r\nConnection: close\r\nLocation: "
+                    "http://example.com/\r\nContent-Length: 4\r\n\r\naway");
             else if (path.starts_with("/round "))
-                say("HTTP/1.1 302 Found\r\nLocation: /round\r\nContent-Length: 0\r\n\r\n");
+                say("HTTP/1.1 302 Found\r\nConnection: close\r\nLocation: /round\r\nContent-Length: "
+                    "0\r\n\r\n");
             else if (path.starts_with("/slow "))
-                for (say("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\n"); say("s");)
+                for (say("HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 5\r\n\r\n"); say("s");)
                     std::this_thread::sleep_for(200ms);
             else if (path.starts_with("/endless "))
-                for (say("HTTP/1.1 200 OK\r\n\r\n"); say(std::string(10000, 'e'));) {
+                for (say("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n"); say(std::string(10000, 'e'));) {
                 }
         }
     }
