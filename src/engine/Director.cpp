@@ -40,7 +40,6 @@ void Director::endFade() {
 void Director::fadeToScene(const NodePtr &scene, float seconds) {
     endFade();
     const Ptr<ColorLayer> dark = create<ColorLayer>();
-    dark->opacity = 0;
     mFade = dark;
     root().add(dark, FadeZ);
     dark->run(sequence(fadeIn(seconds / 2), call([this, scene] { mNext = scene; }), fadeOut(seconds / 2),

@@ -14,6 +14,14 @@ using LayerPtr = Ptr<Layer>;
 
 namespace {
 
+Menu *asMenu(const LayerPtr &layer) {
+    return dynamic_cast<Menu *>(layer.get());
+}
+
+ScrollView *asList(const LayerPtr &layer) {
+    return dynamic_cast<ScrollView *>(layer.get());
+}
+
 // Walks the tree front to back, until a layer closes off the rest.
 class Reach {
 public:
@@ -38,23 +46,27 @@ private:
         if (&node == director().runningScene() && director().isChanging())
             return false;
 
-        Layer *layer = node.asLayer();
-        const size_t begin = layers.size();
-        size_t ownLists = None;
-        for (const NodePtr &child : std::views::reverse(node.children()))
-            if (!visit(*child, layer ? ownLists : lists))
-                return false;
+        Layer *const layer = node.asLayer();
         if (!layer)
-            return true;
+            return visitChildren(node, lists);
 
-        if (dynamic_cast<Menu *>(layer) && lists != None) {
+        const size_t begin = layers.size();
+        const ScrollView *list = asList(layer);
+        size_t ownLists = None;
+        if ((!list || list->pressable || mPurpose == Keys) && !visitChildren(node, ownLists))
+            return false;
+        if (asMenu(layer) && lists != None)
             layers.insert(layers.begin() + ptrdiff_t(lists++), layer);
-        } else {
-            if (dynamic_cast<ScrollView *>(layer))
-                lists = std::min(lists, begin);
+        else
             layers.push_back(layer);
-        }
+        if (list)
+            lists = std::min(lists, begin);
         return !layer->covering && !(layer->swallows && mPurpose == Touches);
+    }
+
+    bool visitChildren(Node &node, size_t &lists) {
+        return std::ranges::all_of(std::views::reverse(node.children()),
+                                   [&](const NodePtr &child) { return visit(*child, lists); });
     }
 
     For mPurpose;
@@ -101,13 +113,9 @@ int freeNumber() {
     return number;
 }
 
-ScrollView *asList(const LayerPtr &layer) {
-    return dynamic_cast<ScrollView *>(layer.get());
-}
-
 // Ends the touch for some of those who follow the finger.
 template <class Which>
-void cancel(int id, Which which) {
+void cancel(int id, const Which &which) {
     Finger *finger = findFinger(id);
     if (!finger)
         return;
@@ -164,7 +172,7 @@ void touchDown(int id, Vec2 point) {
         const bool list = asList(layer);
         if (touch.finger > 0 && !layer->everyFinger) {
             // Buttons and lists let no second finger through to the board beneath them.
-            if ((list || dynamic_cast<Menu *>(layer.get())) && layer->covers(point))
+            if ((list || asMenu(layer)) && layer->covers(point))
                 break;
             continue;
         }

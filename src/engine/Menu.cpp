@@ -2,6 +2,13 @@
 
 #include <ranges>
 
+namespace {
+
+constexpr float Dip = 0.9f;    // of its size, while it is pressed
+constexpr float Straying = 20; // points that a finger may leave its button by
+
+} // namespace
+
 MenuItem::MenuItem(std::string_view up, std::string_view pressed, Chosen chosen)
     : chosen(std::move(chosen)) {
     setPictures(up, pressed);
@@ -41,7 +48,7 @@ void MenuItem::showState() {
 void MenuItem::choose() {
     // It may be given another task, or taken away, while this one runs.
     const NodePtr self = this;
-    if (const Chosen task = chosen) {
+    if (const Chosen task = chosen; task && mEnabled) {
         director().acted();
         task(*this);
     }
@@ -50,7 +57,6 @@ void MenuItem::choose() {
 void MenuItem::drawTree(Renderer &renderer, const Affine &parent, float above) {
     if (!mPressed || (!mDown.empty() && mDown != mUp))
         return Node::drawTree(renderer, parent, above);
-    constexpr float Dip = 0.9f;
     const Vec2 middle = toParent().apply({size.width / 2, size.height / 2}) * (1 - Dip);
     Node::drawTree(renderer, parent * Affine{Dip, 0, 0, Dip, middle.x, middle.y}, above);
 }
@@ -77,8 +83,11 @@ bool Menu::touchBegan(const Touch &touch) {
 }
 
 void Menu::touchMoved(const Touch &touch) {
-    if (mUnderFinger)
-        mUnderFinger->setPressed(holdsPressed() && mUnderFinger->covers(touch.position));
+    if (!mUnderFinger)
+        return;
+    const auto [width, height] = mUnderFinger->size;
+    const Rect near{-Straying, -Straying, width + 2 * Straying, height + 2 * Straying};
+    mUnderFinger->setPressed(holdsPressed() && near.contains(mUnderFinger->toLocal(touch.position)));
 }
 
 void Menu::touchEnded(const Touch &touch) {

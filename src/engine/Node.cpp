@@ -49,7 +49,7 @@ void Node::add(const NodePtr &child, int z) {
         logError("a node (tag %d) was to be added to itself", child->tag);
         return;
     }
-    const NodePtr held = child; // `child` may be the old parent's own pointer
+    const NodePtr held(child.get()); // `child` may be the old parent's own pointer
     if (held->mParent)
         std::erase(held->mParent->mChildren, held);
     held->mZ = z;

@@ -1,5 +1,6 @@
 #include "engine/ScrollView.h"
 
+#include "engine/Activity.h"
 #include "engine/Renderer.h"
 
 #include <algorithm>
@@ -32,8 +33,10 @@ bool glideOn(float &at, float &speed, float least, float most, bool bounces) {
     if (at == end) {
         speed *= Friction;
         at += speed;
-        if (!bounces)
+        if (!bounces && at != std::clamp(at, least, most)) {
             at = std::clamp(at, least, most);
+            speed = 0;
+        }
         return std::abs(speed) > Slowest || at < least || at > most;
     }
     // A spring that comes home without swinging.
@@ -59,8 +62,28 @@ ScrollView::ScrollView(Size window) {
 bool ScrollView::init() {
     add(mContent);
     setContentSize(size);
-    schedule("scroll", 0, [this] { step(); });
     return true;
+}
+
+void ScrollView::entered() {
+    class Motion : public Activity {
+    public:
+        explicit Motion(ScrollView &view)
+            : Activity(Animation, "scroll", 0)
+            , mView(view) {}
+        bool step(Node &, float) override {
+            mView.step();
+            return true;
+        }
+        bool ends() const override { return false; }
+
+    private:
+        ScrollView &mView;
+    };
+    if (mMotion && !mMotion->ended)
+        return;
+    mMotion = std::make_shared<Motion>(*this);
+    start(mMotion);
 }
 
 void ScrollView::setContent(const NodePtr &content) {
@@ -144,6 +167,7 @@ void ScrollView::step() {
     } else if (mGliding) {
         glide();
     }
+    mSliding &= mHeld;
     look();
 }
 

@@ -14,6 +14,7 @@ public:
     Way way = Vertical;
     bool bounces = true; // gives way a little beyond its ends
     bool clips = true;
+    bool pressable = true; // off: nothing in it can be touched, but it still scrolls
 
     // What is moved. Setting it keeps its position; else the view opens at its top left.
     Node &content() const { return *mContent; }
@@ -27,7 +28,7 @@ public:
     void slideTo(Vec2 offset, float seconds);
     Vec2 leastOffset() const;
 
-    // The finger now down, or just lifted, has moved it or stopped it.
+    // The finger now down, or lifted just now, has moved it or stopped it.
     bool sliding() const { return mSliding; }
     bool isMoving() const { return mSlide || mGliding; } // by itself
 
@@ -39,6 +40,7 @@ public:
 
 protected:
     bool init() override;
+    void entered() override;
     bool touchBegan(const Touch &touch) override;
     void touchMoved(const Touch &touch) override;
     void touchEnded(const Touch &touch) override;
@@ -57,6 +59,7 @@ private:
     Rect room() const;
 
     NodePtr mContent;
+    std::shared_ptr<Activity> mMotion;
     Vec2 mSeen;                  // the offset that `moved` knows of
     Vec2 mSpeed;                 // a step
     std::vector<Vec2> mTrail;    // offsets of the last steps under the finger

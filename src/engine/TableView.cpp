@@ -123,7 +123,7 @@ void TableView::show(int index, const NodePtr &used) {
 
 void TableView::touchEnded(const Touch &touch) {
     ScrollView::touchEnded(touch);
-    const int index = sliding() ? -1 : indexAt(touch.position);
+    const int index = sliding() || !pressable ? -1 : indexAt(touch.position);
     if (const auto task = tapped; task && index >= 0) {
         director().acted();
         task(index);

@@ -292,6 +292,18 @@ TEST(Touch, ReachesWhoItShould) {
              s.tap({400, 330});
          },
          "list"},
+        {"a list may scroll while nothing in it can be pressed",
+         [](Screen &s) {
+             const auto list = s.list("list", *s.scene);
+             list->pressable = false;
+             s.tap({400, 310});
+             s.tap({300, 310});
+             s.down();
+             s.move({400, 300});
+             s.up({400, 300});
+             s.heard(list->offset().y > list->leastOffset().y ? "scrolled" : "stuck");
+         },
+         "scrolled"},
         {"of two lists in one another the one whose way it is moves",
          [](Screen &s) {
              const auto outer = s.list("outer", *s.scene);

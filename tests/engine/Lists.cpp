@@ -129,6 +129,8 @@ TEST_F(List, ShowsWhatIsInViewWithFewRows) {
     steps(60);
     EXPECT_EQ(list->offset().y, 123);
     EXPECT_THAT(shown(*list), ElementsAre(498, 499));
+    list->removeFromParent(); // and show it again later
+    scene->add(list);
     list->slideTo(list->leastOffset(), 0.5f);
     steps(30);
     EXPECT_THAT(shown(*list), ElementsAre(0, 1, 2, 3));
