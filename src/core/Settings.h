@@ -2,15 +2,14 @@
 
 #include <string>
 
-// What the game has to know about the world it runs in. Set before the first surface, then only read.
+// What the game has to know of the world it runs in. Set before the first surface, then only read. What a new
+// one holds was told to the build: see the top of CMakeLists.txt.
 struct GameSettings {
-    std::string server = "http://127.0.0.1:8480/"; // ends with a slash
+    GameSettings();
 
-    // Encrypts what is sent; the server has the same one. 32 characters.
-    std::string requestKey = "coral-lantern-sails-past-our-bay";
-
-    // Scrambles numbers in memory; never leaves the device.
-    std::string valueKey = "seashellsandsailor";
+    std::string server;     // ends with a slash
+    std::string requestKey; // encrypts what is sent; the server's own, 32 characters
+    std::string valueKey;   // scrambles numbers in memory and never leaves the device; 18 letters
 };
 
 GameSettings &gameSettings();

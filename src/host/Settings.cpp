@@ -2,29 +2,48 @@
 
 #include <algorithm>
 #include <charconv>
-#include <cstdio>
 #include <cstdlib>
 #include <filesystem>
-#include <functional>
+
+const char *const settingsHelp = R"(How the game runs:
+  --server URL      the game server's address
+  --key KEY         encrypts requests: the server's own, 32 characters
+  --value-key KEY   scrambles numbers in memory
+  --data FOLDER     for the save file and what the game downloads
+  --package FOLDER  the pictures, sounds and texts that the build has made
+  --size 1200x720   of the window, in pixels
+  --store REPLY     how purchases end: ask, yes, cancelled or no
+  --messenger REPLY how the login to the messenger ends: yes, cancelled or no
+)";
 
 namespace {
 
-struct Argument {
-    const char *name, *value, *meaning;
-    std::string Settings::*text = nullptr;
-    std::string GameSettings::*gameText = nullptr;
-    int Settings::*number = nullptr;
-};
+void readSize(const std::string &text, Settings &settings) {
+    const char *const end = text.data() + text.size();
+    const auto width = std::from_chars(text.data(), end, settings.width);
+    if (width.ptr != end)
+        std::from_chars(width.ptr + 1, end, settings.height);
+}
 
-const Argument known[] = {
-    {"--server", "URL", "the game server's address", nullptr, &GameSettings::server},
-    {"--key", "KEY", "encrypts requests; 32 characters, the server's own", nullptr,
-     &GameSettings::requestKey},
-    {"--value-key", "KEY", "scrambles numbers in memory", nullptr, &GameSettings::valueKey},
-    {"--data", "FOLDER", "for the save file and what the game downloads", &Settings::data},
-    {"--package", "FOLDER", "the painted package", &Settings::package},
-    {"--width", "PIXELS", "of the window", nullptr, nullptr, &Settings::width},
-    {"--height", "PIXELS", "", nullptr, nullptr, &Settings::height},
+Reply replyNamed(const std::string &name) {
+    return name == "yes"         ? Reply::Yes
+           : name == "cancelled" ? Reply::Cancelled
+           : name == "no"        ? Reply::No
+                                 : Reply::Ask;
+}
+
+const struct {
+    const char *name;
+    void (*take)(Settings &, const std::string &);
+} known[] = {
+    {"--server", [](Settings &it, const std::string &value) { it.game.server = value; }},
+    {"--key", [](Settings &it, const std::string &value) { it.game.requestKey = value; }},
+    {"--value-key", [](Settings &it, const std::string &value) { it.game.valueKey = value; }},
+    {"--data", [](Settings &it, const std::string &value) { it.data = value; }},
+    {"--package", [](Settings &it, const std::string &value) { it.package = value; }},
+    {"--size", [](Settings &it, const std::string &value) { readSize(value, it); }},
+    {"--store", [](Settings &it, const std::string &value) { it.phone.purchase = replyNamed(value); }},
+    {"--messenger", [](Settings &it, const std::string &value) { it.phone.login = replyNamed(value); }},
 };
 
 std::string fromEnvironment(const char *name) {
@@ -45,38 +64,23 @@ std::string packageFolder() {
     return std::filesystem::exists(beside, problem) ? beside.string() : GAME_PACKAGE_FOLDER;
 }
 
-void set(Settings &settings, const Argument &argument, const std::string &value) {
-    if (argument.text)
-        settings.*argument.text = value;
-    else if (argument.gameText)
-        settings.game.*argument.gameText = value;
-    else
-        std::from_chars(value.data(), value.data() + value.size(), settings.*argument.number);
-}
-
 } // namespace
 
 Settings takeSettings(std::vector<std::string> &arguments) {
-    Settings settings{.package = packageFolder(), .data = dataFolder()};
-    for (const Argument &argument : known) {
+    Settings settings;
+    settings.package = packageFolder();
+    settings.data = dataFolder();
+    for (const auto &argument : known) {
         const auto found = std::find(arguments.begin(), arguments.end(), argument.name);
         if (found == arguments.end() || found + 1 == arguments.end())
             continue;
-        set(settings, argument, found[1]);
+        argument.take(settings, found[1]);
         arguments.erase(found, found + 2);
     }
     if (!settings.game.server.ends_with('/'))
         settings.game.server += '/';
+    // The game looks for its folders from wherever it was started.
+    for (std::string *folder : {&settings.package, &settings.data})
+        *folder = std::filesystem::absolute(*folder);
     return settings;
-}
-
-std::string settingsHelp() {
-    std::string help;
-    for (const Argument &argument : known) {
-        char line[120];
-        const std::string name = std::string(argument.name) + " " + argument.value;
-        std::snprintf(line, sizeof line, "  %-17s %s\n", name.c_str(), argument.meaning);
-        help += line;
-    }
-    return help;
 }

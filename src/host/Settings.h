@@ -1,13 +1,15 @@
 #pragma once
 
 #include "core/Settings.h"
+#include "host/Activity.h"
 
 #include <string>
 #include <vector>
 
-// How the game runs on a desktop. Every field can be given as an argument, `--server URL`.
+// How the game runs on a desktop. Each can be given as an argument: `--server URL`.
 struct Settings {
     GameSettings game;
+    ActivityManners phone;
     std::string package; // what the build has painted
     std::string data;    // the writable folder
     int width = 1200, height = 720;
@@ -15,4 +17,4 @@ struct Settings {
 
 // Takes its own arguments out of the list and leaves the others.
 Settings takeSettings(std::vector<std::string> &arguments);
-std::string settingsHelp();
+extern const char *const settingsHelp;

@@ -12,7 +12,7 @@
 int main(int count, char **words) {
     std::vector<std::string> arguments(words + 1, words + count);
     if (std::ranges::count(arguments, "--help")) {
-        std::printf("How the game runs:\n%s\n%s", settingsHelp().c_str(), labHelp);
+        std::printf("%s\n%s", settingsHelp, labHelp);
         return 0;
     }
     const Settings settings = takeSettings(arguments);
@@ -25,6 +25,7 @@ int main(int count, char **words) {
     gameSettings() = settings.game;
     files::setPackage(settings.package);
     files::setWritable(settings.data);
+    activityManners() = settings.phone;
     startActivity();
     if (const auto done = carryOut(order))
         return *done;
