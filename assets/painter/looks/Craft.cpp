@@ -90,6 +90,18 @@ const Look cauldron("cauldron", __FILE__, [](Canvas &on, const Box &box, Words &
     cairo_new_path(on);
 });
 
+// needle: of a compass, to turn round the middle of its box
+const Look needle("needle", __FILE__, [](Canvas &on, const Box &box, Words &) {
+    const Space space(on, box, 20, 60);
+    const Finish plain{.line = space.line() * 0.8, .rim = 0, .gloss = 0.2, .shadow = 0};
+    polygon(on, {{10, 2}, {18, 30}, {2, 30}});
+    solid(on, tones("coral"), plain);
+    polygon(on, {{10, 58}, {18, 30}, {2, 30}});
+    solid(on, tones("sea"), plain);
+    circle(on, {10, 30}, 5);
+    solid(on, tones("sun"), plain);
+});
+
 // page: the right page of the great picture book, with paper islands on it
 const Look page("page", __FILE__, [](Canvas &on, const Box &box, Words &) {
     const Tones &paper = tones("sand");

@@ -257,8 +257,9 @@ const Look chain("chain", __FILE__, [](Canvas &on, const Box &box, Words &words)
         ring(first + pitch * i, -0.95, 0.1);
 });
 
-// compass: a pocket compass, its needle to the north-east
-const Look compass("compass", __FILE__, [](Canvas &on, const Box &box, Words &) {
+// compass [bare]: a pocket compass, its needle to the north-east; bare: without it
+const Look compass("compass", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const bool bare = words.flag("bare");
     const Space space(on, box, 92, 104);
     cairo_translate(on, 0, 4);
     circle(on, {46, 11}, 7);
@@ -276,6 +277,8 @@ const Look compass("compass", __FILE__, [](Canvas &on, const Box &box, Words &) 
         cairo_line_to(on, 46 + 28 * std::cos(a), 56 + 28 * std::sin(a));
         stroke(on, gold.line.faded(0.8), i % 2 ? 1.6 : 3);
     }
+    if (bare)
+        return;
     cairo_translate(on, 46, 56);
     cairo_rotate(on, 0.6);
     polygon(on, {{0, -24}, {7, 0}, {-7, 0}});
