@@ -223,30 +223,6 @@ const Look raceflag("raceflag", __FILE__, [](Canvas &on, const Box &box, Words &
     solid(on, tones("sun"), skinOf(space));
 });
 
-// rainbow [thick=0.13]: an arch as wide as its box
-const Look rainbow("rainbow", __FILE__, [](Canvas &on, const Box &box, Words &words) {
-    const double thick = words.number("thick", 0.13) * box.w, band = thick / 5;
-    const Point middle{box.centre().x, box.y + box.h};
-    const double r = box.w / 2 - 1;
-    cairo_save(on);
-    cairo_translate(on, middle.x, middle.y);
-    cairo_scale(on, 1, (box.h - 1) / r);
-    const auto arch = [&](double radius, double wide, Color color) {
-        cairo_new_path(on);
-        cairo_arc(on, 0, 0, radius - wide / 2, M_PI, 2 * M_PI);
-        cairo_set_line_cap(on, CAIRO_LINE_CAP_BUTT);
-        stroke(on, color, wide);
-        cairo_set_line_cap(on, CAIRO_LINE_CAP_ROUND);
-    };
-    arch(r, thick + 3, white);
-    const char *colours[] = {"coral", "sun", "leaf", "sea", "berry"};
-    for (int i = 0; i < 5; ++i)
-        arch(r - 1.5 - i * band, band + 0.4, mix(tones(colours[i]).body, tones(colours[i]).light, 0.35));
-    arch(r - 1.5 - band * 0.2, band * 0.5, white.faded(0.5));
-    cairo_restore(on);
-    cairo_new_path(on);
-});
-
 // bunting: little flags on a string that sags between its ends
 const Look bunting("bunting", __FILE__, [](Canvas &on, const Box &box, Words &) {
     const char *colours[] = {"coral", "sun", "leaf", "sea", "berry", "rose"};
