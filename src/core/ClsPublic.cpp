@@ -22,6 +22,7 @@
 #include "engine/Files.h"
 
 #include <algorithm>
+#include <limits>
 
 ClsPublic::ClsPublic()
     : mWritablePath(files::writable()) {}
@@ -79,5 +80,7 @@ std::string ClsPublic::getDecDefault(std::string_view encoded) {
 }
 
 std::string ClsPublic::calcEncDefault(std::string_view encoded, int delta) {
-    return getEncDefault(std::atoi(getDecDefault(encoded).c_str()) + delta);
+    constexpr int64_t Least = std::numeric_limits<int>::min(), Most = std::numeric_limits<int>::max();
+    const int64_t sum = int64_t(std::atoi(getDecDefault(encoded).c_str())) + delta;
+    return getEncDefault(int(std::clamp(sum, Least, Most)));
 }

@@ -1,6 +1,21 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Phone.h"
+#include "engine/Director.h"
+
+void ClsPublic::showToPhone() {
+    onPhone("setApplicationOldState", [](const PhoneValues &values) {
+        if (const int *state = values.empty() ? nullptr : std::get_if<int>(&values.front()))
+            get().mOldState = *state;
+    });
+    director().overlay().schedule("state for the phone", 0, [] {
+        PhoneView &view = phoneView();
+        view.state = get().mState;
+        view.oldState = get().mOldState;
+        view.funcCase = get().mFuncCase;
+        view.gameMode = get().mPlayType;
+    });
+}
 
 void ClsPublic::setScreenTracking(std::string_view screen) {
     callPhone("setScreenTracker", "(Ljava/lang/String;)V", {std::string(screen)});

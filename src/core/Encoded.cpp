@@ -39,3 +39,8 @@ Encoded::Encoded(int value)
 Encoded::operator int() const {
     return std::atoi(ClsPublic::getDecDefault(mText).c_str());
 }
+
+Encoded &Encoded::operator+=(int delta) {
+    mText = ClsPublic::calcEncDefault(mText, delta);
+    return *this;
+}

@@ -9,8 +9,8 @@ class Encoded {
 public:
     Encoded(int value = 0);
     operator int() const;
-    Encoded &operator+=(int delta) { return *this = *this + delta; }
-    Encoded &operator-=(int delta) { return *this = *this - delta; }
+    Encoded &operator+=(int delta); // stays at the largest and the smallest int
+    Encoded &operator-=(int delta) { return *this += -delta; }
 
     const std::string &text() const { return mText; } // as it lies there
 

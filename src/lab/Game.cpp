@@ -1,5 +1,6 @@
 #include "lab/Game.h"
 
+#include "core/Restart.h"
 #include "engine/Activity.h"
 #include "engine/Application.h"
 #include "engine/Chance.h"
@@ -90,6 +91,7 @@ Game::Game(GameOptions options)
     if (options.folder.empty())
         options.folder = parts.folder = newFolder();
     files::setWritable(options.folder);
+    forgetSharedState();
     seedChance(options.seed);
     parts.clock = parts.clockAtStart = options.clock;
     setWallClock([&parts] { return parts.clock.load(); });
@@ -123,6 +125,7 @@ Game &Game::open(const NodePtr &scene) {
 
 Game &Game::restart() {
     app::close();
+    forgetSharedState();
     app::surface(int(ScreenSize.width), int(ScreenSize.height));
     return steps();
 }

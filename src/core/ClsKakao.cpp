@@ -1,0 +1,337 @@
+#include "core/ClsKakao.h"
+
+#include "core/ClsMsg.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Localized.h"
+#include "core/Phone.h"
+#include "core/Post.h"
+#include "core/Screens.h"
+#include "core/States.h"
+#include "core/Steps.h"
+#include "core/state/Friends.h"
+#include "core/state/Mail.h"
+#include "engine/MainThread.h"
+
+#include <algorithm>
+
+namespace {
+
+// The sent notice comes when the messenger's own page has gone.
+constexpr float NoticeSeconds = 0.5f;
+
+// For push messages the phone registers in its own time.
+constexpr int RegistrationLooks = 10;
+constexpr float LookSeconds = 1;
+
+// ---- what each kind of message says, and to whom
+
+enum class Words { None, Shell, Invite };
+enum class People { Nobody, Friends, Send, Ask, Invite, Letters };
+
+struct Kind {
+    int kind;
+    Words words;
+    const char *templateId; // of the messenger
+    People people;
+    const char *name; // for the statistics
+};
+
+constexpr Kind kinds[] = {
+    {MessageKind::SendShell, Words::Shell, "2175", People::Send, "MSG_SEND_SORA"},
+    {MessageKind::Invite, Words::Invite, "2173", People::Invite, "MSG_INVITE"},
+    {MessageKind::AskShell, Words::None, "2176", People::Ask, "MSG_ASK_SORA"},
+    {MessageKind::AskCompass, Words::None, "2174", People::Ask, "MSG_ASKCOMPASS"},
+    {MessageKind::AskInvite, Words::Invite, "2173", People::Invite, "MSG_ASKINVITE"},
+    {MessageKind::ThankShell, Words::None, "2175", People::Nobody, "MSG_THANKS_SORA"},
+    {MessageKind::Boast, Words::None, nullptr, People::Nobody, "MSG_PRIDE"},
+    {MessageKind::BoastRankUp, Words::None, "3364", People::Nobody, "MSG_RANKUP_PRIDE"},
+    {MessageKind::BoastStageUp, Words::None, "3365", People::Nobody, "MSG_STAGEUP_PRIDE"},
+    {MessageKind::RubyGift, Words::None, "3397", People::Friends, "MSG_RUBYGIFT"},
+    {MessageKind::FeedShell, Words::Shell, "2175", People::Letters, "MSG_FEED_SHELL"},
+    {MessageKind::WakeUp, Words::Shell, "3405", People::Send, "MSG_WAKEUP"},
+    {MessageKind::ItemGift, Words::None, "3440", People::Friends, "MSG_ITEMGIFT"},
+};
+
+const Kind *kindOf(int number) {
+    const auto *const found = std::ranges::find(kinds, number, &Kind::kind);
+    return found == std::end(kinds) ? nullptr : found;
+}
+
+const FriendRows &rowsOf(People people) {
+    static const FriendRows nobody;
+    const ClsPublic &state = ClsPublic::get();
+    switch (people) {
+    case People::Friends:
+        return ClsProfile::get().mFriendList;
+    case People::Send: // on a friend's profile the row is one of all friends
+        return state.mState == State::FriendInfo ? ClsProfile::get().mFriendList
+                                                 : state.mFriends->mSendFriendList;
+    case People::Ask:
+        return state.mFriends->mAskFriendList;
+    case People::Invite:
+        return state.mFriends->mInviteList;
+    case People::Letters:
+        return state.mMail->mFeedShellList;
+    case People::Nobody:
+        break;
+    }
+    return nobody;
+}
+
+// ---- what the screen that waits hears
+
+constexpr int AnyState = -1, SameStep = -1;
+
+struct Result {
+    int kind, state; // the first row that fits
+    int arrived, failed;
+};
+
+constexpr Result results[] = {
+    {MessageKind::SendShell, State::FriendInfo, 2, 4},
+    {MessageKind::SendShell, State::StageInfo, 4, 5},
+    {MessageKind::SendShell, State::Won, 4, 5},
+    {MessageKind::SendShell, State::Failed, 4, 5},
+    {MessageKind::SendShell, State::ItemChoice, 5, 6},
+    {MessageKind::SendShell, AnyState, 3, 6},
+    {MessageKind::Invite, AnyState, 7, 8},
+    {MessageKind::AskShell, AnyState, 4, 8},
+    {MessageKind::AskCompass, AnyState, 4, 12},
+    {MessageKind::AskInvite, AnyState, 15, 16},
+    {MessageKind::ThankShell, AnyState, 7, 20},
+    {MessageKind::Boast, AnyState, 4, 5},
+    {MessageKind::BoastRankUp, AnyState, 4, 5},
+    {MessageKind::BoastStageUp, AnyState, 4, 5},
+    {MessageKind::RubyGift, AnyState, 6, 7},
+    {MessageKind::FeedShell, AnyState, 11, 13},
+    {MessageKind::WakeUp, AnyState, 3, 6},
+    {MessageKind::ItemGift, State::ItemGift, 4, 5},
+    {MessageKind::ItemGift, State::Mailbox, 11, 13},
+};
+
+void tellScreen(bool arrived, int otherStep = SameStep) {
+    ClsPublic &state = ClsPublic::get();
+    const auto *const result = std::ranges::find_if(results, [&](const Result &row) {
+        return row.kind == ClsMsg::get().msgKind && (row.state == AnyState || row.state == state.mState);
+    });
+    if (otherStep != SameStep)
+        state.mFuncCase = otherStep;
+    else if (result != std::end(results))
+        state.mFuncCase = arrived ? result->arrived : result->failed;
+    if (const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr))
+        answered(arrived);
+}
+
+void messageArrived() {
+    ClsPublic &state = ClsPublic::get();
+    const ClsMsg &message = ClsMsg::get();
+    const Kind *kind = kindOf(message.msgKind);
+    if (message.msgKind == MessageKind::SendShell && state.mState == State::FriendInfo)
+        if (const FriendRow row = ClsProfile::get().mFriendList[message.msgIndex])
+            row->setIsMsg(2);
+    if (message.msgKind >= MessageKind::Boast && message.msgKind <= MessageKind::BoastStageUp)
+        state.mPrideUserId = message.msgUserId;
+
+    state.mTrackCategory = "KAKAO_MSG";
+    state.mTrackAction = state.mTrackLabel = kind ? kind->name : "";
+    state.mTrackValue = 1;
+    state.setEventTracking(state.mTrackCategory, state.mTrackAction, state.mTrackLabel, state.mTrackValue);
+
+    tellScreen(true);
+    runOnMain([] { showMessageSent(); }, NoticeSeconds);
+}
+
+void messageFailed(int reason) {
+    constexpr int NoMessages = -16, TooManyToday = -31, InvitedBefore = -32, NoInvitations = -17;
+    constexpr int Unlinked = 12, Unlinked2 = 22;
+
+    ClsMsg &message = ClsMsg::get();
+    const Kind *kind = kindOf(message.msgKind);
+    const FriendRow row = kind ? rowsOf(kind->people)[message.msgIndex] : FriendRow();
+    int step = SameStep;
+    switch (message.msgKind) {
+    case MessageKind::Invite:
+        if (reason == Unlinked || reason == Unlinked2) {
+            message.msgPopupText = "與通訊軟體連動解除，請重新登入遊戲。";
+            step = 9;
+            break;
+        }
+        message.msgPopupText = localized(reason == TooManyToday    ? "KAKAO_INVITE_ERR_MSG1"
+                                         : reason == InvitedBefore ? "KAKAO_INVITE_ERR_MSG2"
+                                         : reason == NoInvitations ? "KAKAO_INVITE_ERR_MSG3"
+                                                                   : "NETWORK_ERR_MSG3");
+        if (row && (reason == TooManyToday || reason == InvitedBefore || reason == NoInvitations))
+            row->setMessageBlocked(true);
+        break;
+    case MessageKind::AskShell:
+        if (row && reason == NoMessages)
+            row->setMessageBlocked(true);
+        break;
+    case MessageKind::SendShell: {
+        const int state = ClsPublic::get().mState;
+        const bool inList = state != State::FriendInfo && state != State::StageInfo && state != State::Won &&
+                            state != State::Failed && state != State::ItemChoice;
+        if (row && reason == NoMessages && inList)
+            row->setMailState(0);
+        break;
+    }
+    case MessageKind::WakeUp:
+        if (row)
+            row->setMailState(0);
+        break;
+    default:
+        break;
+    }
+    tellScreen(false, step);
+}
+
+// ---- login
+
+void loggedOut() {
+    if (ClsPublic::get().mState == State::Login) {
+        ClsKakao::freeWebView_ForAndroid();
+        ClsKakao::freeWebView_ForAndroid2();
+    }
+    ClsSharedPreferences::get().setFirstLoginFlag(0);
+    ClsSharedPreferences::get().saveGameData();
+    toLogin();
+}
+
+void loginChecked(int result) {
+    enum { No, Yes, Error };
+    if (result == Yes) {
+        toTitle();
+    } else if (result == No && ClsPublic::get().mFuncCase != Step::Message) {
+        loggedOut();
+    } else if (result == Error) {
+        loggedOut();
+        post(Code::MessengerRefused);
+    }
+}
+
+void loginEnded(int result) {
+    enum { Failed, Cancelled };
+    ClsPublic &state = ClsPublic::get();
+    if (result == Failed)
+        state.mKakaoLoginFailMsg = localized("KAKAO_LOGIN_FAILED_MSG");
+    else if (result != Cancelled)
+        ClsKakao::get().mLoginFlag = true;
+    state.mFuncCase = result == Failed ? 4 : result == Cancelled ? Step::Refused : Step::Ok;
+}
+
+void loginFailed(const std::string &why) {
+    ClsPublic::get().mKakaoLoginFailMsg = why;
+    ClsPublic::get().mFuncCase = 4;
+}
+
+void lookForRegistration(int looks) {
+    ClsPublic &state = ClsPublic::get();
+    if (askPhone<int>("getGCMRegisterFlag", "()I") > 0) {
+        state.mRegistationFlag = 1;
+        if (std::string id = askPhone<std::string>("getGCMRegisterID", "()Ljava/lang/String;"); !id.empty())
+            state.mPushRegId = std::move(id);
+    } else if (looks > 1) {
+        runOnMain([looks] { lookForRegistration(looks - 1); }, LookSeconds);
+    }
+}
+
+template <class T>
+T first(const PhoneValues &values) {
+    const T *value = values.empty() ? nullptr : std::get_if<T>(&values.front());
+    return value ? *value : T();
+}
+
+} // namespace
+
+void ClsKakao::listen() {
+    onPhone("isAuthResult", [](const PhoneValues &values) { loginChecked(first<int>(values)); });
+    onPhone("loginResult", [](const PhoneValues &values) { loginEnded(first<int>(values)); });
+    onPhone("loginResult2", [](const PhoneValues &values) { loginFailed(first<std::string>(values)); });
+    onPhone("KakaoSendMessageOK", [](const PhoneValues &) { messageArrived(); });
+    onPhone("KakaoSendMessageFailed", [](const PhoneValues &values) { messageFailed(first<int>(values)); });
+}
+
+void ClsKakao::KakaoLogin_ForAndroid() {
+    callPhone("KakaoLogin", "()V");
+}
+
+void ClsKakao::KakaoLoginG_ForAndroid(std::string_view guestId) {
+    callPhone("KakaoLoginG", "(Ljava/lang/Object;)V", {std::string(guestId)});
+}
+
+void ClsKakao::KakaoLogout_ForAndroid() {
+    callPhone("KakaoLogout", "()V");
+}
+
+void ClsKakao::KakaoUnregister_ForAndroid() {
+    callPhone("KakaoUnregister", "()V");
+}
+
+void ClsKakao::KakaoLocaluser_ForAndroid() {
+    callPhone("KakaoLocaluser", "()V");
+}
+
+void ClsKakao::KakaoFriends_ForAndroid() {
+    callPhone("KakaoFriends", "()V");
+}
+
+bool ClsKakao::KakaoLoginCheck_ForAndroid() {
+    if (ClsPublic::get().mRegistationFlag <= 0)
+        lookForRegistration(RegistrationLooks);
+    return askPhone<bool>("KakaoLoginCheck", "()Z");
+}
+
+void ClsKakao::KakaoMessageSetting(int index, int number) {
+    ClsMsg &message = ClsMsg::get();
+    message.msgIndex = index;
+    message.msgKind = number;
+    const Kind *kind = kindOf(number);
+    if (!kind)
+        return;
+    if (kind->templateId) {
+        const ClsPublic &state = ClsPublic::get();
+        message.msgTemplateId = kind->templateId;
+        message.msgText = kind->words == Words::Shell    ? state.mFriendMsgText
+                          : kind->words == Words::Invite ? state.mInviteMsgText
+                                                         : "..";
+    }
+    const FriendRow row = rowsOf(kind->people)[index];
+    if (!row || row->getLineId().empty())
+        return;
+    message.msgLineId = row->getLineId();
+    message.msgUserId = row->getUserId();
+    message.msgNickname = row->getNickname();
+    message.msgBlocked = row->getMessageBlocked();
+}
+
+void ClsKakao::KakaoSendLinkMessage_Android(const std::string &lineId, const std::string &templateId,
+                                            const std::string &sender, const std::string &title,
+                                            const std::string &extra) {
+    get().mMessageSent = 1;
+    callPhone("KakaoSendLinkMessage",
+              "(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;)V",
+              {lineId, templateId, sender, title, extra});
+}
+
+void ClsKakao::KakaoSendMessage_Android(const std::string &lineId, const std::string &text) {
+    get().mMessageSent = 1;
+    callPhone("KakaoSendMessage", "(Ljava/lang/String;Ljava/lang/String;)V", {lineId, text});
+}
+
+void ClsKakao::facebookEventNor(const std::string &name, int a, int b, int c, int d, int e) {
+    callPhone("facebookEventNor", "(Ljava/lang/String;IIIII)V", {name, a, b, c, d, e});
+}
+
+void ClsKakao::facebookEventPur(const std::string &name, const std::string &product, int64_t price) {
+    callPhone("facebookEventPur", "(Ljava/lang/String;Ljava/lang/String;J)V", {name, product, price});
+}
+
+void ClsKakao::freeWebView_ForAndroid() {
+    callPhone("removeWebView", "()V");
+}
+
+void ClsKakao::freeWebView_ForAndroid2() {
+    callPhone("removeWebView2", "()V");
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "core/Singleton.h"
+
+#include <functional>
+#include <string>
+#include <string_view>
+
+// The messenger: login, friends, messages to them. The phone's layer knows it; what it answers arrives as a
+// step of the present state.
+class ClsKakao : public Singleton<ClsKakao> {
+public:
+    static void listen(); // once, before the first screen
+
+    // Each is answered later.
+    static void KakaoLogin_ForAndroid();
+    static void KakaoLoginG_ForAndroid(std::string_view guestId); // binds a guest's account
+    static void KakaoLogout_ForAndroid();
+    static void KakaoUnregister_ForAndroid();
+    static void KakaoLocaluser_ForAndroid();
+    static void KakaoFriends_ForAndroid();
+    static bool KakaoLoginCheck_ForAndroid(); // whether the login still holds
+
+    // First says to whom, by the row in the list that the kind goes by, and what; then sends it.
+    static void KakaoMessageSetting(int index, int kind);
+    static void KakaoSendLinkMessage_Android(const std::string &lineId, const std::string &templateId,
+                                             const std::string &sender, const std::string &title = {},
+                                             const std::string &extra = {});
+    static void KakaoSendMessage_Android(const std::string &lineId, const std::string &text);
+
+    // Told once, when the message under way has arrived or not.
+    std::function<void(bool arrived)> mAnswered;
+    int mMessageSent = 0;
+    bool mLoginFlag = false;
+
+    static void facebookEventNor(const std::string &name, int a, int b, int c, int d, int e);
+    static void facebookEventPur(const std::string &name, const std::string &product, int64_t price);
+
+    // The two web pages with the terms
+    static void freeWebView_ForAndroid();
+    static void freeWebView_ForAndroid2();
+};

@@ -1,0 +1,69 @@
+#include "core/ClsKakaoPicture.h"
+
+#include "engine/Files.h"
+#include "engine/Http.h"
+#include "engine/Image.h"
+#include "engine/Log.h"
+#include "engine/Notifications.h"
+
+namespace {
+
+constexpr size_t MostAtOnce = 4; // a pack may be on its way too
+constexpr size_t MostBytes = 8 << 20;
+
+// Addresses come from the messenger, from friends and from the server: a name must be a picture's and lie in
+// the folder itself.
+bool isPicture(const std::string &name) {
+    return files::isPlainName(name) && name.size() > 4 && (name.ends_with(".jpg") || name.ends_with(".png"));
+}
+
+// Pictures of the messenger have no ending; the game gives them ".jpg".
+std::string realAddress(std::string_view address) {
+    if (address.ends_with(".jpg"))
+        address.remove_suffix(4);
+    return std::string(address);
+}
+
+} // namespace
+
+// "https://there/abc/exist.jpg" is "abc.jpg": all such pictures are called "exist".
+std::string GetFileName(std::string_view address) {
+    constexpr std::string_view Same = "exist";
+    std::string name(address);
+    if (name.size() > 9 && std::string_view(name).substr(name.size() - 9, Same.size()) == Same)
+        name.replace(name.size() - 10, 10, ".jpg");
+    return name.substr(name.rfind('/') + 1);
+}
+
+std::string ClsKakaoPicture::find(std::string_view address) {
+    const std::string name = GetFileName(address);
+    return isPicture(name) ? files::find(files::writable() + name) : std::string();
+}
+
+void ClsKakaoPicture::add(std::string_view address) {
+    if (!isPicture(GetFileName(address)))
+        return;
+    mWaiting.emplace_back(address);
+    fetchNext();
+}
+
+void ClsKakaoPicture::fetchNext() {
+    while (!mWaiting.empty() && mUnderway.size() < MostAtOnce) {
+        const std::string address = std::move(mWaiting.front());
+        mWaiting.pop_front();
+        const std::string name = GetFileName(address);
+        if (!find(address).empty() || mUnderway.contains(name))
+            continue;
+        mUnderway[name] = askHttp(
+            {.url = realAddress(address), .connectSeconds = 5, .wholeSeconds = 15, .mostBytes = MostBytes},
+            [this, name](const HttpAnswer &answer) {
+                const auto ended = mUnderway.extract(name);
+                if (answer.arrived && answer.status == 200 && decodeImage(answer.body) &&
+                    files::write(name, answer.body))
+                    notify("picture", files::writable() + name);
+                else
+                    logNote("no picture %s", name.c_str());
+                fetchNext();
+            });
+    }
+}

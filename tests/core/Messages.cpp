@@ -1,0 +1,89 @@
+#include "core/ClsKakao.h"
+#include "core/ClsMsg.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Localized.h"
+#include "core/Phone.h"
+#include "core/Restart.h"
+#include "core/Screens.h"
+#include "core/States.h"
+#include "core/Steps.h"
+#include "core/state/Friends.h"
+#include "core/state/Mail.h"
+#include "engine/Files.h"
+#include "engine/MainThread.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+FriendRows rowsOf(const char *list) {
+    FriendRows rows;
+    for (const char *name : {"0", "1"})
+        rows.push_back(new ClsList(std::string(list) + name, name, "", false, true, name));
+    return rows;
+}
+
+} // namespace
+
+TEST(Messages, TellTheScreenThatWaits) {
+    constexpr int Arrived = 0, Stays = Step::Answer;
+    const struct {
+        int kind, state, reason; // Arrived, or why not
+        int step;
+        const char *list; // whose second row is meant
+        bool blocked = false;
+        int mailState = 1;
+        const char *says = "";
+    } cases[] = {
+        {MessageKind::SendShell, State::FriendInfo, Arrived, 2, "friends"},
+        {MessageKind::SendShell, State::StageInfo, Arrived, 4, "send"},
+        {MessageKind::SendShell, State::ItemChoice, Arrived, 5, "send"},
+        {MessageKind::SendShell, State::FriendList, Arrived, 3, "send"},
+        {MessageKind::SendShell, State::FriendInfo, -16, 4, "friends"},
+        {MessageKind::SendShell, State::FriendList, -16, 6, "send", false, 0},
+        {MessageKind::SendShell, State::FriendList, -500, 6, "send"}, // no screen waits for ever
+        {MessageKind::Invite, State::Invite, Arrived, 7, "invite"},
+        {MessageKind::Invite, State::Invite, -31, 8, "invite", true, 1, "KAKAO_INVITE_ERR_MSG1"},
+        {MessageKind::Invite, State::Invite, 22, 9, "invite", false, 1,
+         "與通訊軟體連動解除，請重新登入遊戲。"},
+        {MessageKind::AskShell, State::AskShells, -16, 8, "ask", true},
+        {MessageKind::AskShell, State::Shop, -1, 8, "ask"},
+        {MessageKind::AskInvite, State::Compass, Arrived, 15, "invite"},
+        {MessageKind::FeedShell, State::Mailbox, Arrived, 11, "letters"},
+        {MessageKind::WakeUp, State::FriendList, -1, 6, "send", false, 0},
+        {MessageKind::ItemGift, State::ItemGift, Arrived, 4, "friends"},
+        {MessageKind::ItemGift, State::Mailbox, -1, 13, "friends"},
+        {MessageKind::ItemGift, State::Map, Arrived, Stays, "friends"},
+    };
+    files::setPackage(GAME_PACKAGE_FOLDER);
+    for (const auto &c : cases) {
+        forgetSharedState();
+        ClsKakao::listen();
+        int notices = 0;
+        showMessageSent = [&] { ++notices; };
+        ClsPublic &state = ClsPublic::get();
+        ClsProfile::get().mFriendList = rowsOf("friends");
+        state.mFriends->mSendFriendList = rowsOf("send");
+        state.mFriends->mAskFriendList = rowsOf("ask");
+        state.mFriends->mInviteList = rowsOf("invite");
+        state.mMail->mFeedShellList = rowsOf("letters");
+        const std::string name = std::to_string(c.kind) + " in " + std::to_string(c.state);
+
+        state.setState(c.state);
+        state.mFuncCase = Step::Answer;
+        ClsKakao::KakaoMessageSetting(1, c.kind);
+        EXPECT_EQ(ClsMsg::get().msgUserId, std::string(c.list) + "1") << name;
+
+        bool told = false;
+        ClsKakao::get().mAnswered = [&](bool arrived) { told = arrived == (c.reason == Arrived); };
+        c.reason == Arrived ? phoneCalled("KakaoSendMessageOK", {})
+                            : phoneCalled("KakaoSendMessageFailed", {c.reason});
+        runWaitingCalls();
+        EXPECT_EQ(state.mFuncCase, c.step) << name;
+        EXPECT_TRUE(told) << name;
+        EXPECT_EQ(ClsMsg::get().msgPopupText, localized(c.says)) << name;
+    }
+    dropWaitingCalls();
+    showMessageSent = nullptr;
+}
