@@ -4,6 +4,7 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/SceneScript.h"
+#include "engine/Sound.h"
 
 #include <cmath>
 #include <filesystem>
@@ -13,6 +14,7 @@
 
 using testing::ElementsAre;
 using testing::FloatNear;
+using testing::Pair;
 
 namespace {
 
@@ -153,6 +155,24 @@ TEST_F(SceneFile, WhatTheGameSetsOnASceneSurvives) {
     EXPECT_EQ(scene->opacity, 0.5f);
     EXPECT_EQ(scene->rotation, 90);
     EXPECT_EQ(scene->tag, 12);
+}
+
+TEST_F(SceneFile, SoundsComeAtTheirMomentInEveryRound) {
+    static std::vector<std::pair<uint64_t, std::string>> heard;
+    heard.clear();
+    std::ofstream(folder / "sounds.ccbi") << "sequence s 0.11 loops\nsound 0 a.mp3\nsound 0.06 b.mp3\n"
+                                             "sequence once 0.1 ends\nsound 0.1 c.mp3\n";
+    setSoundListener([](std::string_view file) { heard.emplace_back(director().steps(), file); });
+    const uint64_t start = director().steps();
+    const NodePtr scene = playScene(*sea, "sounds.ccbi", "s", {});
+    steps(13);
+    scene->removeFromParent();
+    playScene(*sea, "sounds.ccbi", "once", {});
+    steps(13);
+    setSoundListener(nullptr);
+    EXPECT_THAT(heard,
+                ElementsAre(Pair(start + 1, "a.mp3"), Pair(start + 4, "b.mp3"), Pair(start + 7, "a.mp3"),
+                            Pair(start + 11, "b.mp3"), Pair(start + 19, "c.mp3")));
 }
 
 TEST(SceneScript, GivesEachMomentItsValue) {

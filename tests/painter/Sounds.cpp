@@ -27,7 +27,7 @@ synth::Recording unpack(const std::string &file) {
 } // namespace
 
 TEST(Sounds, EverySoundOfTheListIsThereAndAsLoudAsTheOthers) {
-    std::ifstream list(std::filesystem::path(__FILE__).parent_path() / "../../assets/list.tsv");
+    std::ifstream list(GAME_ASSETS_FOLDER "/list.tsv");
     int sounds = 0;
     for (std::string row; std::getline(list, row);) {
         std::istringstream in(row);

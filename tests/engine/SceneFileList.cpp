@@ -1,0 +1,88 @@
+#include "engine/Director.h"
+#include "engine/Files.h"
+#include "engine/Log.h"
+#include "engine/SceneFile.h"
+#include "engine/Texture.h"
+
+#include <cmath>
+#include <fstream>
+#include <gmock/gmock.h>
+#include <mutex>
+#include <regex>
+
+using testing::ElementsAre;
+
+namespace {
+
+// A row of the list of assets: "ccbi/start.ccbi", "~600x160 ~2.2s ready_go:E"
+struct Listed {
+    std::string file, sequence;
+    float length = 0;
+    char mark = ' '; // E: the game waits for its end, L: it has none, or stays when it is over
+};
+
+std::vector<Listed> listedScenes() {
+    std::ifstream list(GAME_ASSETS_FOLDER "/list.tsv");
+    const std::regex row(R"(scene\t(\S+)\t\S+ ~?([\d.]+)s ([^\s:]+):?([EL]?)\t.*)");
+    std::vector<Listed> scenes;
+    std::smatch part;
+    for (std::string line; std::getline(list, line);)
+        if (std::regex_match(line, part, row))
+            scenes.push_back({part[1], part[3], std::stof(part[2]), part.length(4) ? part.str(4)[0] : ' '});
+    return scenes;
+}
+
+} // namespace
+
+// All of them at once, as long as the longest takes.
+TEST(SceneFileList, EveryScenePlaysAsListed) {
+    const std::vector<Listed> scenes = listedScenes();
+    ASSERT_EQ(scenes.size(), 423);
+    files::setPackage(GAME_PACKAGE_FOLDER);
+    std::vector<std::string> errors;
+    std::mutex mutex;
+    setLogListener([&](LogLevel level, const std::string &text) {
+        const std::lock_guard lock(mutex);
+        if (level == LogLevel::Error)
+            errors.push_back(text);
+    });
+    const NodePtr sea = create<Node>();
+    director().replaceScene(sea);
+    director().step();
+
+    struct Played {
+        NodePtr scene;
+        int ends = 0;
+        float length = 0;
+    };
+    std::vector<Played> played(scenes.size());
+    float longest = 0;
+    int steps = 0;
+    for (size_t i = 0; i < scenes.size(); ++i) {
+        EXPECT_THAT(sceneSequences(scenes[i].file), ElementsAre(scenes[i].sequence)) << scenes[i].file;
+        played[i].scene = playScene(*sea, scenes[i].file, scenes[i].sequence, {400, 240}, {.onEnd = [&, i] {
+            ++played[i].ends;
+            played[i].length = float(steps) * StepSeconds;
+        }});
+        longest = std::max(longest, scenes[i].length);
+    }
+    for (steps = 1; float(steps) * StepSeconds < longest + 1; ++steps)
+        director().step();
+
+    for (size_t i = 0; i < scenes.size(); ++i) {
+        const Listed &listed = scenes[i];
+        const auto &[scene, ends, length] = played[i];
+        SCOPED_TRACE(listed.file);
+        EXPECT_EQ(scene->parent() != nullptr, listed.mark == 'L');
+        EXPECT_TRUE(ends == 1 || (ends == 0 && listed.mark == 'L'));
+        if (ends) {
+            EXPECT_NEAR(length, listed.length, 0.05f + listed.length * 0.1f);
+        }
+    }
+    EXPECT_THAT(errors, ElementsAre()); // such as a missing picture
+
+    played.clear();
+    setLogListener({});
+    director().reset();
+    dropUnusedTextures();
+}
