@@ -9,7 +9,9 @@
 
 #include <algorithm>
 #include <array>
+#include <cmath>
 #include <cstdio>
+#include <fstream>
 #include <functional>
 #include <set>
 #include <stdexcept>
@@ -58,7 +60,7 @@ std::string colour(std::string_view name) {
                       : tone == "line"  ? all.line
                                         : all.body;
     char text[8];
-    const auto byte = [](double share) { return unsigned(share * 255 + 0.5); };
+    const auto byte = [](double share) { return unsigned(std::lround(share * 255)); };
     std::snprintf(text, sizeof text, "#%02X%02X%02X", byte(one.r), byte(one.g), byte(one.b));
     return text;
 }
@@ -96,7 +98,7 @@ std::vector<SceneLine> blocksOf(std::string_view text, const std::string &file) 
         line = line.substr(indent, line.find_last_not_of(" \t\r") + 1 - indent);
         while (open.size() > 1 && indent < open.back().indent)
             open.pop_back();
-        if (indent > open.back().indent)
+        if (indent > open.back().indent && !open.back().lines->empty())
             open.push_back({indent, &open.back().lines->back().inner});
         open.back().lines->push_back({std::string(line), file + ':' + std::to_string(number), {}});
     }
@@ -158,7 +160,7 @@ public:
             fillInColours(words);
             text += std::string(depth, ' ') + joined(words) + '\n';
             write(inner, names, depth + 1, guests);
-        } catch (const std::runtime_error &error) {
+        } catch (const std::exception &error) {
             const std::string what = error.what();
             throw std::runtime_error(what.find(".txt:") == what.npos ? line.where + ": " + what : what);
         }
@@ -236,7 +238,7 @@ void SceneBook::add(std::string_view text, const std::string &file) {
     for (const SceneLine &block : blocksOf(text, file))
         try {
             addBlock(block);
-        } catch (const std::runtime_error &error) {
+        } catch (const std::exception &error) {
             faults.push_back(block.where + ": " + error.what());
         }
 }
@@ -278,13 +280,42 @@ std::map<std::string, std::string> SceneBook::written() {
             std::vector<std::string> unread;
             readSceneScript(text, unread);
             for (const std::string &fault : unread)
-                faults.push_back(scene.where + ": " + file + ", " + fault);
+                faults.push_back(
+                    std::string(scene.where).append(": ").append(file).append(", ").append(fault));
             files.emplace(file, std::move(text));
-        } catch (const std::runtime_error &error) {
+        } catch (const std::exception &error) {
             faults.push_back(error.what());
         }
     return files;
 }
+
+namespace {
+
+// The first picture that a scene shows and that nobody has painted.
+std::string unpainted(std::string_view scene, const std::set<std::string, std::less<>> &pictures) {
+    std::vector<std::string> faults;
+    for (const SceneSequence &sequence : readSceneScript(scene, faults))
+        for (const ScenePart &part : sequence.parts) {
+            const bool shows =
+                part.kind == ScenePart::Picture || part.kind == ScenePart::Arc || part.kind == ScenePart::Bar;
+            if (shows && !pictures.contains(part.what))
+                return part.what;
+            for (const std::string &picture : part.pictures)
+                if (!pictures.contains(picture))
+                    return picture;
+        }
+    return {};
+}
+
+std::set<std::string, std::less<>> picturesOf(const Folders &folders) {
+    std::set<std::string, std::less<>> names;
+    std::ifstream index(folders.package / "index.tsv");
+    for (std::string line; std::getline(index, line);)
+        names.insert(line.substr(0, line.find('\t')));
+    return names;
+}
+
+} // namespace
 
 int writeScenes(const Folders &folders) {
     SceneBook book;
@@ -294,10 +325,15 @@ int writeScenes(const Folders &folders) {
             texts.insert(entry.path());
     for (const std::filesystem::path &text : texts)
         book.add(readFile(text), text.string());
+
     std::filesystem::remove_all(folders.package / "ccbi"); // may hold scenes that are gone
+    const std::set<std::string, std::less<>> pictures = picturesOf(folders);
     int failed = 0;
-    for (const auto &[file, text] : book.written())
+    for (const auto &[file, text] : book.written()) {
         failed += !writeFile(folders.package / file, text);
+        if (const std::string missing = unpainted(text, pictures); !missing.empty())
+            book.faults.push_back(file + ": there is no picture " + missing);
+    }
     for (const std::string &fault : book.faults)
         std::fprintf(stderr, "%s\n", fault.c_str());
     return failed + int(book.faults.size());

@@ -154,9 +154,11 @@ std::string Worked::outAll(std::string_view line, const Names &names) {
             continue;
         }
         size_t end = 0;
-        for (int depth = 0; end < line.size(); ++end)
-            if ((depth += (line[end] == '(') - (line[end] == ')')) == 0)
+        for (int depth = 0; end < line.size(); ++end) {
+            depth += (line[end] == '(') - (line[end] == ')');
+            if (depth == 0)
                 break;
+        }
         if (end == line.size())
             throw std::runtime_error("a ( is not closed");
         made += out(line.substr(1, end - 1), names);
