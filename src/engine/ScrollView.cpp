@@ -189,7 +189,6 @@ bool ScrollView::touchBegan(const Touch &touch) {
     mHeld = true;
     mSliding = mSlide || (mGliding && mSpeed.length() > 1); // it was only to be stopped
     mSlide.reset();
-    mGliding = false;
     mTrail = {offset()};
     const Rect room = this->room();
     mGrip = {beyondEnds(offset().x, room.x, room.x + room.width, size.width, harden),
@@ -221,13 +220,13 @@ void ScrollView::touchMoved(const Touch &touch) {
 
 void ScrollView::touchEnded(const Touch &) {
     mHeld = false;
-    mGliding = mSliding;
+    mGliding |= mSliding; // or go on home, if it was caught beyond an end
     mSpeed = (offset() - mTrail.front()) * (1.0f / float(mTrail.size()));
 }
 
 void ScrollView::touchCancelled(const Touch &) {
     mHeld = false;
-    mGliding = mSliding;
+    mGliding |= mSliding;
     mSpeed = {};
 }
 

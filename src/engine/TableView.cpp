@@ -26,13 +26,12 @@ Vec2 TableView::placeOf(int index) const {
             content().size.height - float(line + 1) * mRow.height};
 }
 
-TableView::Lines TableView::linesInView() const {
+TableView::Range TableView::inView() const {
     const float before = way == Horizontal ? -offset().x : content().size.height + offset().y - size.height;
     const float length = way == Horizontal ? mRow.width : mRow.height;
     const float window = way == Horizontal ? size.width : size.height;
-    const int lines = (mCount + rowsALine() - 1) / rowsALine();
-    return {std::max(0, int(std::floor(before / length))),
-            std::min(lines, int(std::ceil((before + window) / length))) - 1};
+    return {std::clamp(int(std::floor(before / length)) * rowsALine(), 0, mCount),
+            std::clamp(int(std::ceil((before + window) / length)) * rowsALine(), 0, mCount)};
 }
 
 int TableView::indexAt(Vec2 world) const {
@@ -52,27 +51,51 @@ Node *TableView::rowAt(int index) const {
 // ---- which rows there are
 
 void TableView::setCount(int count) {
+    const float down = offset().y - leastOffset().y; // from the top, which stays where it is
     mCount = std::max(0, count);
-    const int lines = (mCount + rowsALine() - 1) / rowsALine();
-    // What stands at the top stays there.
-    const float down = offset().y - leastOffset().y;
-    if (way == Horizontal)
-        setContentSize({float(lines) * mRow.width, size.height});
-    else
-        setContentSize({size.width, float(lines) * mRow.height});
+    const float lines = float((mCount + rowsALine() - 1) / rowsALine());
+    Node &content = this->content();
+    content.size =
+        way == Horizontal ? Size{lines * mRow.width, size.height} : Size{size.width, lines * mRow.height};
     const Vec2 least = leastOffset();
     if (way == Horizontal)
-        setOffset({std::max(offset().x, least.x), offset().y});
+        content.position.x = std::max(offset().x, least.x);
     else
-        setOffset({offset().x, std::min(least.y + down, std::max(0.0f, least.y))});
+        content.position.y = std::min(least.y + down, std::max(0.0f, least.y));
     reload();
 }
 
 void TableView::reload() {
-    for (Shown &shown : mShown)
-        mSpare.push_back(std::move(shown.row));
-    mShown.clear();
-    moved();
+    fill(true);
+}
+
+void TableView::moved() {
+    fill(false);
+}
+
+void TableView::fill(bool anew) {
+    const Range range = inView();
+    const std::vector<Shown> before = std::exchange(mShown, {});
+    for (const Shown &shown : before)
+        if (shown.index < range.first || shown.index >= range.end)
+            mSpare.push_back(shown.row);
+    for (int index = range.first; index < range.end; ++index) {
+        const auto there = std::ranges::find(before, index, &Shown::index);
+        if (there != before.end() && !anew) {
+            mShown.push_back(*there);
+            continue;
+        }
+        NodePtr used;
+        if (there != before.end()) {
+            used = there->row;
+        } else if (!mSpare.empty()) {
+            used = mSpare.back();
+            mSpare.pop_back();
+        }
+        show(index, used);
+    }
+    for (const NodePtr &spare : mSpare)
+        spare->visible = false;
 }
 
 void TableView::redraw(int index) {
@@ -82,29 +105,6 @@ void TableView::redraw(int index) {
     const NodePtr used = found->row;
     mShown.erase(found);
     show(index, used);
-}
-
-void TableView::moved() {
-    const auto [first, last] = linesInView();
-    const int least = first * rowsALine(), most = std::min((last + 1) * rowsALine(), mCount) - 1;
-    std::erase_if(mShown, [&](const Shown &shown) {
-        const bool gone = shown.index < least || shown.index > most;
-        if (gone)
-            mSpare.push_back(shown.row);
-        return gone;
-    });
-    for (int index = least; index <= most; ++index) {
-        if (rowAt(index))
-            continue;
-        NodePtr used;
-        if (!mSpare.empty()) {
-            used = mSpare.back();
-            mSpare.pop_back();
-        }
-        show(index, used);
-    }
-    for (const NodePtr &spare : mSpare)
-        spare->visible = false;
 }
 
 void TableView::show(int index, const NodePtr &used) {

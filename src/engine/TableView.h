@@ -29,13 +29,14 @@ private:
         int index;
         NodePtr row;
     };
-    struct Lines {
-        int first, last;
+    struct Range {
+        int first, end;
     };
 
     int rowsALine() const;
-    Lines linesInView() const;
+    Range inView() const;
     Vec2 placeOf(int index) const;
+    void fill(bool anew);
     void show(int index, const NodePtr &used);
 
     Size mRow;

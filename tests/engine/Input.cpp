@@ -332,6 +332,25 @@ TEST(Touch, ReachesWhoItShould) {
              s.tap({300, 240});
          },
          "page+ pagex"},
+        {"a list may go while it tells of a tap",
+         [](Screen &s) {
+             const auto page = s.layer("page");
+             const auto list = s.list("list", *page);
+             list->tapped = [list = list.get()](int) { list->removeFromParent(); };
+             s.tap({300, 240});
+             s.tap({300, 240});
+         },
+         "page+ page- page+ page-"},
+        {"so may the whole scene",
+         [](Screen &s) {
+             s.list("list", *s.scene);
+             s.then = [](MenuItem &) { director().replaceScene(create()); };
+             s.tap({400, 310});
+             s.tap({400, 310});
+             director().step();
+             s.tap({400, 310});
+         },
+         "list"},
         {"a screen that removes itself when touched is touched no more",
          [](Screen &s) {
              const auto board = s.layer("board");

@@ -108,6 +108,16 @@ TEST_F(List, ATapStopsTheGlideAndChoosesNothing) {
     EXPECT_EQ(list->offset(), before);
     EXPECT_EQ(tapped, -1);
 
+    // Caught on its way home from beyond an end it still gets there.
+    list->setOffset(list->leastOffset());
+    drag({150, 180}, {150, 20}, 8);
+    touchUp(0, {150, 20});
+    steps(3);
+    touchDown(0, {150, 100});
+    touchUp(0, {150, 100});
+    steps(60);
+    EXPECT_EQ(list->offset(), list->leastOffset());
+
     list->setOffset(list->leastOffset() + Vec2{0, 90}); // the first row in view is cut in half
     touchDown(0, {150, 185});
     touchUp(0, {150, 185});

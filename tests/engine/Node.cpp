@@ -204,83 +204,78 @@ TEST_F(Life, ScenesChangeAtTheEndOfTheFrame) {
     EXPECT_FALSE(scene->isRunning());
 }
 
-// Whatever is added, removed, moved, held and scheduled in whatever order: nothing is called that has left,
-// and nothing stays alive.
+// Whatever is added, removed, moved, held and scheduled in whatever order: nobody is called who has left, and
+// nothing stays alive.
 TEST_F(Life, TenThousandThingsAtRandom) {
     std::mt19937 random(7);
     const auto upTo = [&](size_t most) { return int(random() % (most + 1)); };
     std::vector<NodePtr> kept;
+    int left = 10000, calls = 0;
+    std::function<void(const NodePtr &)> something;
+
+    // Calls hold their node, which must not keep it alive, and go on from within.
+    const auto work = [&](const NodePtr &node) {
+        return [&, node] {
+            EXPECT_TRUE(node->isRunning() && !node->isHeld());
+            ++calls;
+            something(node);
+        };
+    };
     const auto any = [&] {
         Node *node = scene.get();
-        while (!node->children().empty() && upTo(3))
+        while (!node->children().empty() && upTo(5))
             node = node->children()[size_t(upTo(node->children().size() - 1))].get();
         return NodePtr(node);
     };
-    std::function<void()> something;
-    // Calls hold their node, which must not keep it alive, and do the next thing from within.
-    const auto alive = [&](const NodePtr &node) {
-        return [&, node] {
-            EXPECT_TRUE(node->isRunning() && !node->isHeld());
-            something();
-        };
-    };
-    int left = 10000;
-    something = [&] {
-        if (left-- <= 0)
-            return;
-        const NodePtr node = any();
-        switch (upTo(13)) {
-        case 0:
-        case 1:
-        case 2:
-            return node->add(create(), upTo(4) - 2, upTo(5));
-        case 3:
-            return node == scene ? void() : node->removeFromParent();
-        case 4:
-            return node->removeChild(upTo(5));
-        case 5:
-            return node->schedule(std::to_string(upTo(3)), float(upTo(3)) / 60, alive(node));
-        case 6:
-            return node->after(std::to_string(upTo(3)), float(upTo(9)) / 60, alive(node));
-        case 7:
-            return node->run(sequence(delay(float(upTo(9)) / 100), call(alive(node)), removeSelf()));
-        case 8:
-            return node->hear("code", [call = alive(node), node](const std::string &) {
-                if (!node->isHeld() && node->isRunning())
+    const std::vector<std::function<void(const NodePtr &)>> things = {
+        [&](const NodePtr &node) {
+            for (int i = upTo(9); i >= 0; --i)
+                node->add(create(), upTo(4) - 2, upTo(5));
+        },
+        [&](const NodePtr &node) { node->removeFromParent(); },
+        [&](const NodePtr &node) { node->removeChild(upTo(5)); },
+        [&](const NodePtr &node) { node->schedule(std::to_string(upTo(3)), upTo(3) / 60.0f, work(node)); },
+        [&](const NodePtr &node) { node->after(std::to_string(upTo(3)), upTo(9) / 60.0f, work(node)); },
+        [&](const NodePtr &node) {
+            node->run(sequence(delay(upTo(9) / 99.0f), call(work(node)), removeSelf()));
+        },
+        [&](const NodePtr &node) { node->run(forever(sequence(call(work(node)), delay(upTo(9) / 9.0f)))); },
+        [&](const NodePtr &node) {
+            node->hear("code", [node, call = work(node)](const std::string &) {
+                if (node->isRunning() && !node->isHeld())
                     call();
             });
-        case 9:
-            return upTo(9) ? void() : notify("code", "");
-        case 10:
-            return node->hold();
-        case 11:
-            return node->release();
-        case 12:
-            if (node != scene)
-                kept.push_back(node);
-            return;
-        case 13:
-            if (!kept.empty()) {
-                const NodePtr back = kept.back();
-                kept.pop_back();
-                if (!node->isWithin(back.get()))
-                    node->add(back);
-            }
-            return;
-        }
+        },
+        [&](const NodePtr &) { upTo(20) ? void() : notify("code", ""); },
+        [&](const NodePtr &node) { node->hold(); },
+        [&](const NodePtr &node) { node->release(); },
+        [&](const NodePtr &node) { node->setZ(upTo(4) - 2); },
+        [&](const NodePtr &node) { kept.push_back(node); },
+        [&](const NodePtr &node) {
+            const NodePtr back = kept.empty() ? create() : kept[size_t(upTo(kept.size() - 1))];
+            if (!node->isWithin(back.get()))
+                node->add(back);
+        },
     };
+    something = [&](const NodePtr &near) {
+        if (left-- > 0)
+            things[size_t(upTo(things.size() - 1))](upTo(3) ? any() : near);
+    };
+
     while (left > 0) {
-        something();
-        if (upTo(3) == 0)
-            steps(1);
-        scene->setZ(upTo(3));
+        if (!scene->parent())
+            director().replaceScene(scene); // it may have removed itself, or been put into another
+        while (scene->isHeld())
+            scene->release();
+        for (int i = 0; i < 5; ++i)
+            something(scene);
+        steps(1);
     }
+    EXPECT_GT(calls, 2000);
     kept.clear();
+    scene->removeFromParent();
     scene->removeAllChildren();
-    scene->cancelAll();
-    scene->stopActions();
     steps(1);
-    EXPECT_THAT(scene->children(), IsEmpty());
     // The scene, the root and the overlay.
     EXPECT_EQ(director().livingNodes().size(), 3u);
 }
