@@ -309,11 +309,12 @@ const Look plate("plate", __FILE__, [](Canvas &on, const Box &box, Words &words)
                .fit = box.w - radius});
 });
 
-// ribbon coral 獲得寶物 [fold=0.22] [flat]   a folded band with two tails, sewn along its edges
+// ribbon coral 獲得寶物 [hemmed]   a folded band with two tails, sewn along its edges or hemmed with gold
 const Look ribbon("ribbon", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const Tones &colour = words.colour("coral");
     const Ink ink = words.ink("white-wood");
     const double bow = words.number("bow", std::min(box.h * 0.07, 4.0));
+    const bool hemmed = words.flag("hemmed"); // golden edges instead of a seam
     const std::string text = words.text();
     const double line = std::clamp(box.h * 0.035, 1.0, 1.8), tail = std::min(box.h * 0.95, box.w * 0.2),
                  drop = box.h * 0.16;
@@ -353,17 +354,30 @@ const Look ribbon("ribbon", __FILE__, [](Canvas &on, const Box &box, Words &word
     };
     band(0);
     solid(on, colour, {.line = line, .rim = 1, .gloss = 0.28, .shadow = 1.5});
-    if (high > 16) {
-        const double dashes[] = {4, 3};
-        for (double by : {3.2, high - 3.2}) {
-            cairo_new_path(on);
-            cairo_move_to(on, l + 3, top + by);
-            cairo_curve_to(on, l + (r - l) * 0.3, top - bow + by, r - (r - l) * 0.3, top - bow + by, r - 3,
-                           top + by);
-            cairo_set_dash(on, dashes, 2, 0);
-            stroke(on, colour.light.faded(0.75), 0.9);
-            cairo_set_dash(on, nullptr, 0, 0);
+    // What runs along both edges: a seam, or a hem of gold.
+    const auto along = [&](double by, double in) {
+        cairo_new_path(on);
+        cairo_move_to(on, l + in, top + by);
+        cairo_curve_to(on, l + (r - l) * 0.3, top - bow + by, r - (r - l) * 0.3, top - bow + by, r - in,
+                       top + by);
+    };
+    if (hemmed) {
+        const double thick = std::max(2.5, high * 0.075);
+        band(0);
+        const Clip inside(on);
+        for (double by : {thick / 2 + 1, high - thick / 2 - 1}) {
+            along(by, -thick);
+            stroke(on, gold.line, thick + 2);
+            stroke(on, gold.light, gold.body, thick);
         }
+    } else if (high > 16) {
+        const double dashes[] = {4, 3};
+        cairo_set_dash(on, dashes, 2, 0);
+        for (double by : {3.2, high - 3.2}) {
+            along(by, 3);
+            stroke(on, colour.light.faded(0.75), 0.9);
+        }
+        cairo_set_dash(on, nullptr, 0, 0);
         cairo_new_path(on);
     }
     if (!text.empty())
