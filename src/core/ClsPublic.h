@@ -72,6 +72,7 @@ public:
     int64_t mConchTimerStart = 0;
     int64_t mConchTimeLeft = 0;
     int64_t mConchCheckTime = 0;
+    int64_t mSoraStartTime = 0;
     int mConchAddCount = 0; // grown with the last catch-up
 
     void calcConch(int delta); // wins or spends some

@@ -179,6 +179,73 @@ enum : int {
     OpenEventPopup = 90121,
     RubyRoulettePopup = 90122,
     ShipMessagePopup = 74,
+
+    // ---- effects that more than one file shows, finds or ends. Press effects are the kit's.
+
+    Spinner = 300053,
+    Hand = 300219, // shows where to tap
+    Hand2 = 300220,
+    Hand3 = 300221,
+
+    // The map
+    ShellFlies = 300076, // to the start button, and is taken there
+    ShellPaid = 300077,
+    KeyPaid = 300078,
+    BuoyCleared = 300079,
+    TrapCleared = 300080,
+    Glint = 300170, // the first of four in the top bar
+    OwnShip = 300202,
+    ShipGlow = 300205,
+    MapHand = 300222,
+    BookTurns = 300233,
+    HolloIntro = 300234,
+    MervalaIntro = 300236,
+    BoxShakes = 300165,
+    BoxOpen = 300166,
+    BoxWaits = 300196, // the first of four
+    Bought = 300215,
+    CardDrawn = 300182,
+    CardGlow = 300183,
+
+    // A game
+    ReadyGo = 100005,
+    ItemGlow = 100006, // the first of four
+    ShipHelps = 100021,
+    GaugeFills = 100023,
+    StarLit = 100000, // the first of four
+    Found = 300105,
+    FoundWithPoints = 300126,
+    AllFound = 300216,
+    Miss = 300150,
+    MissFlash = 300151,
+    Oops = 300184,
+    KeyFound = 300153,
+    Praise = 300200,
+    Fever = 300092,
+    Points = 111111,
+    MissionDone = 300090,
+    MissionFailed = 300091,
+    HurryUp = 300207,
+    TimeOver = 300159,
+    BonusStarts = 300154,
+    BonusLight = 100015,
+    BonusFlame = 100016,
+    BonusCounts = 100017,
+    Hint = 300156,
+    Ice = 300101,
+    Skip = 300102,
+    Turtle = 100014,
+    Shield = 300098,
+    NextRight = 300103,
+    NextWrong = 300104,
+    CrabBubble = 100022,
+    CurtainFalls = 300157,
+    CurtainRises = 300158,
+    ContinueCounts = 300155,
+    Preview = 300164,
+    TilesMatch = 100019,
+    TileTurns = 100025,
+    BoardDone = 100026,
 };
 }
 

@@ -92,7 +92,7 @@ struct MapProgress {
     Vec2 mScroll;
     int mJumpKind = None; // 8000 stage map, 8001 hidden, 8002 event, 8003 special; also the gallery's tab
     int mJumpStage = None;
-    bool mSideMenuOpen = true;
-    bool mSideMenuMoving = false;
+    bool mPanelOpen = true; // with the events' icons
+    bool mPanelMoving = false;
     bool mStageInfoOpen = false;
 };

@@ -28,5 +28,6 @@ struct Notices {
     int mInvitePopup = 0;   // "is_invitepopup"
     int mOpenEvents = 0;    //
     int mReview = 0;        // asks to rate the game; "is_review"
+    int mReviewBlocked = 0; // but not this time
     int mEventSoraTime = 0; // shells come faster; "is_eventsoratime"
 };
