@@ -10,4 +10,8 @@ public:
         return one;
     }
     static T &get() { return getInstance(); }
+
+private:
+    Singleton() = default;
+    friend T;
 };
