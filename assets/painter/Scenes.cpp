@@ -37,6 +37,10 @@ std::vector<std::string> wordsOf(std::string_view line) {
     }
 }
 
+std::string told(std::string where, std::string_view what) {
+    return where.append(": ").append(what);
+}
+
 std::string joined(const std::vector<std::string> &words, size_t from = 0) {
     std::string line;
     for (size_t i = from; i < words.size(); ++i)
@@ -239,7 +243,7 @@ void SceneBook::add(std::string_view text, const std::string &file) {
         try {
             addBlock(block);
         } catch (const std::exception &error) {
-            faults.push_back(block.where + ": " + error.what());
+            faults.push_back(told(block.where, error.what()));
         }
 }
 
@@ -279,9 +283,8 @@ std::map<std::string, std::string> SceneBook::written() {
             std::string text = write(scene);
             std::vector<std::string> unread;
             readSceneScript(text, unread);
-            for (const std::string &fault : unread)
-                faults.push_back(
-                    std::string(scene.where).append(": ").append(file).append(", ").append(fault));
+            for (const std::string &what : unread)
+                faults.push_back(told(scene.where, told(file, what)));
             files.emplace(file, std::move(text));
         } catch (const std::exception &error) {
             faults.push_back(error.what());
@@ -332,7 +335,7 @@ int writeScenes(const Folders &folders) {
     for (const auto &[file, text] : book.written()) {
         failed += !writeFile(folders.package / file, text);
         if (const std::string missing = unpainted(text, pictures); !missing.empty())
-            book.faults.push_back(file + ": there is no picture " + missing);
+            book.faults.push_back(told(file, told("there is no picture", missing)));
     }
     for (const std::string &fault : book.faults)
         std::fprintf(stderr, "%s\n", fault.c_str());

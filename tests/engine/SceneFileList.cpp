@@ -4,11 +4,11 @@
 #include "engine/SceneFile.h"
 #include "engine/Texture.h"
 
-#include <cmath>
+#include <cstdio>
+#include <cstdlib>
 #include <fstream>
 #include <gmock/gmock.h>
 #include <mutex>
-#include <regex>
 
 using testing::ElementsAre;
 
@@ -23,12 +23,16 @@ struct Listed {
 
 std::vector<Listed> listedScenes() {
     std::ifstream list(GAME_ASSETS_FOLDER "/list.tsv");
-    const std::regex row(R"(scene\t(\S+)\t\S+ ~?([\d.]+)s ([^\s:]+):?([EL]?)\t.*)");
     std::vector<Listed> scenes;
-    std::smatch part;
-    for (std::string line; std::getline(list, line);)
-        if (std::regex_match(line, part, row))
-            scenes.push_back({part[1], part[3], std::stof(part[2]), part.length(4) ? part.str(4)[0] : ' '});
+    for (std::string line; std::getline(list, line);) {
+        char file[80], length[20], sequence[60];
+        if (std::sscanf(line.c_str(), "scene\t%79s %*s %19s %59s", file, length, sequence) != 3)
+            continue;
+        const std::string name = sequence;
+        const size_t colon = std::min(name.find(':'), name.size());
+        scenes.push_back({file, name.substr(0, colon), std::strtof(length + (*length == '~'), nullptr),
+                          colon < name.size() ? name.back() : ' '});
+    }
     return scenes;
 }
 
