@@ -38,15 +38,17 @@ void cloud(Canvas &on, double x, double y, double wide, Color color, double alph
                              {0.17, -0.09, 0.18, 0},
                              {0.36, -0.01, 0.14, 0}};
     Canvas layer = on.layer();
-    cairo_new_path(layer);
+    const double foot = wide * 0.2;
+    roundBox(layer, {x - wide * 0.54, y - foot, wide * 1.08, foot}, foot / 2);
     for (const Box &puff : puffs) {
+        const double r = puff.w * wide * 0.86;
         cairo_new_sub_path(layer);
-        cairo_arc(layer, x + (puff.x + 0.07) * wide, y + puff.y * wide - wide * 0.1, puff.w * wide * 0.86, 0,
+        cairo_arc(layer, x + (puff.x + 0.07) * wide, std::min(y + (puff.y - 0.1) * wide, y - r), r, 0,
                   2 * M_PI);
     }
     {
         const Clip inside(layer);
-        roundBox(layer, {x - wide * 0.56, y - wide * 0.5, wide * 1.14, wide * 0.52}, wide * 0.09);
+        rect(layer, {x - wide * 0.56, y - wide * 0.5, wide * 1.14, wide * 0.52});
         fill(layer, color, mix(color, hex(0xA9D0EA), 0.5));
         for (const Box &puff : puffs) {
             const double r = puff.w * wide * 0.7;
