@@ -3,6 +3,7 @@
 #include "painter/Build.h"
 #include "painter/Cache.h"
 #include "painter/Files.h"
+#include "painter/PuzzlesGallery.h"
 #include "painter/PuzzlesSpots.h"
 #include "painter/themes/Themes.h"
 
@@ -174,18 +175,18 @@ PuzzlePicture unpacked(const std::string &text) {
     return picture;
 }
 
-std::string sourcesOf(int theme) {
+} // namespace
+
+std::string puzzleSources(int theme) {
     return sourceStamp({"Puzzles.cpp", "PuzzlesSpots.cpp", "Paint.cpp", "PaintPixels.cpp", "PaintText.cpp",
                         "themes/Pen.cpp", "themes/Page.h", "themes/Page.cpp", "themes/Grounds.cpp",
                         "themes/Groups.cpp", "themes/Folk.cpp", "themes/Nature.cpp", "themes/Boats.cpp",
                         "themes/Houses.cpp", "themes/Goods.cpp", themeOf(theme).source});
 }
 
-} // namespace
-
 PuzzlePicture paintPuzzle(int theme, int number) {
     const std::string key =
-        "puzzle " + std::to_string(theme) + ' ' + std::to_string(number) + ' ' + sourcesOf(theme);
+        "puzzle " + std::to_string(theme) + ' ' + std::to_string(number) + ' ' + puzzleSources(theme);
     return unpacked(cached(key, [=] { return packed(paintAnew(theme, number)); }));
 }
 
@@ -275,12 +276,14 @@ int paintPuzzles(const Folders &folders) {
     write({"jsondata/hidden_img_set_table.json", hiddenSetTable()});
 
     const std::vector<std::string> order(names.begin(), names.end());
-    inParallel(order.size(), [&](size_t i) {
+    const std::vector<GalleryPicture> gallery = galleryOfArea(0);
+    inParallel(order.size() + gallery.size(), [&](size_t i) {
         try {
-            for (const PackFile &file : puzzleFiles(order[i]))
+            for (const PackFile &file :
+                 i < order.size() ? puzzleFiles(order[i]) : galleryFiles(gallery[i - order.size()]))
                 write(file);
         } catch (const std::exception &fault) {
-            std::fprintf(stderr, "puzzle picture %s: %s\n", order[i].c_str(), fault.what());
+            std::fprintf(stderr, "%s: %s\n", i < order.size() ? order[i].c_str() : "gallery", fault.what());
             ++failed;
         }
     });

@@ -52,6 +52,9 @@ std::vector<PackFile> puzzleFiles(std::string_view picture);
 void showPuzzles(int theme, int first, const std::string &file); // six pairs, the differences ringed
 void showThings(const std::string &file);                        // all drawn things by name
 
+// For the cache: changes with everything that a theme's pictures are painted by.
+std::string puzzleSources(int theme);
+
 // WebP in the form of the game's ".m" pictures.
 std::string wrapped(std::string_view webp);
 

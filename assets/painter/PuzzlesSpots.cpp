@@ -32,7 +32,8 @@ constexpr List listOf(Change change) {
 struct Seen {
     Page::Part box{};
     double visibility = 0;
-    int pixels = 0;
+    int pixels = 0; // that change so that one sees it
+    int strong = 0; // that change much
 };
 
 Page::Part placeOf(const Sprite &sprite) {
@@ -70,6 +71,7 @@ Seen compare(const Canvas &picture, const Canvas &anew, const Page::Part &part) 
             if (most > 40) {
                 seen.visibility += most / 255.0;
                 ++seen.pixels;
+                seen.strong += most > 90;
             }
         }
     }
@@ -82,6 +84,12 @@ bool fits(const Page::Part &box, const Page::Part &whole) {
     return box.w >= smallest && box.h >= smallest && box.w <= largest && box.h <= largest &&
            box.x >= border && box.y >= border && box.x + box.w <= whole.w - border &&
            box.y + box.h <= whole.h - border;
+}
+
+bool fair(Change change, const Seen &seen, const Page::Part &whole) {
+    // A large veil that hardly changes adds up to much, and yet nobody finds it.
+    return fits(seen.box, whole) && shows(change, seen.visibility, change == Change::Key ? 1 : widest) &&
+           seen.strong * 8 >= seen.visibility;
 }
 
 std::vector<std::string> othersOf(const std::string &words, const std::string &own) {
@@ -186,8 +194,7 @@ std::vector<Difference> measure(const Page &page, const Canvas &picture, std::mt
             for (int attempt = 0; attempt < 3; ++attempt) {
                 Sprite key = withKey(page, i, chance);
                 const Seen seen = look(i, &key);
-                if (fits(seen.box, whole) && std::max(seen.box.w, seen.box.h) <= 60 &&
-                    shows(Change::Key, seen.visibility, 1))
+                if (fair(Change::Key, seen, whole) && std::max(seen.box.w, seen.box.h) <= 60)
                     found.push_back({Change::Key, i, seen.box, seen.visibility, std::move(key)});
             }
         if (thing.pose.fixed || std::min(room.w, room.h) > largest + 20)
@@ -199,7 +206,7 @@ std::vector<Difference> measure(const Page &page, const Canvas &picture, std::mt
                 ink += page.sprites[size_t(i)].pixels.row(y)[x] >> 24 > 200;
         if (missing.pixels * 2 < ink)
             continue; // mostly hidden, or of the colour of what's behind it
-        if (fits(missing.box, whole) && shows(Change::Missing, missing.visibility, widest))
+        if (fair(Change::Missing, missing, whole))
             found.push_back(
                 {Change::Missing, i, missing.box, missing.visibility, Sprite{0, 0, Canvas(1, 1, 1)}});
         for (Change change : {Change::Swapped, Change::Swapped, Change::Recoloured, Change::Recoloured,
@@ -210,7 +217,7 @@ std::vector<Difference> measure(const Page &page, const Canvas &picture, std::mt
                 continue;
             Sprite sprite = page.paint(*made);
             const Seen seen = look(i, &sprite);
-            if (fits(seen.box, whole) && shows(change, seen.visibility, widest))
+            if (fair(change, seen, whole))
                 found.push_back({change, i, seen.box, seen.visibility, std::move(sprite)});
         }
     }

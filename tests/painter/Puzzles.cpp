@@ -1,7 +1,8 @@
-#include "painter/Puzzles.h"
 #include "painter/Cache.h"
 #include "painter/Paint.h"
+#include "painter/PuzzlesGallery.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <gtest/gtest.h>
 #include <mutex>
@@ -96,4 +97,34 @@ TEST(Puzzles, SetsNameTheirPicturesInOrder) {
     }
     for (int set : {0, 300, 319, 1035, 2801})
         EXPECT_TRUE(picturesOfSet(set).empty()) << set;
+}
+
+// Each number of pieces once. Laid out, the pieces show the whole picture, but for its last two rows and
+// columns, which some of them leave free.
+TEST(Puzzles, GalleryPiecesMakeThePictureWhole) {
+    for (const GalleryPicture &which :
+         {GalleryPicture{3, 0, 4}, {0, 0, 6}, {0, 6, 8}, {0, 13, 12}, {1, 3, 17}, {2, 0, 20}}) {
+        SCOPED_TRACE(which.pieces);
+        const std::vector<PackFile> files = galleryFiles(which);
+        const auto places = piecePlaces(which.pieces);
+        ASSERT_EQ(files.size(), size_t(which.pieces) + 1);
+        const Canvas whole = opened(files[0].bytes);
+        ASSERT_TRUE(whole.columns() == 588 && whole.rows() == 378);
+
+        Canvas laid(588, 378, 1);
+        for (size_t i = 0; i < places.size(); ++i) {
+            const Canvas piece = opened(files[i + 1].bytes);
+            ASSERT_TRUE(piece.columns() == places[i].w && piece.rows() == places[i].h) << "piece " << i;
+            int clear = 0;
+            for (int y = 0; y < piece.rows(); ++y)
+                clear += int(std::count(piece.row(y), piece.row(y) + piece.columns(), 0u));
+            EXPECT_GT(clear, piece.columns() * piece.rows() / 30) << "piece " << i << " has no outline";
+            put(laid, piece, {.at = {double(places[i].x), double(places[i].y)}, .anchor = {0, 0}});
+        }
+        int wrong = 0;
+        for (int y = 0; y < 376; ++y)
+            for (int x = 0; x < 586; ++x)
+                wrong += difference(whole.row(y)[x], laid.row(y)[x]) > 6 || laid.row(y)[x] >> 24 < 255;
+        EXPECT_EQ(wrong, 0);
+    }
 }

@@ -8,7 +8,7 @@ namespace {
 constexpr std::string_view visitors = "girl boy cat gull parrot sailorboy crabhat turtle pirate 🐕";
 constexpr std::string_view seaThings = "compass bottleship 🐚 books telescope 🕯️ ⏳ bell conch vase 🏆";
 constexpr std::string_view luggage = "barrel chest crate anchor wheel basket ringbuoy drum cannon";
-constexpr std::string_view papers = "map ✏️ 🧭 🔍 📜 🪙 compass 🕯️ ⏳";
+constexpr std::string_view papers = "map ✏️ 🔍 📜 🪙 compass 🕯️ ⏳";
 
 void cabin(Page &page) {
     room(page, 204, ink(page.one("brown tan brick")), ink("brown"), Wall::Planks);

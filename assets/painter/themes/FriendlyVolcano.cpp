@@ -15,8 +15,8 @@ void mountain(Page &page) {
     sky(page, 168);
     sea(page, 160, 212);
     land(page, {206, 196, 190, 196, 208}, Soil::Grass);
-    page.put("volcano", {200, 232}, 224, {.layer = Far, .depth = 900, .fixed = true});
-    page.strew(inTheSky, {16, 20, 368, 110}, 7, 38, {.hold = Hold::Middle, .layer = Far});
+    page.put("volcano", {200, 226}, 196, {.layer = Far, .depth = 900, .fixed = true});
+    page.strew(inTheSky, {16, 20, 368, 120}, 11, 38, {.hold = Hold::Middle, .layer = Far});
     page.strew(atSea, {14, 180, 372, 10}, 5, 32, {.hold = Hold::Water, .layer = Far});
     page.put("palm", {28, 258}, 116);
     page.put("palmleft", {374, 256}, 112);
@@ -26,7 +26,7 @@ void mountain(Page &page) {
     page.handful(islanders, {200, 312}, {110, 36}, 7, 48);
     page.handful(picnic, {200, 350}, {70, 12}, 5, 29);
     page.handful(islanders, {200, 374}, {180, 12}, 5, 46);
-    page.strew(ground, {8, 230, 384, 162}, 18, 32);
+    page.strew(ground, {8, 222, 384, 170}, 24, 31);
 }
 
 void hotSprings(Page &page) {

@@ -37,30 +37,28 @@ void quay(Page &page) {
     page.put("clocktower", {314, 214}, 186, {.fixed = true});
     for (double x : {40.0, 112.0, 184.0, 250.0})
         page.put("house", {x, 208}, 78, {.flip = x > 150});
+    page.strew("flowerbush 🐦 tree 🐈 tulip flag", {10, 124, 380, 50}, 6, 32);
     land(page, {202, 202, 202, 202}, Soil::Stone);
     page.handful(townsfolk, {190, 234}, {170, 6}, 7, 40);
     page.handful(quayGoods, {200, 244}, {180, 4}, 4, 32);
     sea(page, 258, 402);
     page.put("fisher", {70, 308}, 82, {.hold = Hold::Water});
     page.put("sailboat", {192, 314}, 78, {.hold = Hold::Water});
-    page.put("ship", {322, 336}, 106, {.hold = Hold::Water, .fixed = true});
+    page.put("ship", {322, 336}, 84, {.hold = Hold::Water});
     page.put("rowboat", {90, 366}, 72, {.hold = Hold::Water});
     page.put("raft mailboat", {206, 376}, 66, {.hold = Hold::Water});
-    page.strew("buoy ringbuoy 🦆 dolphin fish paperboat", {10, 276, 380, 116}, 12, 32, {.hold = Hold::Water});
+    page.strew("buoy ringbuoy 🦆 dolphin fish paperboat seal 🦢", {10, 270, 380, 122}, 18, 31,
+               {.hold = Hold::Water});
 }
 
 void works(Page &page) { // inside the tower
     room(page, 232, ink(page.one("brick teal tan")), ink("brown"), Wall::Planks);
     // Large wheels turn slowly behind everything.
-    for (const auto &wheel : {std::pair{Point{70, 150}, 130.0},
-                              {{190, 110}, 118},
-                              {{322, 156}, 138},
-                              {{258, 52}, 84},
-                              {{122, 42}, 76}})
-        page.put("gear", wheel.first, wheel.second,
-                 {.hold = Hold::Middle, .layer = Far, .haze = 0.15, .fixed = true});
-    page.put("clock", {196, 132}, 108, {.hold = Hold::Middle, .layer = Far, .fixed = true});
-    page.strew("gear bell gear clock lantern", {16, 20, 368, 180}, 12, 36,
+    for (const auto &[at, size] :
+         {std::pair{Point{62, 156}, 104.0}, {{330, 160}, 112}, {{262, 50}, 66}, {{128, 40}, 62}})
+        page.put("gear", at, size, {.hold = Hold::Middle, .layer = Far, .haze = 0.15, .fixed = true});
+    page.put("clock", {196, 132}, 92, {.hold = Hold::Middle, .layer = Far, .fixed = true});
+    page.strew("gear bell gear clock lantern 🔧 pan ⏰", {16, 20, 368, 184}, 20, 34,
                {.hold = Hold::Middle, .layer = Far});
     page.put("grandclock", {36, 276}, 92);
     page.put("grandclock", {366, 276}, 92);
@@ -68,7 +66,7 @@ void works(Page &page) { // inside the tower
     page.put("gull", {246, 284}, 60);
     tableWith(page, {200, 330}, "green", "gear ⌚ 🔧 🔨 ⏰ 🔍", 5, 31);
     page.handful("cat crab snail 🐁 turtle crabhat gull", {200, 366}, {160, 16}, 5, 44);
-    page.strew("gear 🔧 🔨 ⚙️ bell 🪛 barrel stool bucket ⏳ 🕯️ books", {10, 260, 380, 132}, 16, 33);
+    page.strew("gear 🔧 🔨 ⚙️ bell 🪛 barrel stool bucket ⏳ 🕯️ books", {10, 240, 380, 152}, 22, 32);
 }
 
 void clockShop(Page &page) {

@@ -100,7 +100,7 @@ void keepersRoom(Page &page) {
     rug(page, {200, 316}, 130, 56, ink("blue"));
     page.put("captain", {200, 272}, 88, {.fixed = true});
     page.put("telescope", {262, 262}, 70);
-    tableWith(page, {84, 284}, "green", "map teacup 🧭 🍪 🕯️ compass", 4, 29);
+    tableWith(page, {84, 284}, "green", "map teacup 🍪 🕯️ compass", 4, 29);
     tableWith(page, {326, 302}, "red", "teapot 🍞 teacup 🍎 🧀", 4, 29);
     page.handful("cat gull parrot crab 🐕 turtle", {200, 336}, {110, 30}, 5, 44);
     page.handful(gear, {200, 378}, {180, 10}, 7, 36);

@@ -12,7 +12,7 @@ constexpr std::string_view giants[] = {"anchor", "wheel",    "starfish",   "scal
                                        "crab",   "seahorse", "lighthouse", "fish",    "palm",    "pearl"};
 constexpr std::string_view monsters = "whale octopus seahorse dolphin turtle fish shark kelpi mermaid";
 constexpr std::string_view fleet = "ship sailboat fisher raft rowboat paperboat";
-constexpr std::string_view marks = "compass map chest anchor telescope shovel 🧭 quill bottlemail ⏳ 🗝️";
+constexpr std::string_view marks = "compass map chest anchor telescope shovel quill bottlemail ⏳ 🗝️";
 constexpr std::string_view places =
     "castle hut lighthouse palm tree volcano camp windmill house pine clocktower";
 

@@ -40,10 +40,9 @@ void alley(Page &page) {
            .hanging = "lantern 🌽",
            .below = "basket barrel"});
     page.handful(strollers, {200, 290}, {180, 20}, 9, 45);
-    tableWith(page, {90, 366}, "red", snacks, 4, 29);
-    tableWith(page, {310, 366}, "blue", snacks, 4, 29);
-    page.handful(strollers, {200, 366}, {60, 18}, 3, 46);
-    page.strew(street, {8, 256, 384, 136}, 16, 32);
+    tableWith(page, {90, 366}, "red", snacks, 4, 30);
+    page.handful(strollers, {260, 366}, {110, 18}, 6, 46);
+    page.strew(street, {8, 250, 384, 142}, 24, 31);
 }
 
 void pierMarket(Page &page) {

@@ -7,6 +7,12 @@ namespace painter::book {
 
 namespace {
 
+uint64_t scattered(uint64_t value) {
+    value = (value ^ value >> 30) * 0xbf58476d1ce4e5b9u;
+    value = (value ^ value >> 27) * 0x94d049bb133111ebu;
+    return value ^ value >> 31;
+}
+
 // What lies under `over`'s clear parts shows through.
 inline uint32_t blended(uint32_t under, uint32_t over) {
     const uint32_t rest = 255 - (over >> 24);
@@ -76,20 +82,15 @@ Page::Page(double width, double unit, uint64_t seed, Hour hour)
     , unit(unit)
     , hour(hour)
     , back(width, height, unit)
-    , state(seed * 0x9e3779b97f4a7c15u + 0x2545f4914f6cdd1du)
+    , state(scattered(seed))
     , veil(width, height, unit)
     , lamps(width, height, unit) {
-    for (int i = 0; i < 4; ++i)
-        dice(2);
     light(white, white);
 }
 
 int Page::dice(int sides) {
     state += 0x9e3779b97f4a7c15u;
-    uint64_t value = state;
-    value = (value ^ value >> 30) * 0xbf58476d1ce4e5b9u;
-    value = (value ^ value >> 27) * 0x94d049bb133111ebu;
-    return int((value ^ value >> 31) % uint64_t(std::max(1, sides)));
+    return int(scattered(state) % uint64_t(std::max(1, sides)));
 }
 
 double Page::between(double low, double high) {
@@ -278,6 +279,31 @@ void Page::strew(std::string_view words, const Box &within, int most, double siz
         rooms.push_back(roomOf(thing));
         things.push_back(std::move(thing));
     }
+}
+
+Point Page::clearing(double wide, double high) {
+    Box best;
+    double least = 1e9;
+    for (double foot = 344; foot <= 388; foot += 11)
+        for (double x = 8; x + wide <= width - 8; x += 10) {
+            const Box here{x, foot - high, wide, high};
+            double cost = (388 - foot) * 0.5;
+            for (const Thing &thing : things)
+                if (const Box room = roomOf(thing); gapBetween(here, room) < 0)
+                    cost += thing.pose.fixed ? 4 * std::min(wide, room.w) : std::min(room.w, 60.0);
+            for (const auto &pool : pools)
+                for (double at = 0; at <= 1; at += 0.25)
+                    cost += inside(pool, {x + wide * at, foot - 4}) ? 240 : 0;
+            if (cost < least) {
+                least = cost;
+                best = here;
+            }
+        }
+    std::erase_if(things, [&](const Thing &thing) {
+        return !thing.drawn && !thing.pose.fixed && thing.pose.layer == Ground &&
+               gapBetween(best.inner(4), roomOf(thing)) < 0;
+    });
+    return {(best.x + wide / 2) * 400 / width, best.y + high};
 }
 
 void Page::build(Point at, const Box &room, std::function<void(Pen &)> drawn, const Pose &pose) {

@@ -96,6 +96,8 @@ public:
     // One by one where most room is left between the things that stand already: flowers in a meadow, shells
     // on a beach, clouds. Ends when none fits any more.
     void strew(std::string_view words, const Box &within, int most, double size, const Pose &pose = {});
+    // Makes room in the foreground for a group of this size, where the least stands in its way; its foot.
+    Point clearing(double wide, double high);
     // Structures that carry other things: drawn in `room` around `at`, in the order of their foot.
     void build(Point at, const Box &room, std::function<void(Pen &)> drawn, const Pose &pose = {});
 

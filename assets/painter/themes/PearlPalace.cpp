@@ -13,11 +13,11 @@ constexpr std::string_view swimmers = "fish bubbles seahorse jellyfish fish 🐠
 
 void beforeTheGate(Page &page) {
     deep(page, 216);
-    page.strew(swimmers, {16, 20, 368, 84}, 9, 38, {.hold = Hold::Middle, .layer = Far});
-    page.put("pearlpalace", {200, 248}, 220, {.layer = Far, .depth = 900, .fixed = true});
-    patch(page, {{150, 420}, {164, 320}, {182, 246}, {218, 246}, {238, 320}, {254, 420}}, Soil::Candy);
+    page.put("pearlpalace", {200, 240}, 178, {.layer = Far, .depth = 900, .fixed = true});
+    page.strew(swimmers, {16, 20, 368, 150}, 18, 37, {.hold = Hold::Middle, .layer = Far});
+    patch(page, {{150, 420}, {164, 320}, {182, 240}, {218, 240}, {238, 320}, {254, 420}}, Soil::Candy);
     for (const Point &at : {Point{30, 272}, {76, 256}, {324, 256}, {370, 272}})
-        page.put("coralbranch coralfan coraltubes", at, 80);
+        page.put("coralbranch coralfan coraltubes", at, 64);
     page.put("tarisa", {200, 316}, 88, {.fixed = true});
     page.put("scallop", {140, 288}, 46);
     page.put("scallop", {262, 288}, 46);
@@ -36,6 +36,8 @@ void throneHall(Page &page) {
     outlook(page, {302, 70, 52, 72}, "fish seahorse whale");
     page.put("chandelier", {200, -2}, 90, {.hold = Hold::Top, .layer = Far, .fixed = true});
     garland(page, {114, 36}, {286, 36}, 40, "pearl scallop starfish", 5, 28);
+    page.strew("fish seahorse bubbles lantern starfish fish", {20, 40, 360, 130}, 9, 35,
+               {.hold = Hold::Middle, .layer = Far, .depth = 900});
     rug(page, {200, 326}, 150, 56, ink("pink"));
     page.put("throne", {200, 262}, 118, {.fixed = true});
     page.put("tarisa", {200, 268}, 92, {.fixed = true});
