@@ -1,5 +1,6 @@
 #include "core/ClsKakaoPicture.h"
 
+#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Image.h"
@@ -10,6 +11,7 @@ namespace {
 
 constexpr size_t MostAtOnce = 4; // a pack may be on its way too
 constexpr size_t MostBytes = 8 << 20;
+constexpr int64_t Patience = 60'000; // milliseconds
 
 // Addresses come from the messenger, from friends and from the server: a name must be a picture's and lie in
 // the folder itself.
@@ -52,17 +54,21 @@ void ClsKakaoPicture::fetchNext() {
         const std::string address = std::move(mWaiting.front());
         mWaiting.pop_front();
         const std::string name = GetFileName(address);
-        if (!find(address).empty() || mUnderway.contains(name))
+        const auto failed = mFailed.find(name);
+        if (!find(address).empty() || mUnderway.contains(name) ||
+            (failed != mFailed.end() && wallClock() - failed->second < Patience))
             continue;
         mUnderway[name] = askHttp(
             {.url = realAddress(address), .connectSeconds = 5, .wholeSeconds = 15, .mostBytes = MostBytes},
             [this, name](const HttpAnswer &answer) {
                 const auto ended = mUnderway.extract(name);
                 if (answer.arrived && answer.status == 200 && decodeImage(answer.body) &&
-                    files::write(name, answer.body))
+                    files::write(name, answer.body)) {
                     notify("picture", files::writable() + name);
-                else
+                } else {
                     logNote("no picture %s", name.c_str());
+                    mFailed[name] = wallClock();
+                }
                 fetchNext();
             });
     }

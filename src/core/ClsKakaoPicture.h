@@ -2,6 +2,7 @@
 
 #include "core/Singleton.h"
 
+#include <cstdint>
 #include <deque>
 #include <map>
 #include <memory>
@@ -13,7 +14,8 @@
 // When one has arrived, "picture" is notified with its file: a row that waits for it hears that.
 class ClsKakaoPicture : public Singleton<ClsKakaoPicture> {
 public:
-    // Fetches it in the background if it isn't there. Only ".jpg" and ".png" are pictures.
+    // Fetches it in the background if it isn't there; one that can't be had is left alone for a minute. Only
+    // ".jpg" and ".png" are pictures.
     void add(std::string_view address);
 
     // Where it lies; nothing while it isn't there.
@@ -24,6 +26,7 @@ private:
 
     std::deque<std::string> mWaiting;                       // addresses
     std::map<std::string, std::shared_ptr<void>> mUnderway; // by file
+    std::map<std::string, int64_t> mFailed;                 // when
 };
 
 // The name of an address's file.

@@ -6,15 +6,18 @@ constexpr int None = -999;
 // Which map is played: ClsPublic::mPlayType.
 namespace PlayType {
 enum : int {
-    Map = 111,     // the stage map
-    Week = 222,    // the weekly ranking
-    Event = 333,   // the event maps
-    Event2 = 555,  //
-    Hollo = 444,   // the special worlds
-    Mervala = 666, //
-    Kelpy = 777,   // the themed events
-    Zambrel = 888, //
-    Tarisa = 999,  //
+    Map = 111,
+    Week = 222,
+    // Event maps
+    Event = 333,
+    Event2 = 555,
+    // Special worlds
+    Hollo = 444,
+    Mervala = 666,
+    // Themed events
+    Kelpy = 777,
+    Zambrel = 888,
+    Tarisa = 999,
 };
 }
 

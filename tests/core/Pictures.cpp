@@ -58,6 +58,7 @@ TEST(Pictures, AreWholeAndNothingElse) {
     for (const std::string &address : addresses)
         ClsKakaoPicture::get().add(there + address);
     ClsKakaoPicture::get().add("");
+    ClsKakaoPicture::get().add(there + "/missing.jpg");
     ClsKakaoPicture::get().add(".jpg");
     for (int i = 0; i < 1000 && (Errand::underway() || i < 20); ++i) {
         runWaitingCalls();
@@ -74,6 +75,7 @@ TEST(Pictures, AreWholeAndNothingElse) {
     EXPECT_EQ(files::read("zezozadiriru.db"), saved);
     EXPECT_EQ(files::read("face.jpg"), picture);
     EXPECT_EQ(asked.count("/face"), 1u);
+    EXPECT_EQ(asked.count("/missing"), 1u);
     EXPECT_EQ(asked.count("/here.png"), 0u);
     EXPECT_EQ(told.size(), 5u);
     EXPECT_EQ(ClsKakaoPicture::find(there + "/u/abc/exist.jpg"), folder + "abc.jpg");

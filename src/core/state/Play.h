@@ -13,7 +13,7 @@ struct Play {
     Slots<bool, 6> mItemChosen; // by item
     int mCompassCardId = -1;    // 3 to 20, -1 none
     int mCompassCardKind = -1;  // 1 to 8
-    int mCompassCardValue = -1; //
+    int mCompassCardValue = -1; // seconds, points or per cent
     int mCompassCardState = 0;  // drawn so often
     int mCompassCardFree = 0;   // the first draw is a gift
 

@@ -47,7 +47,7 @@ struct StageBlock {
 
     // Single modes
     int mSpeedCount = None;     // seconds for each picture
-    float mZoomOutRange = None; //
+    float mZoomOutRange = None; // how much the detail is enlarged
     int mScrollStartSpeed = None;
     int mHiddenImgCount = None; // falling tiles
     int mHiddenCompleteCount = None;

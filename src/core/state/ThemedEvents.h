@@ -7,7 +7,7 @@
 struct ThemedEvent {
     int show = 0;             // 1 while it runs; "is_showkelpymode" ...
     int todayPlay = 0;        // played today
-    int starCount = 0;        //
+    int starCount = 0;        // won in it
     int stage = 0;            // "kelpy_stage" ...
     int appears = 0;          // has just come up on the map
     int unlimited = 0;        // may be played all day
