@@ -12,6 +12,8 @@
 #include "core/state/Mail.h"
 #include "engine/Files.h"
 #include "engine/MainThread.h"
+#include "engine/Node.h"
+#include "engine/Notifications.h"
 
 #include <gtest/gtest.h>
 
@@ -86,4 +88,47 @@ TEST(Messages, TellTheScreenThatWaits) {
     }
     dropWaitingCalls();
     showMessageSent = nullptr;
+}
+
+TEST(Login, LeadsWhereTheMessengerSays) {
+    constexpr int Stays = Step::Answer;
+    const struct {
+        const char *call;
+        PhoneValue value;
+        int stepBefore, step;
+        const char *way; // taken, with the code that follows
+        bool loggedIn = false;
+        const char *says = "";
+    } cases[] = {
+        {"isAuthResult", 1, Stays, Stays, "title"},
+        {"isAuthResult", 0, Stays, Stays, "login"},
+        {"isAuthResult", 0, Step::Message, Step::Message, ""}, // a message about it is open
+        {"isAuthResult", 2, Step::Message, Step::Message, "login 2907"},
+        {"isAuthResult", 3, Stays, Stays, ""},
+        {"loginResult", 0, Stays, 4, "", false, "KAKAO_LOGIN_FAILED_MSG"},
+        {"loginResult", 1, Stays, Step::Refused, ""},
+        {"loginResult", 2, Stays, Step::Ok, "", true},
+        {"loginResult2", "不行", Stays, 4, "", false, "不行"},
+    };
+    files::setPackage(GAME_PACKAGE_FOLDER);
+    std::string way;
+    toTitle = [&] { way += "title"; };
+    toLogin = [&] { way += "login"; };
+    const NodePtr ear = create();
+    ear->hear("notification", [&](const std::string &code) { way += " " + code; });
+    for (const auto &c : cases) {
+        forgetSharedState();
+        ClsKakao::listen();
+        way.clear();
+        ClsPublic::get().mFuncCase = c.stepBefore;
+        phoneCalled(c.call, {c.value});
+        runWaitingCalls();
+        EXPECT_EQ(way, c.way) << c.call;
+        EXPECT_EQ(ClsPublic::get().mFuncCase, c.step) << c.call;
+        EXPECT_EQ(ClsKakao::get().mLoginFlag, c.loggedIn) << c.call;
+        EXPECT_EQ(ClsPublic::get().mKakaoLoginFailMsg, localized(c.says)) << c.call;
+    }
+    stopHearing(*ear);
+    toTitle = nullptr;
+    toLogin = nullptr;
 }

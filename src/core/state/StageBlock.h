@@ -58,7 +58,7 @@ struct StageBlock {
     // What comes in the way: "cumber1_id" ...
     struct Obstacle {
         int id = None;
-        float ratio = None; // per cent
+        float ratio = None; // 0 to 1
     };
     Slots<Obstacle, 3> mObstacles;
     int mObstacleStart = None, mObstacleInterval = None; // seconds
