@@ -4,6 +4,7 @@
 
 #include <httplib.h>
 
+#include <atomic>
 #include <sstream>
 #include <thread>
 
@@ -22,9 +23,15 @@ public:
         });
         mPort =
             mServer.bind_to_port("127.0.0.1", UsualPort) ? UsualPort : mServer.bind_to_any_port("127.0.0.1");
-        mThread = std::thread([this] { mServer.listen_after_bind(); });
+        mThread = std::thread([this] {
+            mServer.listen_after_bind();
+            mEnded = true;
+        });
     }
     ~FaceServer() {
+        // It can't be stopped before it has begun.
+        while (!mServer.is_running() && !mEnded)
+            std::this_thread::yield();
         mServer.stop();
         mThread.join();
     }
@@ -33,6 +40,7 @@ public:
 private:
     httplib::Server mServer;
     int mPort;
+    std::atomic<bool> mEnded = false;
     std::thread mThread;
 };
 
