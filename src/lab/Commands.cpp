@@ -92,8 +92,14 @@ std::optional<int> carryOut(const LabOrder &order) {
         return 2;
     }
     beginWith(room);
-    if (!order.scene.empty())
-        beginWith([scene = order.scene] { return sceneRoomWith(scene); });
+    if (!order.scene.empty()) {
+        const std::vector<std::string> scenes = scenesNamed(order.scene);
+        if (scenes.empty()) {
+            std::fprintf(stderr, "There is no scene %s\n", order.scene.c_str());
+            return 2;
+        }
+        beginWith([scene = scenes.front()] { return sceneRoomWith(scene); });
+    }
 
     if (!order.robot.empty())
         return reportRobot(order);

@@ -67,7 +67,8 @@ std::vector<std::string> scenesNamed(const std::string &patterns) {
     std::istringstream list(patterns);
     for (std::string pattern; std::getline(list >> std::ws, pattern, ',');)
         for (const std::string &file : packageFiles("ccbi", ""))
-            if (fnmatch(pattern.c_str(), std::filesystem::path(file).stem().c_str(), 0) == 0)
+            if (file == pattern ||
+                fnmatch(pattern.c_str(), std::filesystem::path(file).stem().c_str(), 0) == 0)
                 found.push_back(file);
     return found;
 }
