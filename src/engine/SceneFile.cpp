@@ -45,10 +45,11 @@ Reel &reelOf(std::string_view file) {
     // Kept for ever: the map shows the same few files two hundred times.
     static std::unordered_map<std::string, std::unique_ptr<Reel>> reels;
     std::unique_ptr<Reel> &reel = reels[std::string(file)];
-    if (reel)
+    if (!reel)
+        reel = std::make_unique<Reel>(Reel{std::string(file), {}});
+    if (!reel->films.empty())
         return *reel;
-    reel = std::make_unique<Reel>();
-    reel->file = file;
+    // What was missing may have come with a pack since.
     std::vector<std::string> faults;
     for (SceneSequence &script : readSceneScript(files::read(file).value_or(""), faults))
         reel->films.push_back({std::move(script), {}});
@@ -156,6 +157,8 @@ void show(Node &node, const ScenePart &part, SceneTrack::Kind kind, const float 
     else if (kind == SceneTrack::Shows) {
         if (const std::string &picture = part.pictures[size_t(value[0])]; sprite->picture() != picture)
             sprite->setPicture(picture);
+        if (part.size != Size{})
+            sprite->size = part.size;
     } else if (auto *bar = dynamic_cast<ProgressBar *>(sprite))
         bar->percent = value[0] * 100;
 }
@@ -193,21 +196,31 @@ void Art::pose(Moment moment) {
     }
 }
 
-// The upright box round a branch, as it stands now.
+// The upright box round an area, wherever it lands.
+Rect boxRound(const Rect &area, const Affine &place) {
+    Vec2 least{INFINITY, INFINITY}, most{-INFINITY, -INFINITY};
+    for (const float x : {area.x, area.x + area.width})
+        for (const float y : {area.y, area.y + area.height}) {
+            const Vec2 corner = place.apply({x, y});
+            least = {std::min(least.x, corner.x), std::min(least.y, corner.y)};
+            most = {std::max(most.x, corner.x), std::max(most.y, corner.y)};
+        }
+    return {least.x, least.y, most.x - least.x, most.y - least.y};
+}
+
+Rect both(const Rect &a, const Rect &b) {
+    const float left = std::min(a.x, b.x), bottom = std::min(a.y, b.y);
+    return {left, bottom, std::max(a.x + a.width, b.x + b.width) - left,
+            std::max(a.y + a.height, b.y + b.height) - bottom};
+}
+
+// Widens `reach` by all that a branch shows now.
 void cover(const Node &node, const Affine &parent, Rect &reach) {
     if (!node.visible || node.opacity <= 0)
         return;
     const Affine place = parent * node.toParent();
-    if (node.size != Size{}) {
-        const Vec2 corners[] = {
-            {0, 0}, {node.size.width, 0}, {0, node.size.height}, {node.size.width, node.size.height}};
-        for (const Vec2 corner : corners) {
-            const Vec2 point = place.apply(corner);
-            const float left = std::min(reach.x, point.x), bottom = std::min(reach.y, point.y);
-            reach = {left, bottom, std::max(reach.x + reach.width, point.x) - left,
-                     std::max(reach.y + reach.height, point.y) - bottom};
-        }
-    }
+    if (node.size != Size{})
+        reach = both(reach, boxRound({0, 0, node.size.width, node.size.height}, place));
     if (!dynamic_cast<const Clip *>(&node))
         for (const NodePtr &child : node.children())
             cover(*child, place, reach);
@@ -228,14 +241,8 @@ void Art::measure() {
 }
 
 bool Art::isNear() const {
-    const Affine place = toWorld() * Affine{1, 0, 0, 1, reach().x, reach().y};
-    const float right = place.a * reach().width, rise = place.b * reach().width;
-    const float lean = place.c * reach().height, up = place.d * reach().height;
-    const auto apart = [](float from, float one, float other, float most) {
-        return from + std::max(one, 0.0f) + std::max(other, 0.0f) < -Near ||
-               from + std::min(one, 0.0f) + std::min(other, 0.0f) > most + Near;
-    };
-    return !apart(place.tx, right, lean, ScreenSize.width) && !apart(place.ty, rise, up, ScreenSize.height);
+    const Rect screen{-Near, -Near, ScreenSize.width + 2 * Near, ScreenSize.height + 2 * Near};
+    return boxRound(reach(), toWorld()).touches(screen);
 }
 
 bool Art::isRestless() const {
