@@ -4,10 +4,10 @@
 //
 //     benchmark [PICTURE.png]     ends with an error when it takes longer than it may
 
-#include "engine/Action.h"
-#include "engine/Chance.h"
+#include "engine/Clip.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
+#include "engine/SceneFile.h"
 #include "engine/ScrollView.h"
 #include "engine/Sprite.h"
 #include "host/GraphicsContext.h"
@@ -43,110 +43,73 @@ double median(std::vector<double> values) {
     return values[values.size() / 2];
 }
 
-// ---- pictures: two pixels a point, on sheets as the asset build packs them
-
-struct Sheet {
-    Image image;
-    Ptr<Texture> texture;
-};
-std::vector<Sheet> sheets;
-
-// Discs in a grid, each of its own colour.
-void addSheet(int size, int cell, uint32_t seed) {
-    Image image{size, size, std::vector<uint8_t>(size_t(size) * size * 4)};
-    for (int y = 0; y < size; ++y)
-        for (int x = 0; x < size; ++x) {
-            const float fromMiddle =
-                std::hypot(float(x % cell) - float(cell) / 2, float(y % cell) - float(cell) / 2);
-            const float alpha = std::clamp(float(cell) / 2 - 1 - fromMiddle, 0.0f, 1.0f);
-            const uint32_t color = (seed + uint32_t(x / cell) * 7 + uint32_t(y / cell) * 13) * 2654435761u;
-            uint8_t *pixel = &image.pixels[(size_t(y) * size + x) * 4];
-            pixel[0] = uint8_t(128 + (color >> 8) % 128);
-            pixel[1] = uint8_t(128 + (color >> 16) % 128);
-            pixel[2] = uint8_t(color >> 24);
-            pixel[3] = uint8_t(alpha * 255);
-        }
-    sheets.push_back({image, Texture::fromImage(image)});
-}
-
-Frame frameOf(size_t sheet, int index, int cell) {
-    const int row = sheets[sheet].image.width / cell;
-    return {sheets[sheet].texture,
-            {float(index % row * cell), float(index / row % row * cell), float(cell), float(cell)},
-            {float(cell) / 2, float(cell) / 2}};
-}
-
-enum { Buoys, Digits, Stars, Sea, SeaPages = 4 };
-
-void makeSheets() {
-    addSheet(2048, 128, 1);
-    addSheet(1024, 48, 2);
-    addSheet(1024, 56, 3);
-    for (uint32_t page = 0; page < SeaPages; ++page) {
-        Image image{1600, 960, std::vector<uint8_t>(size_t(1600) * 960 * 4, 255)};
-        for (size_t i = 0; i < image.pixels.size(); i += 4) {
-            image.pixels[i] = uint8_t(40 + page * 10);
-            image.pixels[i + 1] = uint8_t(120 + i / 6400 * 100 / 960);
-        }
-        sheets.push_back({image, Texture::fromImage(image)});
-    }
-}
-
 // ---- the map
 
-int sprites = 0;
-
-Ptr<Sprite> put(Node &parent, const Frame &frame, Vec2 position, int z = 0) {
-    Ptr<Sprite> sprite = create<Sprite>(frame);
+Ptr<Sprite> put(Node &parent, const std::string &picture, Vec2 position, int z = 0) {
+    Ptr<Sprite> sprite = create<Sprite>(picture);
     sprite->position = position;
     parent.add(sprite, z);
-    ++sprites;
     return sprite;
 }
 
-// A buoy with its ring, its number, its stars and the trail of foam to the next one.
-void addStage(Node &map, int stage, Vec2 at) {
-    for (int dot = 1; dot <= 2; ++dot)
-        put(map, frameOf(Buoys, 40 + dot, 128), at + Vec2{float(dot) * 40, 20})->scale = {0.2f, 0.2f};
-    put(map, frameOf(Buoys, stage % 7, 128), at);
+// A buoy with its number, its stars and the trail of foam to the next one.
+void addStage(Node &map, int stage, Vec2 at, Vec2 next) {
+    const char *const kinds[] = {"normal", "next", "scoll", "same", "speed", "match", "reverse"};
+    put(map, "map_w_0" + std::to_string(1 + stage % 9) + ".png", (at + next) * 0.5f, -1);
+    put(map, std::string("buoy_nomal_") + kinds[stage % std::size(kinds)] + ".png", at);
+    put(map, "replay_map_rainbow.png", at + Vec2{0, 28}, -1);
     const std::string digits = std::to_string(stage);
     for (size_t i = 0; i < digits.size(); ++i)
-        put(map, frameOf(Digits, digits[i] - '0', 48),
-            at + Vec2{(float(i) - float(digits.size() - 1) / 2) * 12, 0});
-    for (int star = 0; star < 3; ++star)
-        put(map, frameOf(Stars, stage % 3 > star, 56), at + Vec2{float(star - 1) * 22, 34});
+        put(map, std::string("num_b_on_") + digits[i] + ".png",
+            at + Vec2{(float(i) - float(digits.size() - 1) / 2) * 12, -4});
+    for (int star = -1; star <= 1; ++star)
+        put(map, "map_star_4.png", at + Vec2{float(star) * 20, 30});
 }
 
-void addScene(Node &map, Vec2 at) {
-    const Ptr<Node> scene = create();
-    scene->position = at;
-    map.add(scene, 5);
-    const Ptr<Sprite> glow = put(*scene, frameOf(Stars, 30, 56), {});
-    glow->blend = Blend::Add;
-    glow->run(forever(sequence(fadeTo(0.4f, 0.3f), fadeTo(0.4f, 1))));
-    put(*scene, frameOf(Stars, 31, 56), {})->run(forever(rotateBy(2, 360)));
-    scene->run(forever(sequence(moveBy(0.5f, {0, 6}), moveBy(0.5f, {0, -6}))));
+Vec2 placeOf(int stage) { // on its page
+    const float along = float(stage % StagesPerPage) / (StagesPerPage - 1);
+    const bool back = stage / StagesPerPage % 2;
+    return {90 + 620 * (back ? 1 - along : along), 60 + 360 * float(stage % StagesPerPage) / StagesPerPage};
 }
 
 NodePtr makeMap() {
     const Ptr<ScrollView> view = create<ScrollView>(ScreenSize);
     view->setContentSize({ScreenSize.width, ScreenSize.height * Pages});
-    Node &map = view->content();
-    for (int page = 0; page < Pages; ++page) {
-        const float foot = float(page) * ScreenSize.height;
-        const Frame sea{sheets[size_t(Sea + page % SeaPages)].texture, {0, 0, 1600, 960}, ScreenSize};
-        put(map, sea, {400, foot + 240}, -1);
-        for (int stage = 0; stage < StagesPerPage; ++stage)
-            addStage(map, page * StagesPerPage + stage + 1,
-                     {60 + float(stage) * 80, foot + 240 + 150 * std::sin(float(stage))});
+    int scenes = 0;
+    for (int number = 0; number < Pages; ++number) {
+        const Ptr<Section> page = create<Section>(ScreenSize);
+        page->anchor = {0, 0};
+        page->position = {0, ScreenSize.height * float(number)};
+        view->content().add(page);
+        put(*page, "map/map_sea01_l.webp", {400, 240}, -2)->size = ScreenSize;
+        for (int stage = number * StagesPerPage; stage < (number + 1) * StagesPerPage; ++stage)
+            addStage(*page, stage + 1, placeOf(stage), placeOf(stage + 1));
+        for (; scenes * Pages < Scenes * (number + 1); ++scenes) {
+            const std::string island = "ccbi/map_island_0" + std::to_string(1 + scenes % 5) + "_l.ccbi";
+            if (scenes % 2)
+                playScene(*page, "ccbi/buoy_open_spin.ccbi", "",
+                          placeOf(number * StagesPerPage + scenes % 9));
+            else
+                playScene(*page, island, "map_island", {scenes % 4 ? 170.0f : 630.0f, 140}, {.z = -1});
+        }
     }
-    for (int scene = 0; scene < Scenes; ++scene)
-        addScene(map, {float(chance(20, 780)), float(scene) * ScreenSize.height * Pages / Scenes});
     view->setOffset({0, -ScreenSize.height * 20.5f});
     return view;
 }
 
+int spritesIn(const Node &node) {
+    int count = dynamic_cast<const Sprite *>(&node) != nullptr;
+    for (const NodePtr &child : node.children())
+        count += spritesIn(*child);
+    return count;
+}
+
 // ---- the same through SDL
+
+struct Sheet {
+    Ptr<Texture> texture;
+    Image image;
+};
 
 struct Copy {
     size_t sheet;
@@ -157,14 +120,21 @@ struct Copy {
     bool adds;
 };
 
-void flatten(Node &node, const Affine &parent, float above, std::vector<Copy> &copies) {
+// All that is drawn, in its order, wherever it is.
+void flatten(Node &node, const Affine &parent, float above, std::vector<Sheet> &sheets,
+             std::vector<Copy> &copies) {
+    if (!node.visible)
+        return;
     const Affine place = parent * node.toParent();
     const float opacity = above * node.opacity;
     const auto addSelf = [&] {
         const auto *sprite = dynamic_cast<Sprite *>(&node);
         if (!sprite || !sprite->frame())
             return;
-        const auto sheet = std::ranges::find(sheets, sprite->frame().texture, &Sheet::texture);
+        const Ptr<Texture> &texture = sprite->frame().texture;
+        auto sheet = std::ranges::find(sheets, texture, &Sheet::texture);
+        if (sheet == sheets.end())
+            sheet = sheets.insert(sheet, {texture, renderer().pixelsOf(*texture)});
         const Vec2 middle = place.apply({node.size.width / 2, node.size.height / 2});
         const float width = node.size.width * std::hypot(place.a, place.b);
         const float height = node.size.height * std::hypot(place.c, place.d);
@@ -178,13 +148,13 @@ void flatten(Node &node, const Affine &parent, float above, std::vector<Copy> &c
     };
     size_t next = 0;
     for (; next < node.children().size() && node.children()[next]->z() < 0; ++next)
-        flatten(*node.children()[next], place, opacity, copies);
+        flatten(*node.children()[next], place, opacity, sheets, copies);
     addSelf();
     for (; next < node.children().size(); ++next)
-        flatten(*node.children()[next], place, opacity, copies);
+        flatten(*node.children()[next], place, opacity, sheets, copies);
 }
 
-double timeSdl(const std::vector<Copy> &copies) {
+double timeSdl(const std::vector<Sheet> &sheets, const std::vector<Copy> &copies) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
@@ -235,14 +205,15 @@ bool report(const char *what, double value, double most, const char *unit) {
 } // namespace
 
 int main(int count, char **words) {
+    std::vector<Sheet> sheets;
     std::vector<Copy> copies;
     bool fine = true;
     double ours = 0;
     {
         const GraphicsContext graphics;
         renderer().setSurface(800, 480);
-        seedChance(1);
-        makeSheets();
+        files::setPackage(BENCHMARK_PACKAGE);
+        findFrame("map_star_4.png"); // the index is read once, at the game's start
 
         const double start = threadMs();
         const NodePtr map = makeMap();
@@ -264,17 +235,17 @@ int main(int count, char **words) {
         if (count > 1)
             savePng(renderer().screenPixels(), words[1]);
         ours = median(draws);
-        std::printf("%d sprites, %d animations\n", sprites, Scenes);
+        std::printf("%d sprites, %d animations\n", spritesIn(*map), Scenes);
         fine &= report("built in", built, MostBuildMs, "ms");
         fine &= report("a frame: step and drawing", median(steps) + ours, MostFrameMs, "ms");
         std::printf(
             "    step %.2f ms, drawing %.2f ms; complete, by a driver without a card, after %.1f ms\n",
             median(steps), ours, median(whole));
         fine &= report("draw calls", renderer().drawCalls(), MostDrawCalls, "");
-        flatten(director().root(), {}, 1, copies);
+        flatten(director().root(), {}, 1, sheets, copies);
         director().reset();
     }
-    if (const double theirs = timeSdl(copies); theirs > 0)
+    if (const double theirs = timeSdl(sheets, copies); theirs > 0)
         std::printf("the same drawn by SDL's renderer   %8.2f ms     we take %.2f of that\n", theirs,
                     ours / theirs);
     return fine ? 0 : 1;

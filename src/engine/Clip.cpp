@@ -10,3 +10,9 @@ void Clip::drawTree(Renderer &renderer, const Affine &parent, float opacity) {
     Node::drawTree(renderer, parent, opacity);
     renderer.unclip();
 }
+
+void Section::drawTree(Renderer &renderer, const Affine &parent, float opacity) {
+    const Affine reach = parent * toParent() * Affine{1, 0, 0, 1, -margin, -margin};
+    if (renderer.sees({size.width + 2 * margin, size.height + 2 * margin}, reach))
+        Node::drawTree(renderer, parent, opacity);
+}

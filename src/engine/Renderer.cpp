@@ -110,25 +110,17 @@ Program link(int textures) {
     return {program, glGetUniformLocation(program, "space")};
 }
 
-struct Bounds {
-    float left, bottom, right, top;
+Rect boundsOf(Size size, const Affine &place) {
+    const float width = std::abs(place.a) * size.width + std::abs(place.c) * size.height;
+    const float height = std::abs(place.b) * size.width + std::abs(place.d) * size.height;
+    const Vec2 middle = place.apply({size.width / 2, size.height / 2});
+    return {middle.x - width / 2, middle.y - height / 2, width, height};
+}
 
-    bool touches(const Bounds &other) const {
-        return left < other.right && other.left < right && bottom < other.top && other.bottom < top;
-    }
-    Bounds within(const Bounds &other) const {
-        return {std::max(left, other.left), std::max(bottom, other.bottom), std::min(right, other.right),
-                std::min(top, other.top)};
-    }
-};
-
-Bounds boundsOf(Size size, const Affine &place) {
-    const float right = place.a * size.width, rise = place.b * size.width;
-    const float lean = place.c * size.height, up = place.d * size.height;
-    return {place.tx + std::min(right, 0.0f) + std::min(lean, 0.0f),
-            place.ty + std::min(rise, 0.0f) + std::min(up, 0.0f),
-            place.tx + std::max(right, 0.0f) + std::max(lean, 0.0f),
-            place.ty + std::max(rise, 0.0f) + std::max(up, 0.0f)};
+Rect commonPart(const Rect &one, const Rect &other) {
+    const float left = std::max(one.x, other.x), bottom = std::max(one.y, other.y);
+    return {left, bottom, std::max(0.0f, std::min(one.x + one.width, other.x + other.width) - left),
+            std::max(0.0f, std::min(one.y + one.height, other.y + other.height) - bottom)};
 }
 
 float areaOf(const Corner (&corners)[4], Vec2 Corner::*where) {
@@ -162,23 +154,22 @@ struct Renderer::Parts {
     bool erasing = false, erasesAll = false;
     int calls = 0, lastCalls = 0;
     unsigned screens = 0;
-    std::vector<Bounds> clips; // the innermost last; the first is the whole surface
+    std::vector<Rect> outerViews; // of the clips around the innermost
     Ptr<Texture> white;
 
     void build();
     float pixelsPerSquarePoint() const {
         return float(surface.width) * float(surface.height) / (surface.points.width * surface.points.height);
     }
-    void begin(const Surface &next);
+    Rect begin(const Surface &next);
     void flush();
     int slotOf(GLuint texture, bool large);
-    void setClip();
+    void setScissors(const Rect &view);
 };
 
 Renderer::Renderer()
     : mParts(std::make_unique<Parts>()) {
     mParts->vertices.reserve(size_t(MostQuads) * 4);
-    mParts->clips = {{}};
 }
 
 Renderer::~Renderer() = default;
@@ -232,14 +223,14 @@ int Renderer::drawCalls() const {
 // ---- joining pictures into draw calls
 
 // Whoever else draws into this context, such as the phone's own layer, may have left anything behind.
-void Renderer::Parts::begin(const Surface &next) {
+Rect Renderer::Parts::begin(const Surface &next) {
     surface = next;
-    clips = {{0, 0, surface.points.width, surface.points.height}};
     glBindFramebuffer(GL_FRAMEBUFFER, surface.framebuffer);
     glViewport(0, 0, surface.width, surface.height);
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_CULL_FACE);
-    glDisable(GL_SCISSOR_TEST);
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(0, 0, surface.width, surface.height);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
@@ -254,6 +245,7 @@ void Renderer::Parts::begin(const Surface &next) {
     attribute(Kind, 2, GL_UNSIGNED_BYTE, false, offsetof(Vertex, slot));
     erasing = false;
     calls = 0;
+    return {0, 0, surface.points.width, surface.points.height}; // all of it is in view
 }
 
 void Renderer::Parts::flush() {
@@ -292,7 +284,7 @@ int Renderer::Parts::slotOf(GLuint texture, bool large) {
 
 void Renderer::drawScreen(Node &root) {
     ++mParts->screens;
-    mParts->begin(mParts->screen);
+    mView = mParts->begin(mParts->screen);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
     root.drawTree(*this, {}, 1);
@@ -302,7 +294,7 @@ void Renderer::drawScreen(Node &root) {
 
 void Renderer::drawOnto(Texture &texture, bool erasing, const std::function<void()> &draw) {
     const int width = texture.width(), height = texture.height();
-    mParts->begin({mParts->framebuffer, width, height, {float(width), float(height)}, true});
+    mView = mParts->begin({mParts->framebuffer, width, height, {float(width), float(height)}, true});
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.handle(), 0);
     mParts->erasesAll = erasing;
     draw();
@@ -339,10 +331,6 @@ Image Renderer::screenPixels() {
 }
 
 // ---- pictures
-
-bool Renderer::sees(Size size, const Affine &place) const {
-    return boundsOf(size, place).touches(mParts->clips.back());
-}
 
 void Renderer::draw(const Frame &frame, const Affine &place, const Ink &ink) {
     if (!frame.texture || !sees(frame.size, place))
@@ -395,29 +383,25 @@ void Renderer::fill(Size size, const Affine &place, const Ink &ink) {
 
 // ---- clipping
 
-void Renderer::Parts::setClip() {
-    const Bounds &clip = clips.back();
-    if (clips.size() == 1) {
-        glDisable(GL_SCISSOR_TEST);
-        return;
-    }
+void Renderer::Parts::setScissors(const Rect &view) {
     const float across = float(surface.width) / surface.points.width;
     const float up = float(surface.height) / surface.points.height;
-    const auto left = int(std::lround(clip.left * across)), right = int(std::lround(clip.right * across));
-    const auto bottom = int(std::lround(clip.bottom * up)), top = int(std::lround(clip.top * up));
-    glEnable(GL_SCISSOR_TEST);
-    glScissor(left, surface.topDown ? surface.height - top : bottom, std::max(0, right - left),
-              std::max(0, top - bottom));
+    const auto left = int(std::lround(view.x * across)),
+               right = int(std::lround((view.x + view.width) * across));
+    const auto bottom = int(std::lround(view.y * up)), top = int(std::lround((view.y + view.height) * up));
+    glScissor(left, surface.topDown ? surface.height - top : bottom, right - left, top - bottom);
 }
 
 void Renderer::clip(Size size, const Affine &place) {
     mParts->flush();
-    mParts->clips.push_back(boundsOf(size, place).within(mParts->clips.back()));
-    mParts->setClip();
+    mParts->outerViews.push_back(mView);
+    mView = commonPart(boundsOf(size, place), mView);
+    mParts->setScissors(mView);
 }
 
 void Renderer::unclip() {
     mParts->flush();
-    mParts->clips.pop_back();
-    mParts->setClip();
+    mView = mParts->outerViews.back();
+    mParts->outerViews.pop_back();
+    mParts->setScissors(mView);
 }

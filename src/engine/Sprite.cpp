@@ -21,7 +21,7 @@ void Sprite::setFrame(const Frame &frame) {
 }
 
 void Sprite::draw(Renderer &renderer, const Affine &place, float opacity) {
-    if (!mFrame)
+    if (!mFrame || !renderer.sees(size, place))
         return;
     // A size that was set since stretches the picture.
     Frame frame = mFrame;

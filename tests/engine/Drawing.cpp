@@ -191,6 +191,13 @@ TEST_F(Drawing, EveryKindOfNodeIsWhereItBelongs) {
              return with(outer, inner);
          }(),
          {{{150, 150}, Red}, {{250, 250}, Green}, {{350, 350}, Black}, {{90, 150}, Black}}},
+        {"a section shows what reaches out of it",
+         [] {
+             const Ptr<Section> section = create<Section>(Size{100, 100});
+             section->position = {-100, 240};
+             return with(section, plate(Red, {50, 0, 200, 50}));
+         }(),
+         {{{50, 215}, Red}, {{150, 215}, Black}}},
         {"a bar from the left", bar(ProgressBar::Straight, 30), {{{360, 280}, Red}, {{385, 280}, Black}}},
         {"more than full is full",
          bar(ProgressBar::Straight, 130),
