@@ -129,13 +129,14 @@ const Look gauge("gauge", __FILE__, [](Canvas &on, const Box &box, Words &words)
     fill(on, white.faded(0.6), white.faded(0.25));
 });
 
-// bubble 找出五個… [COLOUR] [down|left|right|none] [tail=0.25]: where the speaker stands, and how far along
-// that side
+// bubble 找出五個… [COLOUR] [dark] [round=10] [down|left|right|none] [tail=0.25]: where the speaker stands,
+// and how far along that side
 const Look bubble("bubble", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string side = words.choice({"down", "left", "right", "none"});
     const double along = words.number("tail", side == "down" ? 0.25 : 0.5);
     const Tones &colour = words.colour("sand");
-    const Ink letters = words.ink("ink");
+    const bool dark = words.flag("dark"); // for white letters
+    const Ink letters = words.ink(dark ? "white" : "ink");
     const double wished = words.number("size", 0);
     const std::string what = words.thing(), text = words.text();
     const double tail = side == "none" ? 0 : std::min({box.h * 0.2, box.w * 0.15, 16.0}), line = 1.6;
@@ -143,7 +144,7 @@ const Look bubble("bubble", __FILE__, [](Canvas &on, const Box &box, Words &word
     body.h -= 2 + (side == "down" ? tail : 0);
     body.w -= side == "left" || side == "right" ? tail : 0;
     body.x += side == "left" ? tail : 0;
-    const double radius = std::min({body.h * 0.42, body.w * 0.3, 22.0});
+    const double radius = words.number("round", std::min({body.h * 0.42, body.w * 0.3, 22.0}));
     const auto outline = [&] {
         if (side == "none") {
             roundBox(on, body, radius);
@@ -177,11 +178,14 @@ const Look bubble("bubble", __FILE__, [](Canvas &on, const Box &box, Words &word
     outline();
     shadow(on, colour.line.faded(0.35), 2.5, {0, 2});
     stroke(on, colour.line, 2 * line);
-    fill(on, mix(colour.light, white, 0.5), mix(colour.light, colour.body, 0.35));
+    if (dark)
+        fill(on, mix(colour.body, colour.shade, 0.2), colour.shade);
+    else
+        fill(on, mix(colour.light, white, 0.5), mix(colour.light, colour.body, 0.35));
     {
         const Clip inside(on);
         outline();
-        stroke(on, colour.shade.faded(0.35), 4);
+        stroke(on, (dark ? colour.light : colour.shade).faded(0.35), 4);
     }
     if (!what.empty())
         thing(on, what, body.inner(body.h * 0.18));
