@@ -289,17 +289,19 @@ const Look plate("plate", __FILE__, [](Canvas &on, const Box &box, Words &words)
     const Ink ink = words.ink("white-none");
     const std::string text = words.text();
     const double line = std::clamp(box.h * 0.05, 0.9, 1.6);
-    roundBox(on, box.inner(line), radius);
-    stroke(on, colour.line.faded(alpha), 2 * line);
-    fill(on, mix(colour.shade, colour.line, 0.35).faded(alpha),
-         mix(colour.body, colour.shade, 0.6).faded(alpha));
+    // Painted whole and then made clear, or its edge would shine through its ground.
+    Canvas body = on.layer();
+    roundBox(body, box.inner(line), radius);
+    stroke(body, colour.line, 2 * line);
+    fill(body, mix(colour.shade, colour.line, 0.35), mix(colour.body, colour.shade, 0.6));
     {
-        const Clip inside(on);
-        roundBox(on, {box.x, box.y + line, box.w, box.h * 0.3}, radius * 0.6);
-        fill(on, colour.line.faded(0.45 * alpha), colour.line.faded(0));
-        roundBox(on, {box.x + line, box.y - box.h, box.w - 2 * line, box.h * 2 - line * 1.4}, radius);
-        stroke(on, colour.light.faded(0.35 * alpha), 1);
+        const Clip inside(body);
+        roundBox(body, {box.x, box.y + line, box.w, box.h * 0.3}, radius * 0.6);
+        fill(body, colour.line.faded(0.45), colour.line.faded(0));
+        roundBox(body, {box.x + line, box.y - box.h, box.w - 2 * line, box.h * 2 - line * 1.4}, radius);
+        stroke(body, colour.light.faded(0.35), 1);
     }
+    put(on, body, {.anchor = {0, 0}, .alpha = alpha});
     if (!text.empty())
         write(on, text, box.centre(),
               {.size = box.h * 0.56,

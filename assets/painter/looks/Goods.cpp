@@ -217,7 +217,7 @@ const Look key("key", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     stroke(on, white.faded(0.9), 2.4);
 });
 
-// star [gold|off|rainbow|blue|green|mint]
+// star [gold|off|rainbow|blue|green|mint] [edged]: edged: with a white edge
 const Look starLook("star", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string kind = words.choice({"gold", "off", "rainbow", "blue", "green", "mint"});
     const Tones dark{hex(0x8C6A55), hex(0x6B4A38), hex(0x523528), hex(0x38211A)};
@@ -227,11 +227,20 @@ const Look starLook("star", __FILE__, [](Canvas &on, const Box &box, Words &word
                          : kind == "mint"  ? tones("lagoon")
                                            : gold;
     const Space space(on, box, 100, 96);
-    const double line = space.line(), soft = 11;
+    const double line = space.line(), soft = 11, edge = words.flag("edged") ? 5 : 0;
     const Point middle{50, 53};
+    if (edge > 0) {
+        cairo_translate(on, middle.x, middle.y - 2);
+        cairo_scale(on, 0.88, 0.88);
+        cairo_translate(on, -middle.x, -middle.y);
+    }
     // Round corners come from a thick stroke of the same colour.
     star(on, middle, 50 - soft / 2 - line - 1, 5, 0.53);
     shadow(on, colour.line.faded(0.45), space.points(2), {0, space.points(2)});
+    if (edge > 0) {
+        stroke(on, tones("night").line, soft + 4 * line + 2 * edge);
+        stroke(on, white, soft + 2 * line + 2 * edge);
+    }
     stroke(on, colour.line, soft + 2 * line);
     if (kind == "rainbow") {
         const Box box = extents(on);
