@@ -3,6 +3,8 @@
 #include "core/Phone.h"
 #include "engine/Director.h"
 
+#include <utility>
+
 void ClsPublic::showToPhone() {
     onPhone("setApplicationOldState", [](const PhoneValues &values) {
         if (const int *state = values.empty() ? nullptr : std::get_if<int>(&values.front()))
@@ -11,7 +13,10 @@ void ClsPublic::showToPhone() {
     director().overlay().schedule("state for the phone", 0, [] {
         PhoneView &view = phoneView();
         view.state = get().mState;
-        view.oldState = get().mOldState;
+        // Only when it is news: the phone may have set its own, which is on its way here.
+        static int known = 0;
+        if (const int state = get().mOldState; std::exchange(known, state) != state)
+            view.oldState = state;
         view.funcCase = get().mFuncCase;
         view.gameMode = get().mPlayType;
     });
