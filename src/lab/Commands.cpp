@@ -63,7 +63,8 @@ int reportRobot(const LabOrder &order) {
         return 0;
     std::printf("TROUBLE: %s\nafter these moves:\n%s", report.trouble.c_str(), report.lastMoves.c_str());
     if (!options.way.empty())
-        std::printf("Again: build/game --robot %s --replay %s\n", order.robot.c_str(), options.way.c_str());
+        std::printf("Again: build/game --room %s --robot %s --replay %s\n", order.room.c_str(),
+                    order.robot.c_str(), options.way.c_str());
     return 1;
 }
 
@@ -81,11 +82,14 @@ int takeShot(const LabOrder &order) {
 
 } // namespace
 
-std::optional<int> carryOut(const LabOrder &order) {
+std::optional<int> carryOut(const LabOrder &given) {
+    LabOrder order = given;
+    if (order.room.empty())
+        order.room = "showcase";
     if (!order.strip.empty())
         return !saveSceneStrips(scenesNamed(order.scene), order.strip,
                                 {.moments = order.steps ? order.steps : 12});
-    const Room room = findRoom(order.room.empty() ? "showcase" : order.room);
+    const Room room = findRoom(order.room);
     if (!room) {
         std::fprintf(stderr, "There is no room %s, but there are: %s\n", order.room.c_str(),
                      roomNames().c_str());

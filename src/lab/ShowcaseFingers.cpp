@@ -8,6 +8,7 @@
 
 namespace {
 
+constexpr Rect Sea{120, 120, 560, 240}; // the ship's middle stays in it
 constexpr float Smallest = 0.4f, Largest = 2.2f;
 
 // Two fingers turn, move and stretch a ship.
@@ -41,7 +42,9 @@ private:
         const Vec2 before = moving->second.place;
         moving->second.place = moving->second.ring->position = touch.position;
         if (mFingers.size() == 1) {
-            mShip->position = mShip->position + touch.position - before;
+            const Vec2 place = mShip->position + touch.position - before;
+            mShip->position = {std::clamp(place.x, Sea.x, Sea.x + Sea.width),
+                               std::clamp(place.y, Sea.y, Sea.y + Sea.height)};
             return;
         }
         const auto other = moving == mFingers.begin() ? std::next(moving) : mFingers.begin();

@@ -7,6 +7,7 @@
 #include "lab/Showcase.h"
 
 #include <string>
+#include <vector>
 
 namespace {
 
@@ -72,13 +73,21 @@ private:
         showProgress();
     }
 
+    std::vector<Vec2> stillCovered() const {
+        std::vector<Vec2> points;
+        for (int i = 0; i < Samples * Samples; ++i) {
+            const Vec2 point{(float(i % Samples) + 0.5f) * Foil.width / Samples,
+                             (float(i / Samples) + 0.5f) * Foil.height / Samples};
+            if (mFoil->alphaAt(point) >= 0.5f)
+                points.push_back(point + Vec2{Foil.x, Foil.y});
+        }
+        return points;
+    }
+
+    std::vector<Vec2> hotSpots() const override { return mDone ? std::vector<Vec2>() : stillCovered(); }
+
     void showProgress() {
-        int clear = 0;
-        for (int x = 0; x < Samples; ++x)
-            for (int y = 0; y < Samples; ++y)
-                clear += mFoil->alphaAt(
-                             {(x + 0.5f) * Foil.width / Samples, (y + 0.5f) * Foil.height / Samples}) < 0.5f;
-        const int percent = clear * 100 / (Samples * Samples);
+        const int percent = 100 - int(stillCovered().size()) * 100 / (Samples * Samples);
         mBar->percent = float(percent);
         mPercent->setText(std::to_string(percent) + "%");
         if (percent < CleanPercent || mDone)
