@@ -171,9 +171,10 @@ bool isReached(const std::vector<Sight> &sights, const Sight &sight, Vec2 point)
             return true;
         if (layer->swallows || layer->covering) {
             // What is drawn first lies beneath.
-            const auto lower = std::ranges::find_if(
-                sights, [&](const Sight &one) { return one.node == layer || one.node == sight.node; });
-            return lower != sights.end() && lower->node == layer;
+            const auto lower = std::ranges::find_if(sights, [&](const Sight &one) {
+                return one.node == sight.node || one.node.get() == layer.get();
+            });
+            return lower != sights.end() && lower->node.get() == layer.get();
         }
     }
     return true;
