@@ -179,9 +179,10 @@ PuzzlePicture unpacked(const std::string &text) {
 
 std::string puzzleSources(int theme) {
     return sourceStamp({"Puzzles.cpp", "PuzzlesSpots.cpp", "Paint.cpp", "PaintPixels.cpp", "PaintText.cpp",
-                        "themes/Pen.cpp", "themes/Page.h", "themes/Page.cpp", "themes/Grounds.cpp",
-                        "themes/Groups.cpp", "themes/Folk.cpp", "themes/Nature.cpp", "themes/Boats.cpp",
-                        "themes/Houses.cpp", "themes/Goods.cpp", themeOf(theme).source});
+                        "themes/Pen.cpp", "themes/Page.h", "themes/Page.cpp", "themes/Grounds.cpp", "themes/Rooms.cpp",
+                        "themes/Groups.h", "themes/Groups.cpp", "themes/Animals.cpp", "themes/People.cpp",
+                        "themes/Nature.cpp", "themes/Boats.cpp", "themes/Houses.cpp", "themes/Rides.cpp",
+                        "themes/Goods.cpp", "themes/Play.cpp", themeOf(theme).source});
 }
 
 PuzzlePicture paintPuzzle(int theme, int number) {

@@ -42,10 +42,7 @@ void showPuzzles(int theme, int first, const std::string &file) {
 }
 
 void showThings(const std::string &file) {
-    std::vector<const Prop *> all;
-    for (const auto kind : {folk, nature, boats, houses, goods})
-        for (const Prop &prop : kind)
-            all.push_back(&prop);
+    const std::vector<Prop> &all = allProps();
     constexpr int across = 14;
     constexpr double cell = 92;
     Canvas plate(across * cell, double((all.size() + across - 1) / across) * (cell + 14), 1);
@@ -53,7 +50,7 @@ void showThings(const std::string &file) {
     fill(plate, hex(0xA6DCC8));
     cairo_new_path(plate);
     for (size_t i = 0; i < all.size(); ++i) {
-        const Prop &prop = *all[i];
+        const Prop &prop = all[i];
         const double scale = (cell - 10) / std::max(prop.width, prop.height);
         const Point foot{(double(i % across) + 0.5) * cell, double(i / across) * (cell + 14) + cell - 4};
         write(plate, prop.name, {foot.x, foot.y + 9}, {.size = 10, .color = hex(0x1C4038), .fit = cell - 4});

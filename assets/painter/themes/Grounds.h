@@ -7,6 +7,10 @@
 
 namespace painter::book {
 
+// Washes of colour on the ground: a band from one height to another, and a soft round stain.
+void wash(Page &page, double from, double to, std::initializer_list<std::pair<double, Color>> stops);
+void stain(Page &page, Point at, double rx, double ry, Color color);
+
 // Sky from the top down to `horizon`, with sun or moon, and the light of the hour over the whole page.
 void sky(Page &page, double horizon);
 void clouds(Page &page, int count, double from, double to);

@@ -238,8 +238,9 @@ void Page::handful(std::string_view words, Point centre, Point reach, int count,
 void Page::strew(std::string_view words, const Box &within, int most, double size, const Pose &pose) {
     const Point corner = placed({within.x, within.y}),
                 end = placed({within.x + within.w, within.y + within.h});
-    const auto dry = [&](Point at) {
-        return std::none_of(pools.begin(), pools.end(), [&](const auto &pool) { return inside(pool, at); });
+    const auto lies = [](const std::vector<std::vector<Point>> &shapes, Point at) {
+        return std::any_of(shapes.begin(), shapes.end(),
+                           [&](const auto &shape) { return inside(shape, at); });
     };
     std::vector<Box> rooms;
     for (const Thing &thing : things)
@@ -263,11 +264,16 @@ void Page::strew(std::string_view words, const Box &within, int most, double siz
             if (gap <= widest)
                 continue;
             const Point at = thing.at;
-            if (pose.hold == Hold::Foot &&
-                !(dry(at) && dry({at.x, at.y - 9}) && dry({at.x - size * 0.4, at.y}) &&
-                  dry({at.x + size * 0.4, at.y})))
+            const Point around[] = {
+                at, {at.x, at.y - 9}, {at.x - size * 0.4, at.y}, {at.x + size * 0.4, at.y}};
+            const auto anywhere = [&](const auto &shapes) {
+                return std::any_of(std::begin(around), std::end(around),
+                                   [&](Point point) { return lies(shapes, point); });
+            };
+            if (pose.layer == Ground && pose.hold == Hold::Foot && anywhere(pools))
                 continue;
-            if (pose.hold == Hold::Water && pose.layer == Ground && !pools.empty() && dry(at))
+            if (pose.layer == Ground && pose.hold == Hold::Water &&
+                (pools.empty() ? anywhere(islands) : !lies(pools, at)))
                 continue;
             widest = gap;
             best = at;

@@ -132,7 +132,8 @@ public:
 
     Point placed(Point at) const; // of the layout, on this page
 
-    std::vector<std::vector<Point>> pools; // water in the ground: what stands keeps out, what swims stays in
+    // Where things are strewn, what stands keeps out of the pools, and what swims off the islands.
+    std::vector<std::vector<Point>> pools, islands;
 
 private:
     Canvas blend(const Part &part, int changed, const Sprite *instead) const;
