@@ -58,3 +58,11 @@ struct Affine {
     }
     bool flat() const { return std::abs(a * d - b * c) < 1e-9f; }
 };
+
+// The upright box around an area of that size.
+inline Rect boundsOf(Size size, const Affine &place) {
+    const float width = std::abs(place.a) * size.width + std::abs(place.c) * size.height;
+    const float height = std::abs(place.b) * size.width + std::abs(place.d) * size.height;
+    const Vec2 middle = place.apply({size.width / 2, size.height / 2});
+    return {middle.x - width / 2, middle.y - height / 2, width, height};
+}

@@ -18,7 +18,7 @@ constexpr int MostQuads = 4096; // in one draw call
 
 // Mixed with others, a picture has its pixels looked up in all their textures by some cards, and by drivers
 // without one. From this area on, in square points, that costs more than a draw call of its own.
-constexpr float LargeArea = 40000;
+constexpr float LargeArea = 4000;
 
 // So many pixels of a picture on one of the screen's: without smaller versions of it some would be left out.
 constexpr float StrongShrink = 6;
@@ -108,13 +108,6 @@ Program link(int textures) {
     for (int slot = 0; slot < textures; ++slot)
         glUniform1i(glGetUniformLocation(program, ("t" + std::to_string(slot)).c_str()), slot);
     return {program, glGetUniformLocation(program, "space")};
-}
-
-Rect boundsOf(Size size, const Affine &place) {
-    const float width = std::abs(place.a) * size.width + std::abs(place.c) * size.height;
-    const float height = std::abs(place.b) * size.width + std::abs(place.d) * size.height;
-    const Vec2 middle = place.apply({size.width / 2, size.height / 2});
-    return {middle.x - width / 2, middle.y - height / 2, width, height};
 }
 
 Rect commonPart(const Rect &one, const Rect &other) {

@@ -39,14 +39,7 @@ public:
     void draw(const Frame &frame, const Affine &place, const Ink &ink);
     void draw(Texture &texture, const Corner (&corners)[4], const Ink &ink); // in a round
     void fill(Size size, const Affine &place, const Ink &ink);               // a plain colour
-    bool sees(Size size, const Affine &place) const {                        // some of it may be in view
-        // Twice the distance of the middles, against the sum of the widths; the same for the heights.
-        const float width = std::abs(place.a) * size.width + std::abs(place.c) * size.height;
-        const float height = std::abs(place.b) * size.width + std::abs(place.d) * size.height;
-        const Vec2 far = place.apply({size.width, size.height});
-        return std::abs(place.tx + far.x - 2 * mView.x - mView.width) < width + mView.width &&
-               std::abs(place.ty + far.y - 2 * mView.y - mView.height) < height + mView.height;
-    }
+    bool sees(Size size, const Affine &place) const { return boundsOf(size, place).touches(mView); }
 
     // Until `unclip`, shows only what lies in that box. Clips nest; a turned one clips to its bounds.
     void clip(Size size, const Affine &place);
