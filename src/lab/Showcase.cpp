@@ -28,10 +28,11 @@ const Island islands[] = {
     {"lab/island_phone.png", "手機", {130, 286}, 0.75f, phoneRoom},
 };
 
-constexpr float ShipSize = 0.36f, PointsPerSecond = 420;
+constexpr float ShipSize = 0.3f, PointsPerSecond = 420;
 
 Vec2 berthOf(const Island &island) {
-    return island.place + Vec2{76, -44} * island.size;
+    const float side = island.place.x > 700 ? -1 : 1; // there is no sea beyond the last one
+    return island.place + Vec2{side * 84, -16} * island.size;
 }
 
 // The ship waits where it sailed last.
