@@ -11,6 +11,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
+#include <sstream>
 
 const char *const labHelp = R"(To look around and try things out:
   --room NAME       opens there: showcase, popups, list, ...
@@ -74,8 +75,9 @@ int takeShot(const LabOrder &order) {
     onGameFailure = [&failures](const std::string &) { ++failures; };
     Game game;
     game.settle(3);
-    if (!order.press.empty())
-        game.press(order.press).settle(3);
+    std::istringstream names(order.press);
+    for (std::string name; std::getline(names >> std::ws, name, ',');)
+        game.press(name).settle(3);
     game.steps(order.steps).save(order.shot);
     return failures > 0;
 }
