@@ -1,6 +1,6 @@
 // The helpers of the game and what is won beside money. Each is drawn in a space of 100 by 100.
 
-#include "painter/Look.h"
+#include "painter/looks/Faces.h"
 
 #include <cmath>
 
@@ -171,11 +171,12 @@ const Look next("next", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     }
 });
 
-// hourglass [plus] [big]
+// hourglass [gold] [sad]: sad: with a face, for time has run out
 const Look hourglass("hourglass", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const Space space(on, box, 80, 100);
     const Finish finish = finishOf(space);
     const Tones wood = words.flag("gold") ? gold : tones("wood");
+    const bool sad = words.flag("sad");
     path(
         on,
         "M18 14 L62 14 C64 32 56 42 47 50 C56 58 64 68 62 86 L18 86 C16 68 24 58 33 50 C24 42 16 32 18 14 Z");
@@ -191,6 +192,13 @@ const Look hourglass("hourglass", __FILE__, [](Canvas &on, const Box &box, Words
         roundBox(on, {10, y, 60, 13}, 5);
         solid(on, wood, finish);
     }
+    if (!sad)
+        return;
+    for (int side : {-1, 1})
+        eye(on, {40.0 + side * 9, 27}, 8, "sad", side);
+    path(on, "M36 38 Q40 34 44 38");
+    stroke(on, pupil, 2.4);
+    tear(on, {55, 36}, 4.5);
 });
 
 // shield [gold] [star]
