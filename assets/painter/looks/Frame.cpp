@@ -158,6 +158,11 @@ const Look piece("piece", __FILE__, [](Canvas &on, const Box &box, Words &words)
     const Space space(on, box, 126, 100);
     const Finish finish = skinOf(space, 0.3);
     const double l = 26, t = 24, r = 100, b = 92;
+    if (pale) { // its rim needs room
+        cairo_translate(on, 63, 50);
+        cairo_scale(on, 0.9, 0.9);
+        cairo_translate(on, -63, -50);
+    }
     cairo_new_path(on);
     cairo_move_to(on, l, t);
     pieceSide(on, {l, t}, {r, t}, 1);
@@ -242,8 +247,14 @@ const Look openbook("openbook", __FILE__, [](Canvas &on, const Box &box, Words &
         cairo_restore(on);
     }
     if (shining) {
-        polygon(on, {{20, 26}, {110, 26}, {128, -44}, {2, -44}});
-        fill(on, hex(0xFFF7C0).faded(0), hex(0xFFF2A0).faded(0.85));
+        // Light rises from the pages, soft at both ends.
+        cairo_pattern_t *light = cairo_pattern_create_linear(0, -44, 0, 40);
+        for (const auto &[at, strength] : {std::pair{0.0, 0.0}, {0.62, 0.8}, {0.78, 0.7}, {1.0, 0.0}})
+            cairo_pattern_add_color_stop_rgba(light, at, 1, 0.95, 0.66, strength);
+        polygon(on, {{22, 40}, {108, 40}, {128, -44}, {2, -44}});
+        cairo_set_source(on, light);
+        cairo_fill(on);
+        cairo_pattern_destroy(light);
         for (const Point &at : {Point{30, -14}, Point{98, -26}, Point{64, -36}, Point{110, 2}})
             sparkle(on, at, 8, hex(0xFFFBE0));
     }
