@@ -8,6 +8,7 @@
 #include "lab/Game.h"
 
 #include <algorithm>
+#include <cmath>
 #include <csignal>
 #include <cstdio>
 #include <cstring>
@@ -30,8 +31,12 @@ constexpr int DeadSteps = 10 * StepsPerSecond, DeadWhileMoving = 60 * StepsPerSe
 constexpr int StepsBetweenMoves = 5;
 constexpr size_t MovesToTell = 30;
 
-// ---- moves, each a line of text: "tap 400 240", "drag 100 90 100 300", "back", "away 2", "type 海", "wait
-// 20"
+// ---- moves, each a line of text: "tap 400 240  # MenuItem 確認"
+
+const struct {
+    std::string_view name;
+    size_t numbers; // points on the screen, seconds away, steps to wait
+} kinds[] = {{"tap", 2}, {"drag", 4}, {"spread", 8}, {"back", 0}, {"type", 0}, {"away", 1}, {"wait", 1}};
 
 constexpr std::string_view CommentMark = "  # ";
 
@@ -51,9 +56,11 @@ struct Move {
     }
 };
 
+// Or nothing where the way ends.
 std::optional<Move> readMove(std::istream &way) {
     std::string line;
-    std::getline(way, line);
+    if (!std::getline(way, line))
+        return {};
     Move move;
     const size_t end = std::min(line.find(CommentMark), line.size());
     std::istringstream words(line.substr(0, end));
@@ -64,13 +71,16 @@ std::optional<Move> readMove(std::istream &way) {
         words >> move.text;
     for (int number; words >> number;)
         move.numbers.push_back(number);
-    return move.what.empty() ? std::nullopt : std::optional(move);
+    if (std::ranges::any_of(kinds, [&move](const auto &kind) {
+            return kind.name == move.what && kind.numbers == move.numbers.size();
+        }))
+        return move;
+    onGameFailure("this is no move: " + line);
+    return {};
 }
 
 void make(Game &game, const Move &move) {
-    const auto point = [&](size_t i) {
-        return Vec2{float(move.numbers.at(i)), float(move.numbers.at(i + 1))};
-    };
+    const auto point = [&](size_t i) { return Vec2{float(move.numbers[i]), float(move.numbers[i + 1])}; };
     if (move.what == "tap")
         game.tap(point(0));
     else if (move.what == "drag")
@@ -80,11 +90,11 @@ void make(Game &game, const Move &move) {
     else if (move.what == "back")
         game.back();
     else if (move.what == "away")
-        game.away(float(move.numbers.at(0)));
+        game.away(float(move.numbers[0]));
     else if (move.what == "type")
         game.type(move.text);
     else if (move.what == "wait")
-        game.steps(move.numbers.at(0));
+        game.steps(move.numbers[0]);
 }
 
 // ---- what to do next
@@ -123,7 +133,7 @@ private:
     static constexpr const char *words[] = {"海", "出發囉！", "a1", "😀", "很長很長的一句話要打好久好久"};
 
     static Move tap(Vec2 point, const std::string &comment) {
-        return {"tap", {int(point.x), int(point.y)}, "", comment};
+        return {"tap", {int(std::lround(point.x)), int(std::lround(point.y))}, "", comment};
     }
 
     static std::vector<Vec2> hotSpots(const std::vector<Sight> &sights) {
@@ -290,6 +300,8 @@ public:
         , mGame({.seed = options.seed})
         , mPlayer(options.seed)
         , mReplay(options.replay) {
+        if (!options.replay.empty() && !mReplay)
+            onGameFailure("can't read " + options.replay);
         if (!options.shots.empty())
             std::filesystem::create_directories(options.shots);
     }
@@ -322,7 +334,7 @@ public:
 
 private:
     void takePicture(int number) {
-        char name[16];
+        char name[24];
         std::snprintf(name, sizeof name, "/%04d.png", number);
         if (!mOptions.shots.empty())
             mGame.save(mOptions.shots + name);

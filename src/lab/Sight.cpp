@@ -226,6 +226,16 @@ std::string wordsIn(const std::vector<Sight> &sights, const Node &branch) {
     return words;
 }
 
+std::optional<Vec2> reachable(const std::vector<Sight> &sights, const Sight &sight) {
+    for (const Vec2 share : {Vec2{0.5f, 0.5f}, {0.25f, 0.5f}, {0.75f, 0.5f}, {0.5f, 0.2f}, {0.5f, 0.8f}}) {
+        const Vec2 point{sight.place.x + sight.place.width * share.x,
+                         sight.place.y + sight.place.height * share.y};
+        if (isReached(sights, sight, point))
+            return point;
+    }
+    return {};
+}
+
 bool isMoving(const Node &branch, bool waits) {
     if (branch.isHeld())
         return false;
@@ -250,16 +260,6 @@ std::string describe(const Node &node) {
     if (const std::string_view picture = pictureOf(node); !picture.empty())
         text += " " + std::string(stemOf(picture));
     return text;
-}
-
-std::optional<Vec2> reachable(const std::vector<Sight> &sights, const Sight &sight) {
-    for (const Vec2 share : {Vec2{0.5f, 0.5f}, {0.25f, 0.5f}, {0.75f, 0.5f}, {0.5f, 0.2f}, {0.5f, 0.8f}}) {
-        const Vec2 point{sight.place.x + sight.place.width * share.x,
-                         sight.place.y + sight.place.height * share.y};
-        if (isReached(sights, sight, point))
-            return point;
-    }
-    return {};
 }
 
 std::string describe(const std::vector<Sight> &sights, const Sight &sight) {
