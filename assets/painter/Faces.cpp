@@ -41,7 +41,7 @@ int paintFaces(const Folders &folders) {
             std::getline(words, *word, '\t');
         try {
             const std::string picture =
-                cached("face " + glyph + colour + stamp, [&] { return face(glyph, colour); });
+                cached(("face " + glyph).append(colour).append(stamp), [&] { return face(glyph, colour); });
             failed += !writeFile(folders.package / "phone" / (id + ".webp"), picture);
         } catch (const std::runtime_error &problem) {
             std::fprintf(stderr, "friends.tsv, %s: %s\n", id.c_str(), problem.what());

@@ -58,8 +58,9 @@ PhoneValue nothing(char type) {
         return int64_t(0);
     case 'L':
         return std::string();
+    default:
+        return {};
     }
-    return {};
 }
 
 int64_t numberIn(const PhoneValue &value) {
@@ -96,9 +97,10 @@ PhoneValue call(JNIEnv *java, jobject activity, jmethodID method, char type, con
         const jobject text = java->CallObjectMethodA(activity, method, arguments);
         return java->ExceptionCheck() ? std::string() : fromJava(java, static_cast<jstring>(text));
     }
+    default:
+        java->CallVoidMethodA(activity, method, arguments);
+        return {};
     }
-    java->CallVoidMethodA(activity, method, arguments);
-    return {};
 }
 
 } // namespace
@@ -126,9 +128,9 @@ PhoneValue callPhone(const char *name, const char *signature, const PhoneValues 
     if (failed(java) || !method) {
         noteOnce(name, "is missing");
     } else {
-        std::vector<jvalue> values;
+        std::vector<jvalue> values(types.size());
         for (size_t i = 0; i < types.size(); ++i)
-            values.push_back(asJava(java, types[i], arguments[i]));
+            values[i] = asJava(java, types[i], arguments[i]);
         answer = call(java, activity, method, type, values.data());
         if (failed(java)) {
             noteOnce(name, "has failed");
@@ -183,11 +185,11 @@ std::string fromJava(JNIEnv *java, jstring text) {
     for (size_t i = 0; i < units.size(); ++i) {
         const char16_t unit = units[i], next = i + 1 < units.size() ? units[i + 1] : u'\0';
         if (unit < 0xD800 || unit >= 0xE000)
-            characters += unit;
+            characters += char32_t(unit);
         else if (unit < 0xDC00 && next >= 0xDC00 && next < 0xE000)
-            characters += 0x10000 + ((char32_t(unit) - 0xD800) << 10) + (units[++i] - 0xDC00);
+            characters += char32_t(0x10000 + ((unit - 0xD800) << 10) + (units[++i] - 0xDC00));
         else
-            characters += 0xFFFD;
+            characters += U'\uFFFD';
     }
     return utf8(characters);
 }

@@ -74,9 +74,9 @@ private:
         return chunk;
     }
 
-    Chunk keep(const std::string &path, Chunk chunk) {
+    Chunk keep(const std::string &path, const Chunk &chunk) {
         const std::lock_guard lock(mMutex);
-        return mReady.try_emplace(path, std::move(chunk)).first->second;
+        return mReady.try_emplace(path, chunk).first->second;
     }
 
     void work() {
@@ -89,9 +89,9 @@ private:
             const std::string path = mWanted.front();
             mWanted.pop_front();
             lock.unlock();
-            Chunk chunk = load(path);
+            const Chunk chunk = load(path);
             lock.lock();
-            mReady.try_emplace(path, std::move(chunk));
+            mReady.try_emplace(path, chunk);
         }
     }
 

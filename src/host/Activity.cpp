@@ -326,9 +326,6 @@ ActivityManners &activityManners() {
 }
 
 void startActivity() {
-    static bool started = false;
-    if (std::exchange(started, true))
-        return;
     for (const Entry &entry : entries())
         java::addMethod(entry.name, entry.signature, [&entry](const PhoneValues &arguments) {
             {

@@ -9,6 +9,7 @@
 #include <memory>
 #include <mutex>
 #include <set>
+#include <utility>
 
 namespace java {
 namespace {
@@ -168,7 +169,7 @@ const JNINativeInterface_ &functions() {
         it.GetStringLength = [](JNIEnv *, jstring text) { return jsize(look(text)->text.size()); };
         it.GetStringRegion = [](JNIEnv *, jstring text, jsize start, jsize count, jchar *units) {
             const std::u16string &all = look(text)->text;
-            if (start < 0 || count < 0 || size_t(start + count) > all.size())
+            if (start < 0 || count < 0 || start > jsize(all.size()) - count)
                 misused("more of a text is read than there is");
             std::copy_n(all.data() + start, count, units);
         };
@@ -230,12 +231,15 @@ JavaVM *machine() {
 
 } // namespace
 
-void addMethod(std::string name, std::string signature, Method method) {
+void addMethod(const std::string &name, const std::string &signature, Method method) {
     const std::lock_guard lock(mutex);
-    methods.insert_or_assign({std::move(name), signature}, MethodEntry{signature, std::move(method)});
+    methods.insert_or_assign({name, signature}, MethodEntry{signature, std::move(method)});
 }
 
 void start() {
+    static bool started = false;
+    if (std::exchange(started, true))
+        return;
     environment();
     const auto load = reinterpret_cast<jint (*)(JavaVM *, void *)>(dlsym(RTLD_DEFAULT, "JNI_OnLoad"));
     if (!load || load(machine(), nullptr) != JNI_VERSION_1_4)

@@ -12,9 +12,9 @@ namespace java {
 
 // What the activity can do. A method that throws anything throws in Java.
 using Method = std::function<PhoneValue(const PhoneValues &)>;
-void addMethod(std::string name, std::string signature, Method method);
+void addMethod(const std::string &name, const std::string &signature, Method method);
 
-// Loads the game, as the phone does.
+// Loads the game, as the phone does: once.
 void start();
 
 // References that live now: the game has to let go of those that it was given.

@@ -151,6 +151,8 @@ void Window::handle(const SDL_Event &event) {
             if (std::exchange(mMinimised, false))
                 callGame("gameForeground");
             break;
+        default:
+            break;
         }
         break;
 
@@ -184,6 +186,9 @@ void Window::handle(const SDL_Event &event) {
     case SDL_TEXTEDITING:
         mComposing = event.edit.text[0];
         callGame("gameComposed", event.edit.text);
+        break;
+
+    default:
         break;
     }
 }

@@ -5,10 +5,10 @@
 
 #include <arpa/inet.h>
 #include <gtest/gtest.h>
+#include <openssl/ssl.h>
 #include <sys/socket.h>
 #include <unistd.h>
 
-#include <atomic>
 #include <chrono>
 #include <filesystem>
 #include <thread>
@@ -17,34 +17,38 @@ using namespace std::chrono_literals;
 
 namespace {
 
+// Somewhere on this machine.
+struct Listening {
+    Listening() {
+        sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
+        socklen_t size = sizeof address;
+        bind(socket, reinterpret_cast<sockaddr *>(&address), size);
+        listen(socket, 64);
+        getsockname(socket, reinterpret_cast<sockaddr *>(&address), &size);
+        port = ntohs(address.sin_port);
+    }
+    ~Listening() { close(socket); }
+    Listening(const Listening &) = delete;
+
+    const int socket = ::socket(AF_INET, SOCK_STREAM, 0);
+    int port;
+};
+
 // Answers every request by what its path says, then hangs up.
 class Server {
 public:
-    Server() {
-        sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
-        socklen_t size = sizeof address;
-        mSocket = socket(AF_INET, SOCK_STREAM, 0);
-        bind(mSocket, reinterpret_cast<sockaddr *>(&address), size);
-        listen(mSocket, 64);
-        getsockname(mSocket, reinterpret_cast<sockaddr *>(&address), &size);
-        mPort = ntohs(address.sin_port);
-        mThread = std::thread([this] { run(); });
-    }
     ~Server() {
-        shutdown(mSocket, SHUT_RDWR);
+        shutdown(mListening.socket, SHUT_RDWR);
         mThread.join();
-        close(mSocket);
     }
 
     std::string url(const std::string &path) const {
-        return "http://127.0.0.1:" + std::to_string(mPort) + path;
+        return "http://127.0.0.1:" + std::to_string(mListening.port) + path;
     }
-    std::atomic<int> asked = 0;
 
 private:
     void run() {
-        for (int client; (client = accept(mSocket, nullptr, nullptr)) >= 0; close(client)) {
-            ++asked;
+        for (int client; (client = accept(mListening.socket, nullptr, nullptr)) >= 0; close(client)) {
             char request[4096];
             const ssize_t got = recv(client, request, sizeof request, 0);
             const std::string_view text(request, size_t(std::max<ssize_t>(got, 0)));
@@ -76,9 +80,41 @@ private:
         }
     }
 
-    int mSocket, mPort;
-    std::thread mThread;
+    const Listening mListening;
+    std::thread mThread{[this] { run(); }};
 };
+
+// A server that nobody vouches for. Says what it was told by those who trust it all the same.
+std::string tellStranger(const std::function<void(int port)> &ask) {
+    const std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> key(EVP_EC_gen("P-256"), EVP_PKEY_free);
+    const std::unique_ptr<X509, decltype(&X509_free)> paper(X509_new(), X509_free);
+    X509_gmtime_adj(X509_getm_notBefore(paper.get()), 0);
+    X509_gmtime_adj(X509_getm_notAfter(paper.get()), 3600);
+    X509_set_pubkey(paper.get(), key.get());
+    X509_NAME_add_entry_by_txt(X509_get_subject_name(paper.get()), "CN", MBSTRING_ASC,
+                               reinterpret_cast<const unsigned char *>("127.0.0.1"), -1, -1, 0);
+    X509_set_issuer_name(paper.get(), X509_get_subject_name(paper.get()));
+    X509_sign(paper.get(), key.get(), EVP_sha256());
+    const std::unique_ptr<SSL_CTX, decltype(&SSL_CTX_free)> context(SSL_CTX_new(TLS_server_method()),
+                                                                    SSL_CTX_free);
+    SSL_CTX_use_certificate(context.get(), paper.get());
+    SSL_CTX_use_PrivateKey(context.get(), key.get());
+
+    const Listening listening;
+    std::string told;
+    std::thread server([&] {
+        const int client = accept(listening.socket, nullptr, nullptr);
+        const std::unique_ptr<SSL, decltype(&SSL_free)> line(SSL_new(context.get()), SSL_free);
+        SSL_set_fd(line.get(), client);
+        char words[1000];
+        if (SSL_accept(line.get()) == 1)
+            told.assign(words, size_t(std::max(SSL_read(line.get(), words, sizeof words), 0)));
+        close(client);
+    });
+    ask(listening.port);
+    server.join();
+    return told;
+}
 
 // As the game's own loop does.
 void waitFor(const std::function<bool()> &done) {
@@ -135,6 +171,17 @@ TEST(Http, TellsWholeAnswersFromAllOthers) {
             EXPECT_TRUE(!*file || std::filesystem::is_empty(folder + "/packs")) << c.url;
         }
     std::filesystem::remove_all(folder);
+}
+
+TEST(Http, TellsNothingToWhomNobodyVouchesFor) {
+    std::optional<HttpAnswer> answer;
+    const std::string told = tellStranger([&](int port) {
+        const HttpCall call = askHttp({.url = "https://127.0.0.1:" + std::to_string(port), .body = "secret"},
+                                      [&](const HttpAnswer &came) { answer = came; });
+        waitFor([&] { return answer.has_value(); });
+    });
+    EXPECT_FALSE(answer->arrived);
+    EXPECT_EQ(told, "");
 }
 
 TEST(Http, LettingGoCancelsAndNothingIsHeardAgain) {
