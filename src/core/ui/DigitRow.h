@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/Label.h"
+
+// How a number is written in pictures. Its position is where the first digit's top left corner stands; for
+// Right, the last digit's; for Centre, the middle of the whole.
+struct DigitStyle {
+    const char *digits = "numimg/num_main_money%d.webp";
+    float pitch = 12;
+    Align align = Align::Left;
+
+    const char *comma = nullptr; // between thousands
+    float commaPitch = 0;        // 0: the digits' own
+    const char *before = nullptr;
+    const char *after = nullptr; // a sign or a unit
+    float signPitch = 0;         // 0: the picture's width
+
+    int most = 0;                // above it stands `more` instead; 0: no limit
+    const char *more = nullptr;  // such as "99+"
+};
+
+// A number made of pictures, which grows with it.
+class DigitRow : public Node {
+public:
+    explicit DigitRow(const DigitStyle &style, int64_t number = 0);
+
+    void setNumber(int64_t number); // the same again costs nothing
+    int64_t number() const { return mNumber; }
+
+    // Runs there instead of jumping: never past it, and at once when `seconds` is 0.
+    void countTo(int64_t number, float seconds);
+
+private:
+    void lay();
+
+    DigitStyle mStyle;
+    int64_t mNumber;
+};

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "core/ui/Screen.h"
+
+// A panel over what is shown, with one dark cover right under the topmost one. It opens, takes one choice,
+// leaves, and only then says how it closed.
+class Popup : public Screen {
+public:
+    static Popup *topmost();
+    Screen *heir() override;
+
+protected:
+    bool init() override;
+    void entered() override;
+    void left() override;
+
+    // For the few that are a state of the game. The state found before comes back when it closes.
+    void enterState(int state);
+
+    // Takes the panel away; `moveScene` is called when it has left.
+    void close(int choice = 0);
+    virtual void moveScene(int /*choice*/) {}
+    virtual void opened() {}
+
+    Node &board() override { return *mPanel; }
+    bool acceptsChoices() const override { return !mClosing && Screen::acceptsChoices(); }
+
+private:
+    void leave(int choice);
+    static void shadeAll();
+
+    Ptr<Layer> mPanel;
+    Ptr<Sprite> mDark;
+    Ptr<Screen> mBeneath;
+    int mFoundState = -1;
+    bool mClosing = false;
+};
+
+// The picture that darkens what lies under popups; themed worlds have their own.
+void setCoverPicture(std::string_view picture);
+
+// A popup as the game hands it around: inside a node of its own, which leaves with it.
+
+template <class T, class... Arguments>
+NodePtr holderOf(Arguments &&...arguments) {
+    const Ptr<T> held = create<T>(std::forward<Arguments>(arguments)...);
+    if (!held)
+        return {};
+    const Ptr<Layer> holder = create<Layer>();
+    holder->add(held, 0, Tag::Held);
+    return holder;
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "core/ui/Popup.h"
+
+#include <optional>
+
+// The game's one message box: a short text, OK and close.
+//
+// It has two ways of answering. Screens that go by steps open `scene()` with the text in ClsMsg::msgPopupText:
+// when it closes it posts the code that belongs to their state, their step and the button. All others call
+// `showMessage`, whose functions hear the button; no code is posted then.
+class PopupMessageLayer : public Popup {
+public:
+    enum Way { OkPressed, ClosePressed, TappedBeside };
+
+    PopupMessageLayer() = default;
+    PopupMessageLayer(std::string_view text, std::function<void()> onOk, std::function<void()> onClose);
+    static NodePtr scene() { return holderOf<PopupMessageLayer>(); }
+
+protected:
+    bool init() override;
+    void menuClicked(int tag) override;
+    void tapped(Vec2 point) override;
+    void moveScene(int way) override;
+
+private:
+    std::string mText;
+    std::function<void()> mOnOk, mOnClose;
+    bool mAnswersCaller = false;
+};
+
+// Shows a message over the screen in front.
+void showMessage(std::string_view text, std::function<void()> onOk = {}, std::function<void()> onClose = {});
+
+// The code that a message posts, 0 for none. Nothing: the message stays open.
+std::optional<int> messageCode(int state, int step, PopupMessageLayer::Way way);
