@@ -15,8 +15,8 @@ struct DigitStyle {
     const char *after = nullptr; // a sign or a unit
     float signPitch = 0;         // 0: the picture's width
 
-    int most = 0;                // above it stands `more` instead; 0: no limit
-    const char *more = nullptr;  // such as "99+"
+    int most = 0;               // above it stands `more` instead; 0: no limit
+    const char *more = nullptr; // such as "99+"
 };
 
 // A number made of pictures, which grows with it.

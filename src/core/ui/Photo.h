@@ -2,8 +2,8 @@
 
 #include "engine/Sprite.h"
 
-// A player's face from the net, fitted into a box whatever its size. Until it is here, and where there is none,
-// another picture stands in.
+// A player's face from the net, fitted into a box whatever its size. Until it is here, and where there is
+// none, another picture stands in.
 class Photo : public Sprite {
 public:
     Photo(std::string_view address, Size box, std::string_view standIn = "trap/friend_default1.webp");

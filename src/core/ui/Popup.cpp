@@ -13,14 +13,18 @@ namespace {
 constexpr int DarkZ = -2000, PanelZ = 1;
 constexpr float Darkness = 0.6f;
 
-std::vector<Popup *> open;  // back to front
+std::vector<Popup *> open; // back to front
 std::string coverPicture = "ui/blkcover.webp";
 
-}  // namespace
+} // namespace
 
-void setCoverPicture(std::string_view picture) { coverPicture = picture; }
+void setCoverPicture(std::string_view picture) {
+    coverPicture = picture;
+}
 
-Popup *Popup::topmost() { return open.empty() ? nullptr : open.back(); }
+Popup *Popup::topmost() {
+    return open.empty() ? nullptr : open.back();
+}
 
 bool Popup::init() {
     if (!Screen::init())
@@ -43,11 +47,13 @@ bool Popup::init() {
 
 void Popup::entered() {
     Screen::entered();
-    mBeneath = frontScreen();
+    if (Screen *front = frontScreen(); front != this) // a test may show nothing but the popup
+        mBeneath = front;
     open.push_back(this);
     shadeAll();
     ClsSound::playSound(Sound::Popup);
-    mPanel->run(sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1), call([this] { opened(); })));
+    mPanel->run(
+        sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1), call([this] { opened(); })));
 }
 
 void Popup::left() {

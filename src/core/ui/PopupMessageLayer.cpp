@@ -33,7 +33,8 @@ bool PopupMessageLayer::init() {
         return false;
     addPictures(pictures);
     addButtons(MenuTag::Message, closeButton);
-    addButtons(MenuTag::Message, std::exchange(ClsProfile::get().mGuestBuyButton, 0) ? guestButton : okButton);
+    addButtons(MenuTag::Message,
+               std::exchange(ClsProfile::get().mGuestBuyButton, 0) ? guestButton : okButton);
 
     const Ptr<Label> text = addText(mText, {464, 265}, {210, 400});
     if (!mAnswersCaller) {

@@ -6,9 +6,9 @@
 
 // The game's one message box: a short text, OK and close.
 //
-// It has two ways of answering. Screens that go by steps open `scene()` with the text in ClsMsg::msgPopupText:
-// when it closes it posts the code that belongs to their state, their step and the button. All others call
-// `showMessage`, whose functions hear the button; no code is posted then.
+// It has two ways of answering. Screens that go by steps open `scene()` with the text in
+// ClsMsg::msgPopupText: when it closes it posts the code that belongs to their state, their step and the
+// button. All others call `showMessage`, whose functions hear the button; no code is posted then.
 class PopupMessageLayer : public Popup {
 public:
     enum Way { OkPressed, ClosePressed, TappedBeside };

@@ -1,14 +1,14 @@
 #include "core/ui/Screen.h"
 
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
-#include "core/ClsProfile.h"
 #include "core/Localized.h"
 #include "core/Sounds.h"
 #include "core/Steps.h"
-#include "engine/Action.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Spinner.h"
+#include "engine/Action.h"
 
 namespace {
 
@@ -20,7 +20,7 @@ constexpr float PressSeconds = 0.05f;
 constexpr float TapSlop = 20;
 constexpr int SpinnerZ = 1000;
 
-}  // namespace
+} // namespace
 
 bool Screen::init() {
     touchable = true;
@@ -60,8 +60,8 @@ Ptr<Label> Screen::addText(std::string_view text, Vec2 at, const TextStyle &styl
 void Screen::addButtons(int menuTag, std::span<const Button> buttons) {
     for (const Button &button : buttons) {
         const Press press = button.press;
-        const Ptr<MenuItem> item = create<MenuItem>(
-            inLanguage(button.file), std::string_view{}, [this, press](MenuItem &item) { pressed(item, press); });
+        const Ptr<MenuItem> item = create<MenuItem>(inLanguage(button.file), std::string_view{},
+                                                    [this, press](MenuItem &item) { pressed(item, press); });
         item->position = button.at;
         item->anchor = button.anchor;
         item->visible = !button.hidden;

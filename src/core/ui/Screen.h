@@ -24,9 +24,9 @@ struct Picture {
 };
 
 enum class Press {
-    Ok,     // one choice only: no other button acts any more until the choice has been dealt with
-    Close,  // the same, and the back key presses it too
-    Stay,   // a tab or a switch: acts at once, as often as it is pressed
+    Ok,    // one choice only: no other button acts any more until the choice has been dealt with
+    Close, // the same, and the back key presses it too
+    Stay,  // a tab or a switch: acts at once, as often as it is pressed
 };
 
 struct Button {
@@ -60,8 +60,8 @@ public:
     // Someone above has closed, coins or rows have changed: show it.
     virtual void uncovered() {}
 
-    // The server's answer to a request of this screen. A refusal has been told to the player by then, unless the
-    // screen has a rule of its own for it.
+    // The server's answer to a request of this screen. A refusal has been told to the player by then, unless
+    // the screen has a rule of its own for it.
     virtual void answered(int /*command*/, bool /*ok*/) {}
     virtual bool hasRuleFor(int /*command*/, int /*result*/) { return false; }
 
@@ -84,13 +84,14 @@ protected:
     Ptr<Sprite> addPicture(const Picture &picture);
     void addPictures(std::span<const Picture> pictures);
     Ptr<Label> addText(std::string_view text, Vec2 at, Size box, float size = 17, int z = 0);
-    Ptr<Label> addText(std::string_view text, Vec2 at, const TextStyle &style, int z = 0, Vec2 anchor = {0.5f, 0.5f});
+    Ptr<Label> addText(std::string_view text, Vec2 at, const TextStyle &style, int z = 0,
+                       Vec2 anchor = {0.5f, 0.5f});
     void addButtons(int menuTag, std::span<const Button> buttons);
     void addAreas(int menuTag, std::span<const Area> areas);
 
     // What the player does.
     virtual void menuClicked(int /*tag*/) {}
-    virtual void tapped(Vec2 /*point*/) {}  // beside the buttons
+    virtual void tapped(Vec2 /*point*/) {} // beside the buttons
     virtual void doNotification(int /*code*/) {}
 
     // Asks the server under a spinner. Asked while closing, it belongs to what lies beneath.
@@ -112,5 +113,5 @@ private:
     NodePtr mSpinner;
     int mWaits = 0;
     int mBackTag = 0;
-    bool mChosen = false;  // a choice is being dealt with
+    bool mChosen = false; // a choice is being dealt with
 };

@@ -1,0 +1,37 @@
+#include "tests/Playing.h"
+
+#include "core/ClsMsg.h"
+#include "core/ClsPublic.h"
+#include "core/States.h"
+#include "core/Steps.h"
+#include "core/ui/PopupMessageLayer.h"
+
+namespace {
+
+TEST(MessagePopup, PostsWhatStateStepAndButtonSay) {
+    const struct {
+        int state, step;
+        const char *way;
+        int posted;
+    } cases[] = {
+        {State::Map, Step::Message5, "確認", Code::BackToTitle},
+        {State::Map, Step::Message5, "back", Code::BackToTitle},
+        {State::Shop, Step::MessageShort, "確認", Code::ShortageToRubies},
+        {State::Shop, Step::MessageShort, "bt_x", Code::ShortageClosed},
+        {State::Shop, Step::MessageShort, "確認, bt_x", Code::ShortageToRubies}, // the second comes too late
+        {State::StageInfo, Step::Open, "bt_x", Code::MessageClosed},
+        {State::RankUp, Step::Closing, "確認", Code::RankUpMessageClosed},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        ClsPublic::get().setState(c.state);
+        ClsPublic::get().mFuncCase = c.step;
+        ClsMsg::get().msgPopupText = "藥水用完囉，拜託好友送一個吧！";
+        game.open(PopupMessageLayer::scene()).seconds(0.5f);
+        EXPECT_TRUE(game.sees("藥水用完囉"));
+        game.press(c.way).settle();
+        EXPECT_EQ(game.lastPosted(), c.posted) << c.state << ' ' << c.way;
+    }
+}
+
+} // namespace
