@@ -109,7 +109,7 @@ public:
         if (const std::vector<Vec2> spots = hotSpots(sights); !spots.empty() && dice < 60)
             return tap(spots[size_t(upTo(int(spots.size())))], "hot spot");
         if (dice < 78)
-            if (const auto button = leastPressed(sights))
+            if (const auto button = press(sights))
                 return *button;
         if (dice < 84)
             return drag(sights);
@@ -127,9 +127,9 @@ public:
         return tap({float(upTo(800)), float(upTo(480))}, "");
     }
 
+private:
     int upTo(int end) { return int(mChance() % uint64_t(end)); }
 
-private:
     static constexpr const char *words[] = {"海", "出發囉！", "a1", "😀", "很長很長的一句話要打好久好久"};
 
     static Move tap(Vec2 point, const std::string &comment) {
@@ -153,30 +153,34 @@ private:
         });
     }
 
-    // Rather what it has not tried yet.
-    std::optional<Move> leastPressed(const std::vector<Sight> &sights) {
-        std::vector<std::pair<Vec2, std::string>> buttons;
-        int least = INT32_MAX;
+    // Mostly one that it has tried less often than the others.
+    std::optional<Move> press(const std::vector<Sight> &sights) {
+        struct Button {
+            Vec2 point;
+            std::string name;
+            int times;
+        };
+        std::vector<Button> buttons;
         for (const Sight &sight : sights) {
             const auto *item = dynamic_cast<const MenuItem *>(sight.node.get());
-            if ((!item || !item->isEnabled()) && !dynamic_cast<const TextField *>(sight.node.get()))
-                continue;
-            const auto point = reachable(sights, sight);
+            const bool isField = dynamic_cast<const TextField *>(sight.node.get());
+            const auto point =
+                isField || (item && item->isEnabled()) ? reachable(sights, sight) : std::nullopt;
             if (!point)
                 continue;
-            const std::string name = describe(sights, sight);
-            const int times = mPressed[name];
-            if (times < least)
-                buttons.clear();
-            least = std::min(least, times);
-            if (times == least)
-                buttons.emplace_back(*point, name);
+            // What stands in a field changes all the time.
+            const std::string name = isField ? describe(*sight.node) : describe(sights, sight);
+            buttons.push_back({*point, name, mPressed[name]});
         }
         if (buttons.empty())
             return {};
-        const auto &[point, name] = buttons[size_t(upTo(int(buttons.size())))];
-        ++mPressed[name];
-        return tap(point, name);
+        if (upTo(4) > 0) {
+            const int least = std::ranges::min(buttons, {}, &Button::times).times;
+            std::erase_if(buttons, [least](const Button &button) { return button.times > least; });
+        }
+        const Button &button = buttons[size_t(upTo(int(buttons.size())))];
+        ++mPressed[button.name];
+        return tap(button.point, button.name);
     }
 
     Move drag(const std::vector<Sight> &sights) {
