@@ -203,16 +203,15 @@ void showVideo() {
               .buttons = {{"領取獎勵", [] { comeBack([] { callGame("callVideoCompleted"); }); }}}});
 }
 
-void showWall(const char *key, const char *title) {
-    openPage(
-        {.key = key, .place = {13, 10, 774, 376}, .title = title, .text = "現在沒有任務，晚點再來看看吧！"});
+void showWall(const char *key) {
+    openPage({.key = key, .place = {13, 10, 774, 376}, .text = "現在沒有任務，晚點再來看看吧！"});
 }
 
 // The notice pages leave the game's own bar free; the terms fill the two frames made for them.
-constexpr Rect WebPage{0, 57, 800, 423}, LeftPage{25, 115, 365, 300}, RightPage{410, 115, 365, 300};
+constexpr Rect WebPage{0, 57, 800, 423}, LeftPage{18, 117, 370, 289}, RightPage{412, 117, 370, 289};
 
 void showWeb(const char *key, Rect place, const std::string &address) {
-    openPage({.key = key, .place = place, .title = address, .text = address});
+    openPage({.key = key, .place = place, .text = address});
 }
 
 // ---- The phone itself
@@ -273,9 +272,9 @@ const std::vector<Entry> &entries() {
         {"onBuyClicked", "(I)V", doing([](Values values) { buy(std::get<int>(values[0])); })},
         {"TNK_hasVideoAd", "()Z", [](Values) { return activityManners().video; }},
         {"TNK_videoAdPressed", "()V", doing([](Values) { showVideo(); })},
-        {"TNK_didClickOpenApOfferwall", "()V", doing([](Values) { showWall("wall 1", "任務牆一"); })},
+        {"TNK_didClickOpenApOfferwall", "()V", doing([](Values) { showWall("wall 1"); })},
         {"TNK_RemoveApOfferwall", "()V", doing([](Values) { closePage("wall 1"); })},
-        {"IGAW_didClickOpeApOfferwall", "()V", doing([](Values) { showWall("wall 2", "任務牆二"); })},
+        {"IGAW_didClickOpeApOfferwall", "()V", doing([](Values) { showWall("wall 2"); })},
         {"IGAW_RemoveApOfferwall", "()V", doing([](Values) { closePage("wall 2"); })},
 
         {"displayWebView", "(" S ")V", doing([](Values values) { showWeb("web", WebPage, textIn(values)); })},

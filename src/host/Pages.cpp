@@ -29,9 +29,10 @@ std::string wordsOf(std::string_view page) {
     for (size_t i = 0; i < page.size();) {
         if (page[i] == '<') {
             const std::string_view rest = page.substr(i);
-            const size_t end = rest.starts_with("<style")    ? page.find("</style>", i)
-                               : rest.starts_with("<script") ? page.find("</script>", i)
-                                                             : i;
+            size_t end = i;
+            for (const std::string unseen : {"title", "style", "script"})
+                if (rest.starts_with("<" + unseen))
+                    end = page.find("</" + unseen, i);
             i = std::min(page.find('>', std::min(end, page.size())), page.size() - 1) + 1;
             if (rest.starts_with("<br") || rest.starts_with("</p") || rest.starts_with("</h"))
                 words += '\n';
@@ -71,13 +72,15 @@ private:
         const Ptr<ColorLayer> paper = colored(Paper, {0, 0, size.width, size.height});
         paper->touchable = paper->swallows = true;
         add(paper);
-        const float top = size.height - HeadHeight;
-        paper->add(colored(Head, {0, top, size.width, HeadHeight}));
-        write(*paper, mPage.title, {Margin, top, size.width - 2 * Margin, HeadHeight}, Paper, VAlign::Centre);
-        mText = write(
-            *paper, mPage.text,
-            {Margin, ButtonHeight + 2 * Margin, size.width - 2 * Margin, top - ButtonHeight - 3 * Margin},
-            Ink, VAlign::Top);
+        const float head = mPage.title.empty() ? 0 : HeadHeight;
+        const float foot = mPage.buttons.empty() ? 0 : ButtonHeight + Margin;
+        const float width = size.width - 2 * Margin, top = size.height - head;
+        if (head > 0) {
+            paper->add(colored(Head, {0, top, size.width, head}));
+            write(*paper, mPage.title, {Margin, top, width, head}, Paper, VAlign::Centre);
+        }
+        mText = write(*paper, mPage.text, {Margin, foot + Margin, width, top - foot - 2 * Margin}, Ink,
+                      VAlign::Top);
         if (mPage.text.starts_with("http"))
             fetch();
         addButtons(*paper);
@@ -97,8 +100,8 @@ private:
 
     void fetch() {
         mCall = askHttp({.url = mPage.text, .mostBytes = 1 << 20}, [this](const HttpAnswer &answer) {
-            if (answer.status == 200)
-                mText->setText(wordsOf(answer.body));
+            mText->setText(answer.status == 200 ? wordsOf(answer.body)
+                                                : mPage.text + "\n\n這一頁現在打不開。");
         });
     }
 

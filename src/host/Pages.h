@@ -16,8 +16,8 @@ struct PageButton {
 struct Page {
     std::string key; // one page of each is open at a time
     Rect place{0, 0, 800, 480};
-    std::string title;
-    std::string text; // or where to get it: an address
+    std::string title; // without one there is no bar for it
+    std::string text;  // or where to get it: an address
     std::vector<PageButton> buttons;
 };
 
