@@ -100,12 +100,12 @@ std::string encoded(Canvas &&picture, bool mirrored) {
 }
 
 // Pages have their hour by number, so that a game's pictures differ also in their light.
-Hour hourOf(int number, bool late) {
+Hour hourOf(int theme, int number, bool late) {
     if (late)
         return number % 5 < 2 ? Hour::Evening : Hour::Night;
     constexpr Hour hours[] = {Hour::Noon, Hour::Morning, Hour::Noon, Hour::Evening,
                               Hour::Noon, Hour::Morning, Hour::Night};
-    return hours[number % std::size(hours)];
+    return hours[size_t(number + theme * 3) % std::size(hours)];
 }
 
 PuzzlePicture paintAnew(int theme, int number) {
@@ -113,7 +113,7 @@ PuzzlePicture paintAnew(int theme, int number) {
     // A page without room for all differences gives way to the next seed.
     for (int attempt = 0; attempt < 40; ++attempt) {
         const uint64_t seed = uint64_t(theme) * 1000000 + uint64_t(attempt) * 1000 + uint64_t(number);
-        Page page(400, 1, seed, hourOf(number, late));
+        Page page(400, 1, seed, hourOf(theme, number, late));
         layouts[size_t(number - 1) % layouts.size()](page);
         page.arrange();
         const Canvas picture = page.picture(page.whole());
@@ -178,11 +178,12 @@ PuzzlePicture unpacked(const std::string &text) {
 } // namespace
 
 std::string puzzleSources(int theme) {
-    return sourceStamp({"Puzzles.cpp", "PuzzlesSpots.cpp", "Paint.cpp", "PaintPixels.cpp", "PaintText.cpp",
-                        "themes/Pen.cpp", "themes/Page.h", "themes/Page.cpp", "themes/Grounds.cpp", "themes/Rooms.cpp",
-                        "themes/Groups.h", "themes/Groups.cpp", "themes/Animals.cpp", "themes/People.cpp",
-                        "themes/Nature.cpp", "themes/Boats.cpp", "themes/Houses.cpp", "themes/Rides.cpp",
-                        "themes/Goods.cpp", "themes/Play.cpp", themeOf(theme).source});
+    return sourceStamp({"Puzzles.cpp",        "PuzzlesSpots.cpp",  "Paint.cpp",         "PaintPixels.cpp",
+                        "PaintText.cpp",      "themes/Pen.cpp",    "themes/Page.h",     "themes/Page.cpp",
+                        "themes/Grounds.cpp", "themes/Rooms.cpp",  "themes/Groups.h",   "themes/Groups.cpp",
+                        "themes/Animals.cpp", "themes/People.cpp", "themes/Nature.cpp", "themes/Boats.cpp",
+                        "themes/Houses.cpp",  "themes/Rides.cpp",  "themes/Goods.cpp",  "themes/Play.cpp",
+                        themeOf(theme).source});
 }
 
 PuzzlePicture paintPuzzle(int theme, int number) {

@@ -82,6 +82,7 @@ void camp(Page &page) { // the search
     page.put("captain", {196, 262}, 74);
     page.put("fire", {196, 314}, 48);
     page.put("chest", {314, 300}, 60);
+    frame(page);
     page.handful(visitors, {190, 318}, {120, 26}, 6, 46);
     page.handful("shovel 🔍 🔦 shovel bucket map", {320, 334}, {60, 24}, 4, 40);
     page.handful(luggage, {70, 360}, {62, 22}, 4, 40);

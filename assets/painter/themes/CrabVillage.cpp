@@ -27,6 +27,7 @@ void village(Page &page) {
     garland(page, {140, 206}, {262, 200}, 10, "👕 🧦 👗 🐟 🩳", 4, 25);
     page.put("fire", {200, 318}, 46);
     page.glow({200, 300}, 70, hex(0xFFB040).faded(page.night() ? 0.5 : 0.15));
+    frame(page);
     page.handful(crabs, {200, 322}, {86, 36}, 6, 44);
     page.handful(crabs, {70, 310}, {56, 26}, 2, 44);
     page.handful(tools, {330, 300}, {50, 34}, 3, 38);

@@ -23,6 +23,7 @@ void mountain(Page &page) {
     page.put("hut", {88, 274}, 78);
     page.put("hut", {318, 270}, 76);
     page.put("fire", {200, 316}, 50);
+    frame(page);
     page.handful(islanders, {200, 312}, {110, 36}, 7, 48);
     page.handful(picnic, {200, 350}, {70, 12}, 5, 29);
     page.handful(islanders, {200, 374}, {180, 12}, 5, 46);

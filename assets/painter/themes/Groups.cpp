@@ -110,9 +110,9 @@ void pier(Page &page, Point near, Point far, double wide) {
                {.layer = Far, .depth = near.y});
 }
 
-void frame(Page &page, double size) {
-    page.put("leaves", {10, 406}, size, {.turn = 14, .hold = Hold::Middle, .layer = Front});
-    page.put("leaves", {390, 406}, size, {.turn = -14, .hold = Hold::Middle, .layer = Front});
+void frame(Page &page) {
+    page.put("leaves", {22, 412}, 122, {.turn = 16, .layer = Front, .fixed = true});
+    page.put("leaves", {378, 412}, 122, {.flip = true, .turn = -16, .layer = Front, .fixed = true});
 }
 
 void outlook(Page &page, const Box &box, std::string_view words) {

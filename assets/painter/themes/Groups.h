@@ -31,7 +31,7 @@ void tableWith(Page &page, Point foot, std::string_view cloth, std::string_view 
 void pier(Page &page, Point near, Point far, double wide);
 
 // Dark leaves with flowers in the lower corners.
-void frame(Page &page, double size = 92);
+void frame(Page &page);
 
 // A window of a room: something can be seen outside.
 void outlook(Page &page, const Box &box, std::string_view words);

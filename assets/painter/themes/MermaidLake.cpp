@@ -23,6 +23,7 @@ void lake(Page &page) {
     page.put("mermaid", {204, 258}, 66, {.depth = 284.1});
     page.handful("mermaid", {200, 290}, {130, 40}, 4, 58, {.hold = Hold::Water});
     page.strew(onWater, {50, 220, 300, 120}, 10, 36, {.hold = Hold::Water});
+    frame(page);
     page.handful(folkOfLake, {200, 378}, {170, 10}, 5, 48);
     page.strew(bank, {8, 160, 384, 232}, 18, 33);
 }
@@ -44,6 +45,7 @@ void waterfall(Page &page) {
     pool(page,
          {{50, 300}, {120, 244}, {200, 236}, {284, 244}, {350, 300}, {290, 346}, {200, 356}, {108, 346}});
     page.strew(inTheSky, {16, 18, 368, 40}, 5, 36, {.hold = Hold::Middle, .layer = Sky});
+    frame(page);
     page.strew("flowerbush bush 🦜 crystal mushroom tree", {16, 110, 130, 110}, 6, 38,
                {.hold = Hold::Middle});
     page.strew("flowerbush bush 🦋 crystal mushroom tree", {256, 110, 130, 110}, 6, 38,

@@ -30,12 +30,11 @@ void hammocks(Page &page) {
     page.put("lounger", {296, 272}, 50);
     page.put(guests, {336, 268}, 40);
     page.put("towel", {214, 346}, 64);
+    frame(page);
     page.handful(picnic, {214, 340}, {34, 10}, 4, 26);
     page.handful(guests, {250, 350}, {130, 34}, 6, 42);
     page.handful(play, {80, 344}, {70, 26}, 4, 34);
     page.strew(onTheBeach, {8, 214, 384, 178}, 18, 30);
-    page.put("flowerbush", {12, 398}, 60);
-    page.put("flowerbush", {390, 398}, 60);
 }
 
 void lagoonHuts(Page &page) {
@@ -102,6 +101,7 @@ void rockPool(Page &page) { // the bay seen from the wood
     page.put("rocks", {300, 282}, 54);
     page.handful("fish starfish turtle 🦆 paperboat lily crab", {212, 300}, {66, 22}, 5, 32,
                  {.hold = Hold::Water});
+    frame(page);
     page.handful(guests, {200, 362}, {170, 20}, 8, 42);
     page.put("fire", {346, 322}, 42);
     page.handful(play, {60, 326}, {50, 22}, 3, 34);

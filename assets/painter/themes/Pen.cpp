@@ -134,24 +134,6 @@ void Pen::flat(Points points, Color color) {
     cairo_new_path(on);
 }
 
-void Pen::stripes(const Box &box, int count, Color color, bool upright) {
-    for (int i = 1; i < count; i += 2) {
-        const double from = double(i) / count, share = 1.0 / count;
-        if (upright)
-            flat({{box.x + box.w * from, box.y},
-                  {box.x + box.w * (from + share), box.y},
-                  {box.x + box.w * (from + share), box.y + box.h},
-                  {box.x + box.w * from, box.y + box.h}},
-                 color);
-        else
-            flat({{box.x, box.y + box.h * from},
-                  {box.x + box.w, box.y + box.h * from},
-                  {box.x + box.w, box.y + box.h * (from + share)},
-                  {box.x, box.y + box.h * (from + share)}},
-                 color);
-    }
-}
-
 void Pen::within(const std::function<void()> &shape, const std::function<void()> &marks) {
     cairo_save(on);
     shape();

@@ -44,7 +44,6 @@ public:
     void dot(Point centre, double rx, double ry, Color color);
     void mark(Points points, double width, Color color); // a soft open line
     void flat(Points points, Color color);
-    void stripes(const Box &box, int count, Color color, bool upright = true); // every second one
     void within(const std::function<void()> &shape, const std::function<void()> &marks);
 
     // Eyes, mouth and cheeks; `size` is the distance of the eyes.

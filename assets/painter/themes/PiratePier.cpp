@@ -81,6 +81,7 @@ void treasureBeach(Page &page) {
     page.put("palmleft", {372, 256}, 126, {.fixed = true});
     patch(page, {{130, 308}, {160, 284}, {244, 284}, {272, 308}, {240, 330}, {160, 330}}, Soil::Ash);
     page.put("chest", {200, 320}, 82, {.fixed = true});
+    frame(page);
     page.handful(treasure, {200, 340}, {80, 14}, 6, 30);
     page.handful(crew, {200, 290}, {130, 44}, 6, 48);
     page.put("camp", {322, 304}, 78);
@@ -142,6 +143,7 @@ void parrotTrees(Page &page) { // where the parrots live
     page.put("pirate", {120, 322}, 44, {.hold = Hold::Middle, .depth = 343.9});
     page.put("raft", {286, 350}, 62, {.hold = Hold::Water});
     page.strew("lily frog duckring fish 🦆 turtle", {10, 310, 380, 44}, 6, 34, {.hold = Hold::Water});
+    frame(page);
     page.handful(crew, {210, 274}, {170, 14}, 6, 46);
     page.handful(cargo, {200, 384}, {180, 8}, 5, 36);
     page.strew(treasure, {10, 250, 380, 140}, 6, 28);

@@ -40,6 +40,7 @@ void hillWay(Page &page) {
         page.put("pumpkin", at, 42);
         glowAround(page, {at.x, at.y - 12}, 46);
     }
+    frame(page);
     page.handful(revellers, {204, 330}, {70, 50}, 6, 46);
     page.handful(revellers, {60, 330}, {44, 40}, 3, 46);
     page.handful(revellers, {348, 330}, {36, 40}, 3, 46);

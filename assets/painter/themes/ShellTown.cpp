@@ -39,6 +39,7 @@ void hillStreet(Page &page) {
     garland(page, {130, 210}, {282, 204}, 12, washing, 5, 25);
 
     page.put("well", {110, 338}, 58);
+    frame(page);
     page.handful(people, {210, 330}, {60, 56}, 6, 38);
     page.handful(doorstep, {52, 326}, {46, 14}, 3, 34);
     page.handful(doorstep, {330, 342}, {54, 14}, 3, 34);

@@ -50,6 +50,7 @@ void playground(Page &page) {
     page.put("seesaw", {210, 270}, 74);
     page.put(pupils, {188, 254}, 34, {.depth = 270.1});
     page.put(pupils, {234, 246}, 34, {.depth = 270.1});
+    frame(page);
     page.handful("bucket sandcastle 🪣 starfish ball", {106, 338}, {56, 16}, 4, 34);
     page.put(pupils, {86, 328}, 44);
     page.handful(pupils, {280, 340}, {100, 40}, 6, 48);
