@@ -6,7 +6,11 @@
 #include <SDL_ttf.h>
 #include <algorithm>
 #include <cmath>
+#include <fcntl.h>
 #include <memory>
+#include <sys/mman.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 // A font file, opened once to measure and once to draw, since changing the size costs.
 struct Face {
@@ -42,12 +46,29 @@ void setSize(TTF_Font *font, float across, float up) {
     TTF_SetFontSizeDPI(font, 1, unsigned(std::lround(across * 72)), unsigned(std::lround(up * 72)));
 }
 
+// The file's bytes where the system keeps them anyway: reading it letter by letter takes longer than drawing
+// them.
+std::string_view mapFile(const std::string &path) {
+    const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+    struct stat about{};
+    if (file < 0 || fstat(file, &about) != 0)
+        return {};
+    void *const bytes = mmap(nullptr, size_t(about.st_size), PROT_READ, MAP_PRIVATE, file, 0);
+    close(file);
+    return bytes == MAP_FAILED ? std::string_view()
+                               : std::string_view(static_cast<char *>(bytes), about.st_size);
+}
+
 Face *openFace(const std::string &path, int face, bool emoji) {
     if (!TTF_WasInit() && TTF_Init() != 0)
         return nullptr;
-    auto *const opened = new Face; // kept to the end, as fonts are few
-    opened->measure.reset(TTF_OpenFontIndex(path.c_str(), 16, face));
-    opened->draw.reset(TTF_OpenFontIndex(path.c_str(), 16, face));
+    const std::string_view bytes = mapFile(path); // kept to the end, as the face is: fonts are few
+    const auto open = [&] {
+        return TTF_OpenFontIndexRW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1, 16, face);
+    };
+    auto *const opened = new Face;
+    opened->measure.reset(open());
+    opened->draw.reset(open());
     opened->emoji = emoji;
     if (!opened->measure || !opened->draw) {
         delete opened;
@@ -153,13 +174,10 @@ Glyph drawEmoji(const Face &face, char32_t letter, const LetterSize &size) {
 } // namespace
 
 Font::Font(std::string_view file) {
-    if (const std::string path = files::find(file); path.empty())
+    const std::string path = files::find(file);
+    mFace = path.empty() ? nullptr : openFace(path, 0, false);
+    if (!mFace)
         logError("No font %.*s", int(file.size()), file.data());
-    else if (Face *face = openFace(path, 0, false))
-        mFaces.push_back(face);
-    else
-        logError("%s is no font", path.c_str());
-    mFaces.insert(mFaces.end(), systemFaces().begin(), systemFaces().end());
 }
 
 Font &Font::named(std::string_view file) {
@@ -169,10 +187,13 @@ Font &Font::named(std::string_view file) {
 }
 
 Face *Font::faceOf(char32_t letter) const {
-    for (Face *face : mFaces)
-        if (TTF_GlyphIsProvided32(face->measure.get(), letter))
-            return face;
-    return nullptr;
+    const auto has = [letter](const Face *face) {
+        return TTF_GlyphIsProvided32(face->measure.get(), letter);
+    };
+    if (mFace && has(mFace))
+        return mFace;
+    const auto found = std::ranges::find_if(systemFaces(), has);
+    return found == systemFaces().end() ? nullptr : *found;
 }
 
 float Font::advance(char32_t letter) {

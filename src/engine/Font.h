@@ -43,7 +43,7 @@ private:
     explicit Font(std::string_view file);
     Face *faceOf(char32_t letter) const;
 
-    std::vector<Face *> mFaces; // the font itself, then the system's
+    Face *mFace;
     std::unordered_map<char32_t, float> mAdvances;
     std::map<LetterSize, std::unordered_map<char32_t, Glyph>> mGlyphs;
     unsigned mGeneration = 0;

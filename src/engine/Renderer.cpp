@@ -45,16 +45,9 @@ void main() {
     how = kind;
 })";
 
-// Picks the picture among so many textures. Where there are smaller versions of it, the next larger one than
-// usual is taken: at half its size, as on most screens, a picture is sharpest without them.
-std::string fragmentShader(int textures) {
-    std::string pick = "texture2D(t0, at, -1.0)", samplers = "uniform sampler2D t0;\n";
-    for (int i = 1; i < textures; ++i) {
-        const std::string name = "t" + std::to_string(i);
-        samplers += "uniform sampler2D " + name + ";\n";
-        pick = "how.x > " + std::to_string(i) + ".0 - 0.5 ? texture2D(" + name + ", at, -1.0) : " + pick;
-    }
-    return R"(
+// Where there are smaller versions of a picture, the next larger one than usual is taken (-1.0): at half its
+// size, as on most screens, it is sharpest without them.
+const char *const fragmentShader = R"(
 #ifdef GL_FRAGMENT_PRECISION_HIGH
 precision highp float;
 #else
@@ -63,19 +56,32 @@ precision mediump float;
 varying vec2 at;
 varying vec4 ink;
 varying vec2 how;
-)" + samplers +
-           R"(
+uniform sampler2D t0;
+#ifdef MIXED
+uniform sampler2D t1, t2, t3, t4, t5, t6, t7;
+vec4 picture() {
+    if (how.x < 0.5) return texture2D(t0, at, -1.0);
+    if (how.x < 1.5) return texture2D(t1, at, -1.0);
+    if (how.x < 2.5) return texture2D(t2, at, -1.0);
+    if (how.x < 3.5) return texture2D(t3, at, -1.0);
+    if (how.x < 4.5) return texture2D(t4, at, -1.0);
+    if (how.x < 5.5) return texture2D(t5, at, -1.0);
+    if (how.x < 6.5) return texture2D(t6, at, -1.0);
+    return texture2D(t7, at, -1.0);
+}
+#else
+vec4 picture() { return texture2D(t0, at, -1.0); }
+#endif
 void main() {
-    vec4 color = )" +
-           pick + R"(;
+    vec4 color = picture();
     color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114))), how.y);
     gl_FragColor = color * ink;
 })";
-}
 
-GLuint compile(GLenum kind, const char *source) {
+GLuint compile(GLenum kind, const char *definitions, const char *source) {
     const GLuint shader = glCreateShader(kind);
-    glShaderSource(shader, 1, &source, nullptr);
+    const char *const texts[] = {definitions, source};
+    glShaderSource(shader, 2, texts, nullptr);
     glCompileShader(shader);
     GLint fine = 0;
     glGetShaderiv(shader, GL_COMPILE_STATUS, &fine);
@@ -92,10 +98,10 @@ struct Program {
     GLint space = 0;
 };
 
-Program link(int textures) {
+Program link(const char *definitions) {
     const GLuint program = glCreateProgram();
-    for (const GLuint shader : {compile(GL_VERTEX_SHADER, vertexShader),
-                                compile(GL_FRAGMENT_SHADER, fragmentShader(textures).c_str())}) {
+    for (const GLuint shader : {compile(GL_VERTEX_SHADER, definitions, vertexShader),
+                                compile(GL_FRAGMENT_SHADER, definitions, fragmentShader)}) {
         glAttachShader(program, shader);
         glDeleteShader(shader); // lives on in the program
     }
@@ -105,7 +111,7 @@ Program link(int textures) {
     glBindAttribLocation(program, Kind, "kind");
     glLinkProgram(program);
     glUseProgram(program);
-    for (int slot = 0; slot < textures; ++slot)
+    for (int slot = 0; slot < Slots; ++slot)
         glUniform1i(glGetUniformLocation(program, ("t" + std::to_string(slot)).c_str()), slot);
     return {program, glGetUniformLocation(program, "space")};
 }
@@ -122,7 +128,7 @@ float areaOf(const Corner (&corners)[4], Vec2 Corner::*where) {
 }
 
 uint8_t byte(float share) {
-    return uint8_t(std::clamp(share, 0.0f, 1.0f) * 255 + 0.5f);
+    return uint8_t(std::lround(std::clamp(share, 0.0f, 1.0f) * 255));
 }
 
 } // namespace
@@ -176,8 +182,8 @@ Renderer &renderer() {
 // ---- the surface
 
 void Renderer::Parts::build() {
-    one = link(1);
-    mixed = link(Slots);
+    one = link("");
+    mixed = link("#define MIXED\n");
 
     std::vector<uint16_t> indices;
     for (int corner = 0; corner < MostQuads * 4; corner += 4)
@@ -230,6 +236,7 @@ Rect Renderer::Parts::begin(const Surface &next) {
     glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
     const auto attribute = [](Attribute which, int count, GLenum kind, bool share, size_t offset) {
         glEnableVertexAttribArray(which);
+        // NOLINTNEXTLINE(performance-no-int-to-ptr): OpenGL takes an offset as a pointer
         glVertexAttribPointer(which, count, kind, share, sizeof(Vertex), reinterpret_cast<void *>(offset));
     };
     attribute(Place, 2, GL_FLOAT, false, offsetof(Vertex, x));

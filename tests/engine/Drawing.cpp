@@ -1,3 +1,4 @@
+#include "engine/Application.h"
 #include "engine/Canvas.h"
 #include "engine/Clip.h"
 #include "engine/Files.h"
@@ -255,7 +256,7 @@ TEST_F(Drawing, EverythingReturnsAfterALostContext) {
 
     const Image before = show(all);
     graphics.lose(800, 480);
-    renderer().setSurface(800, 480, true);
+    app::surface(800, 480, true);
     EXPECT_EQ(show(all).pixels, before.pixels);
 }
 
