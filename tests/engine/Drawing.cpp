@@ -1,4 +1,3 @@
-#include "engine/Application.h"
 #include "engine/Canvas.h"
 #include "engine/Clip.h"
 #include "engine/Files.h"
@@ -256,7 +255,7 @@ TEST_F(Drawing, EverythingReturnsAfterALostContext) {
 
     const Image before = show(all);
     graphics.lose(800, 480);
-    app::surface(800, 480, true);
+    renderer().setSurface(800, 480, true);
     EXPECT_EQ(show(all).pixels, before.pixels);
 }
 
