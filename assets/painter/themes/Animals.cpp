@@ -351,22 +351,66 @@ void doctor(Pen &p) { // an octopus with a mirror on the head
     p.mark({{0, -34}, {0, -14}}, 1.6, ink("stone").body);
 }
 
-void kelpi(Pen &p) { // a small horse of water
-    const Tones &mane = ink("ice");
-    p.tube({{34, -38}, {52, -44}, {54, -26}, {64, -18}}, 11, mane);
-    p.tube({{38, -34}, {56, -30}, {50, -12}}, 9, mane);
-    for (double x : {-16.0, -4.0, 20.0, 32.0})
-        p.shape({{x - 5, -26}, {x + 5, -26}, {x + 4, 0}, {x - 5, 0}}, p.main);
-    p.blob({{-28, -34}, {-10, -46}, {20, -46}, {40, -38}, {38, -20}, {4, -16}, {-22, -18}}, p.main);
-    p.blob({{-30, -24}, {-34, -56}, {-22, -76}, {-6, -70}, {-4, -46}, {2, -26}}, p.main);
+void kelpi(Pen &p) { // a small horse of water, with waves for a mane
+    const Tones &foam = ink("ice");
+    const Color wave = ink("sky").body;
+    p.blob({{34, -40},
+            {48, -56},
+            {62, -50},
+            {58, -36},
+            {66, -26},
+            {58, -14},
+            {62, -6},
+            {46, -8},
+            {44, -24},
+            {36, -30}},
+           foam);
+    p.mark({{42, -42}, {54, -40}, {50, -26}, {56, -14}}, 2.2, wave);
+    const auto leg = [&](double x, const Tones &colour) {
+        p.blob({{x - 7, -26}, {x + 7, -26}, {x + 6, -6}, {x + 7, 0}, {x - 8, 0}, {x - 6, -8}}, colour);
+        p.blob({{x - 8, -8}, {x, -6}, {x + 7, -8}, {x + 8, 0}, {x - 9, 0}}, foam);
+    };
+    const Tones far{p.main.body, p.main.shade, p.main.shade, p.main.line};
+    leg(-6, far);
+    leg(24, far);
+    p.blob({{-28, -24},
+            {-34, -50},
+            {-32, -70},
+            {-8, -74},
+            {0, -54},
+            {14, -46},
+            {36, -44},
+            {44, -26},
+            {30, -14},
+            {4, -13},
+            {-18, -13}},
+           p.main);
+    leg(-18, p.main);
+    leg(34, p.main);
     p.both([&](double side) {
-        p.blob({{-22 + side * 8, -86}, {-22 + side * 12, -104}, {-22 + side * 16, -84}}, p.main);
+        p.blob({{-28 + side * 9, -90}, {-28 + side * 15, -106}, {-28 + side * 18, -86}}, p.main);
     });
-    p.blob({{-52, -66}, {-46, -84}, {-24, -94}, {-6, -84}, {-4, -66}, {-22, -56}, {-44, -54}}, p.main);
-    p.blob({{-6, -92}, {6, -88}, {12, -70}, {6, -54}, {14, -44}, {0, -40}, {-2, -58}, {-6, -72}}, mane);
-    p.blob({{-26, -98}, {-10, -100}, {-4, -86}, {-18, -80}}, mane);
-    p.face({-26, -74}, 20);
-    p.star({6, -34}, 7, ink("yellow"));
+    p.blob({{-54, -66}, {-50, -84}, {-30, -96}, {-10, -86}, {-6, -68}, {-20, -54}, {-44, -53}}, p.main);
+    p.blob({{-34, -92},
+            {-30, -104},
+            {-16, -107},
+            {-4, -100},
+            {8, -96},
+            {6, -84},
+            {16, -76},
+            {8, -66},
+            {17, -56},
+            {8, -46},
+            {-2, -50},
+            {-1, -66},
+            {-6, -80},
+            {-18, -90}},
+           foam);
+    p.mark({{-24, -99}, {-8, -94}, {0, -82}}, 2.2, wave);
+    p.mark({{2, -78}, {6, -66}, {4, -54}}, 2.2, wave);
+    p.dot({-36, -62}, 14, 8, p.main.light.faded(0.55));
+    p.face({-31, -75}, 21);
+    p.star({14, -31}, 8, ink("yellow"));
 }
 
 void dino(Pen &p) {
@@ -488,7 +532,7 @@ const Prop all[] = {
     {"doctor", 120, 97, "violet coral teal", doctor},
     {"frog", 90, 68, "green lime teal", frog},
     {"gummybear", 92, 104, "red green yellow orange violet", gummybear},
-    {"kelpi", 122, 108, "blue teal violet", kelpi},
+    {"kelpi", 122, 108, "blue sky teal", kelpi},
     {"ringbear", 96, 104, "snow cream", ringbear},
     {"dino", 118, 98, "green violet orange sky", dino},
     {"crownwhale", 138, 90, "blue teal violet", crownwhale},

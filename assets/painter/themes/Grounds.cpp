@@ -234,6 +234,8 @@ void hills(Page &page, double foot, double height, const Tones &colour, double h
             line.push_back({x, foot - height * page.between(0.25, layer ? 0.7 : 1)});
         line.push_back({page.width + 60, foot});
         smooth(on, line, false);
+        cairo_line_to(on, page.width + 60, foot + 24); // under the uneven edge of the land before them
+        cairo_line_to(on, -40, foot + 24);
         cairo_close_path(on);
         const double fade = haze * (layer ? 0.75 : 1.15);
         fill(on, mix(mix(colour.body, colour.light, 0.4), page.air, std::min(0.9, fade)),

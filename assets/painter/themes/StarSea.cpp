@@ -30,7 +30,7 @@ void overTheWaves(Page &page) {
             p.mark(crest, 2.6, white.faded(0.85));
         });
     }
-    page.put("kelpi", {200, 262}, 124, {.hold = Hold::Middle, .depth = 255, .fixed = true});
+    page.put("kelpi", {200, 262}, 124, {.colour = "blue", .hold = Hold::Middle, .depth = 255, .fixed = true});
     for (const Point &at : {Point{56, 216}, {346, 220}, {76, 300}, {330, 306}, {140, 352}, {262, 360}})
         page.put(playmates, {at.x, at.y}, 58, {.flip = page.often(), .hold = Hold::Middle});
     page.strew("fish buoy starling paperboat lily pearl dolphin bubbles moonboat", {10, 180, 380, 210}, 24,
@@ -47,7 +47,7 @@ void starBeach(Page &page) {
                {.hold = Hold::Water, .layer = Far});
     for (const Point &at : {Point{34, 272}, {90, 254}, {312, 252}, {370, 270}})
         page.put("crystal", at, 66);
-    page.put("kelpi", {200, 302}, 112, {.fixed = true});
+    page.put("kelpi", {200, 302}, 112, {.colour = "blue", .fixed = true});
     page.put("fire", {290, 318}, 44);
     page.handful(playmates, {200, 340}, {160, 26}, 8, 50);
     page.strew("telescope lantern bucket kite drum", {10, 250, 380, 142}, 4, 36);
@@ -64,7 +64,7 @@ void crystalCave(Page &page) {
         page.put("crystal", at, 72);
     pool(page, {{70, 300}, {130, 256}, {270, 256}, {332, 300}, {270, 344}, {130, 344}});
     page.glow({200, 290}, 150, hex(0x70C8FF).faded(0.25));
-    page.put("kelpi", {200, 314}, 108, {.hold = Hold::Water, .fixed = true});
+    page.put("kelpi", {200, 314}, 108, {.colour = "blue", .hold = Hold::Water, .fixed = true});
     page.handful(playmates, {200, 304}, {120, 34}, 5, 46, {.hold = Hold::Water});
     page.handful(playmates, {200, 378}, {180, 10}, 6, 48);
     page.strew(shore, {8, 230, 384, 162}, 18, 32);
@@ -83,7 +83,7 @@ void cloudMeadow(Page &page) { // above the sea
         page.put("starling lantern harp moonboat balloon crystal tulip mushroom", {at.x + 26, at.y + 4}, 38,
                  {.hold = Hold::Middle});
     }
-    page.put("kelpi", {200, 232}, 92, {.hold = Hold::Middle, .depth = 274, .fixed = true});
+    page.put("kelpi", {200, 232}, 92, {.colour = "blue", .hold = Hold::Middle, .depth = 274, .fixed = true});
     page.strew("starling flyinggull ⭐ kite balloon cloud 🌟", {10, 120, 380, 270}, 18, 32,
                {.hold = Hold::Middle});
 }
@@ -92,8 +92,8 @@ void deepNight(Page &page) {
     deep(page, 240);
     page.strew("jellyfish fish bubbles starling fish 🐠", {16, 20, 368, 84}, 10, 38,
                {.hold = Hold::Middle, .layer = Far});
-    page.put("kelpi", {190, 168}, 112, {.hold = Hold::Middle, .depth = 390, .fixed = true});
-    page.put("kelpi", {292, 190}, 74, {.flip = true, .hold = Hold::Middle, .depth = 389});
+    page.put("kelpi", {190, 168}, 112, {.colour = "blue", .hold = Hold::Middle, .depth = 390, .fixed = true});
+    page.put("kelpi", {292, 190}, 74, {.colour = "blue", .flip = true, .hold = Hold::Middle, .depth = 389});
     page.handful(playmates, {210, 200}, {170, 40}, 6, 46, {.hold = Hold::Middle});
     for (const Point &at : {Point{32, 282}, {96, 266}, {304, 266}, {368, 282}})
         page.put("crystal coralbranch coraltubes coralfan", at, 84);
