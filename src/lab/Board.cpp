@@ -62,7 +62,7 @@ bool RoomPage::init() {
     if (!Board::init())
         return false;
     touchable = swallows = true;
-    picture("lab/page.webp", {400, 240}, -10);
+    picture("popup/pop_b2.webp", {400, 240}, -10);
     title(mTitle, {400, 446}, 28);
     button("effect/sprite/bt_x.png", {765, 446}, [this] { backPressed(); })->name = "close";
     return true;
