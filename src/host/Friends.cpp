@@ -21,6 +21,8 @@ public:
             response.status = picture ? 200 : 404;
             response.set_content(picture.value_or(""), "image/webp");
         });
+        // One that waits for another question would keep the game from ending.
+        mServer.set_keep_alive_max_count(1);
         mPort =
             mServer.bind_to_port("127.0.0.1", UsualPort) ? UsualPort : mServer.bind_to_any_port("127.0.0.1");
         mThread = std::thread([this] {

@@ -91,7 +91,8 @@ void Window::run() {
         if (!mMinimised)
             frame();
     }
-    app::close(); // while its pictures' graphics context is still there
+    callGame("gameBackground"); // nobody leaves a phone's game otherwise
+    app::close();               // while its pictures' graphics context is still there
 }
 
 void Window::frame() {
