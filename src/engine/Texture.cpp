@@ -3,24 +3,23 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
+#include "engine/Workers.h"
 
 #include <GLES2/gl2.h>
 #include <algorithm>
 #include <atomic>
-#include <condition_variable>
 #include <cstring>
-#include <deque>
-#include <mutex>
 #include <optional>
-#include <thread>
 #include <unordered_set>
 
 namespace {
+
 // Counts graphics contexts: a texture from an earlier one is gone.
 unsigned context = 1;
 
 // Never destroyed: textures in static storage may end after everything else.
 std::unordered_set<Texture *> &living = *new std::unordered_set<Texture *>;
+
 } // namespace
 
 // Whoever takes it first does it: a free thread, or the main thread when the picture is needed now.
@@ -51,61 +50,6 @@ struct Texture::Decoding {
     std::atomic<bool> done = false;
     std::optional<Errand> errand{std::in_place};
 };
-
-namespace {
-
-// Threads that do what is handed to them, in that order.
-class Workers {
-public:
-    Workers() {
-        const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 5u) - 1;
-        for (unsigned i = 0; i < count; ++i)
-            mThreads.emplace_back([this] { work(); });
-    }
-    ~Workers() {
-        {
-            const std::lock_guard lock(mMutex);
-            mEnds = true;
-        }
-        mNews.notify_all();
-        for (std::thread &thread : mThreads)
-            thread.join();
-    }
-    void add(std::function<void()> job) {
-        {
-            const std::lock_guard lock(mMutex);
-            mJobs.push_back(std::move(job));
-        }
-        mNews.notify_one();
-    }
-
-private:
-    void work() {
-        for (;;) {
-            std::unique_lock lock(mMutex);
-            mNews.wait(lock, [this] { return mEnds || !mJobs.empty(); });
-            if (mEnds)
-                return;
-            const std::function<void()> job = std::move(mJobs.front());
-            mJobs.pop_front();
-            lock.unlock();
-            job();
-        }
-    }
-
-    std::mutex mMutex;
-    std::condition_variable mNews;
-    std::deque<std::function<void()>> mJobs;
-    std::vector<std::thread> mThreads;
-    bool mEnds = false;
-};
-
-Workers &workers() {
-    static Workers workers;
-    return workers;
-}
-
-} // namespace
 
 Texture::Texture(std::function<Image()> source)
     : mSource(std::move(source)) {
@@ -138,7 +82,7 @@ void Texture::decodeAhead() {
     if (mDecoding)
         mDecoding->owner = nullptr;
     mDecoding = std::make_shared<Decoding>(*this);
-    workers().add([decoding = mDecoding] {
+    runBeside([decoding = mDecoding] {
         decoding->run();
         runOnMain([decoding] {
             if (decoding->owner)
@@ -148,8 +92,8 @@ void Texture::decodeAhead() {
 }
 
 Ptr<Texture> Texture::blank(int width, int height) {
-    return new Texture(
-        [width, height] { return Image{width, height, std::vector<uint8_t>(size_t(width) * height * 4)}; });
+    return fromImage(std::make_shared<const Image>(
+        Image{width, height, std::vector<uint8_t>(size_t(width) * height * 4)}));
 }
 
 void Texture::replace(int x, int y, const Image &part) {
