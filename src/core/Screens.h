@@ -30,6 +30,12 @@ private:
 // Every place that the game can go to.
 inline Way<> toTitle("the title");
 inline Way<> toLogin("the login");
+inline Way<> toMap("the map");
+
+// From a game that the server knows of: ClsGameRecord tells how it went
+inline Way<> toResult("the result of a game");
+inline Way<> toWeekResult("the result of a weekly game");
+inline Way<> toRoulette("the wheel of a hidden stage");
 
 // Over whatever is shown
 inline Way<> showMessageSent("the notice that a message is sent");

@@ -12,7 +12,7 @@ const struct {
 } rooms[] = {
     {"showcase", harbour},    {"popups", popupRoom},   {"list", listRoom},    {"typing", typingRoom},
     {"scratch", scratchRoom}, {"gauges", gaugeRoom},   {"scenes", sceneRoom}, {"sounds", soundRoom},
-    {"texts", textRoom},      {"fingers", fingerRoom}, {"phone", phoneRoom},
+    {"texts", textRoom},      {"fingers", fingerRoom}, {"phone", phoneRoom},  {"puzzle", puzzleRoom},
 };
 
 class Beginning : public Application {

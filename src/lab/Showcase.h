@@ -17,7 +17,8 @@ NodePtr sceneRoom(); // every animated scene
 NodePtr soundRoom(); // every sound and the music
 NodePtr textRoom();  // texts in all sizes
 NodePtr fingerRoom();
-NodePtr phoneRoom(); // login, friends, store and web pages
+NodePtr phoneRoom();  // login, friends, store and web pages
+NodePtr puzzleRoom(); // a game, as a stage of the map would begin it
 
 // The scene room with that one on its stage.
 NodePtr sceneRoomWith(std::string_view scene);

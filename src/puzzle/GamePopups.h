@@ -1,0 +1,29 @@
+#pragma once
+
+#include <functional>
+
+class Screen;
+struct GameValues;
+
+// The popups of a game. Each lies over the scene, sees its own business through, and says how it closed; the
+// game stands meanwhile. The class of each is known to its own file in puzzle/popups only.
+
+// What the stage asks for. Closes by itself, or sooner with a tap.
+void showMission(Screen &scene, const GameValues &game, std::function<void()> closed);
+
+// A free item that the server gave for this game flies into its button.
+void showFreeItem(Screen &scene, GameValues &game, std::function<void()> closed);
+
+// One more item before the game, for coins. Whether there is something to offer, and how it closed: the
+// item bought, 0 none.
+bool checkRecommendItem(int stage);
+void showRecommendedItem(Screen &scene, std::function<void(int item)> closed);
+
+enum class PauseChoice { GoOn, Retry, GiveUp };
+void showPause(Screen &scene, std::function<void(PauseChoice)> closed);
+
+// Three packs of an item that the player has none of.
+void showItemShop(Screen &scene, int item, std::function<void()> closed);
+
+// More time for rubies, or for free where the ship grants it.
+void showContinue(Screen &scene, const GameValues &game, std::function<void(bool goesOn)> closed);

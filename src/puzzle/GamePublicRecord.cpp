@@ -1,0 +1,106 @@
+#include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Screens.h"
+#include "core/States.h"
+#include "core/state/MapProgress.h"
+#include "core/state/Ranking.h"
+#include "core/state/SpecialWorlds.h"
+#include "core/state/StageBlock.h"
+#include "puzzle/GamePublic.h"
+
+namespace {
+
+constexpr int CoinsForWeek = 30, CoinsForWin = 50, CoinsForLoss = 10;
+
+// Kinds of the compass card that count at the end
+constexpr int CoinCard = 3, KeyCard = 7;
+
+bool isTheme(int playType) {
+    return playType == PlayType::Kelpy || playType == PlayType::Zambrel || playType == PlayType::Tarisa;
+}
+
+int coinsFor(const GameValues &game, bool success, const ClsGameRecord &record) {
+    int coins = game.playType == PlayType::Week ? CoinsForWeek : success ? CoinsForWin : CoinsForLoss;
+    if (success && isTheme(game.playType))
+        coins *= 2;
+    coins = int(coins + coins * (game.shipOption.factorFor(2) - 1));
+    return record.recordCardKind == CoinCard ? coins * record.recordCardValue : coins;
+}
+
+int rankOnStage() {
+    const FriendRow own = findUser(ClsPublic::get().mRanking->mMyRankList, ClsProfile::get().mUserId);
+    return own ? own->getStageRank() : 0;
+}
+
+// A chapter of Hollo's or Mervala's world, 101 and up or 201 and up, that is still closed.
+bool opensChapter(int specialStage) {
+    const int world = specialStage / 100, chapter = specialStage % 100;
+    return (world == 1 || world == 2) && !ClsPublic::get().mSpecial->mChapters[world - 1][chapter].open;
+}
+
+} // namespace
+
+void GamePublic::saveGameRecord(bool success, int hiddenStage, int specialStage) {
+    ClsPublic &game = ClsPublic::get();
+    ClsGameRecord &record = ClsGameRecord::get();
+    const GameScore &score = values.mScore;
+    const Stars stars = starsOf(values.playType, values.gameType, rainbowOpen(mStageArg));
+    record.recordCleared = success;
+    record.recordScore = score.mGameScore;
+    record.recordStars = success ? starsFor(score.mGameScore, stage().mStarCutLine, stars) : 0;
+    record.recordBaseScore = score.mBaseScore;
+    record.recordBonusScore = score.mTimeBonusScore;
+    record.recordComboScore = score.mComboScore;
+    record.recordFeverScore = score.mFeverScore;
+    record.recordMaxCombo = values.mCombo.mComboMax;
+    if (values.playType != PlayType::Week)
+        record.recordRank = rankOnStage();
+    const bool keyCard = success && record.recordCardKind == KeyCard;
+    record.recordKeysGained = values.mCounts.mKeyCount + (keyCard ? record.recordCardValue : 0);
+    record.recordCoinsGained = coinsFor(values, success, record);
+    record.recordPlayTime = values.mTime.mUsedTimeSum;
+    record.recordRemainTime = values.mTime.mLeftTimeSum;
+    record.recordWhaleCount = values.mWhaleTouchCount;
+    record.recordCrabCount = values.mCrabTouchCount;
+
+    const bool onMap = values.playType == PlayType::Map;
+    const bool hidden = onMap && hiddenStage >= 0 && !game.mMap->mHiddenStageOpen[hiddenStage];
+    record.recordHiddenOpen = hidden;
+    record.recordHiddenStage = hidden ? hiddenStage : -1;
+    const bool special = onMap && opensChapter(specialStage);
+    record.recordSpecialOpen = special;
+    game.mSpecial->mJustOpened = special ? specialStage / 100 : 0;
+    game.mSpecial->mJustOpenedStage = special ? specialStage : 0;
+}
+
+void GamePublic::moveScene() {
+    ClsPublic &game = ClsPublic::get();
+    ClsGameRecord &record = ClsGameRecord::get();
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    for (int item = 0; item < 6; ++item)
+        saved.setGameUseActiveItem(item, 0);
+    saved.saveGameData(0);
+
+    if (values.playType == PlayType::Week)
+        return toWeekResult();
+    const bool firstHidden =
+        values.gameType == GameMode::Hidden && !game.mMap->mHiddenStagePlayed[record.recordStage];
+    if (firstHidden && record.recordCleared)
+        return toRoulette();
+    if (record.recordCleared || (values.gameType == GameMode::Hidden && !firstHidden))
+        return toResult();
+
+    game.setState(State::Failed);
+    if (isTheme(values.playType)) {
+        game.mPrevPlayType = values.playType;
+        game.mPlayType = PlayType::Map;
+        record.recordStage = None;
+    }
+    toMap();
+}
+
+void GamePublic::moveMenuScene() {
+    toMap(); // which opens ClsPublic::mPlay->mReplayStage again
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "core/Modes.h"
+#include "core/Slots.h"
+#include "engine/Menu.h"
+
+class ProgressBar;
+struct GameValues;
+
+// The two buttons of the items that can be used in a game, with how many there are and how long until the
+// next use. It reads the game's values and the player's items in every step.
+class ItemBar : public Menu {
+public:
+    ItemBar(const GameValues &values, std::function<void(int item)> pressed);
+
+    Vec2 placeOf(int item) const;
+    void acted(); // the player is busy: no button asks to be used for a while
+
+private:
+    bool init() override;
+    void refresh();
+
+    struct Place {
+        int item = None;
+        Ptr<MenuItem> button;
+        Ptr<ProgressBar> cooling;
+        bool showsFree = false;
+    };
+    const GameValues &mValues;
+    std::function<void(int)> mPressed;
+    Slots<Place, 2> mPlaces;
+};

@@ -1,0 +1,102 @@
+#include "puzzle/PairBoard.h"
+
+#include "engine/Director.h"
+
+namespace {
+
+constexpr int PictureZ = 1, PieceZ = 10, BarZ = 15, MarkZ = 20;
+
+Vec2 middleOf(const Rect &place) {
+    return {place.x + place.width / 2, place.y + place.height / 2};
+}
+
+} // namespace
+
+PairBoard::PairBoard(ClsPuzzle puzzle)
+    : mPuzzle(std::move(puzzle)) {
+    size = ScreenSize;
+    anchor = {0, 0};
+}
+
+bool PairBoard::init() {
+    const std::string picture = pictureFile(mPuzzle.mPieceFileName);
+    put(picture, {Left, Top}, PictureZ, false);
+    put(picture, {Right, Top}, PictureZ, true);
+    for (const Piece &piece : mPuzzle.mPieces)
+        mDiffSprites.push_back(put(piece.picture, fromCopy({piece.place.x, piece.place.y}), PieceZ, true));
+    for (const Piece &key : mPuzzle.mKeyPiece) {
+        mKeyMarks.push_back(put(key.picture, fromCopy({key.place.x, key.place.y}), PieceZ, true));
+        const Ptr<Sprite> plain = put(key.picture, otherSide(fromCopy(middleOf(key.place))), PieceZ, false);
+        plain->anchor = {0.5f, 0.5f};
+        mKeyMarks.push_back(plain);
+    }
+    const Ptr<Sprite> bar = put("ui/midbar.webp", {Right - 1, Top}, BarZ, false);
+    return bar && Node::init();
+}
+
+Ptr<Sprite> PairBoard::put(const std::string &picture, Vec2 at, int z, bool copy) {
+    const Ptr<Sprite> sprite = create<Sprite>(picture);
+    sprite->anchor = {0, 1};
+    sprite->position = at;
+    sprite->flipX = copy && mPuzzle.mMirrorKind == ClsPuzzle::LeftRight;
+    sprite->flipY = copy && mPuzzle.mMirrorKind == ClsPuzzle::TopBottom;
+    add(sprite, z);
+    return sprite;
+}
+
+Vec2 PairBoard::onCopy(Vec2 point) const {
+    return {point.x - Right, Top - point.y};
+}
+
+Vec2 PairBoard::fromCopy(Vec2 place) const {
+    return {place.x + Right, Top - place.y};
+}
+
+Vec2 PairBoard::otherSide(Vec2 point) const {
+    const bool left = point.x <= Right;
+    const Vec2 mirrored = mPuzzle.mirrored({left ? point.x : point.x - Right, Top - point.y});
+    return {mirrored.x + (left ? Right : Left), Top - mirrored.y};
+}
+
+PairBoard::Hit PairBoard::hitOf(int piece, bool left) const {
+    const Piece &found = piece < 0 ? mPuzzle.mKeyPiece.front() : mPuzzle.mPieces[size_t(piece)];
+    const Vec2 right = fromCopy(middleOf(found.place)), other = otherSide(right);
+    return left ? Hit{piece, other, right} : Hit{piece, right, other};
+}
+
+std::optional<PairBoard::Hit> PairBoard::hitAt(Vec2 point) const {
+    const bool left = point.x <= Right;
+    const Vec2 place = onCopy(left ? otherSide(point) : point);
+    for (size_t i = 0; i < mPuzzle.mPieces.size(); ++i)
+        if (!mPuzzle.mPieces[i].found && mPuzzle.mPieces[i].hit(place))
+            return hitOf(int(i), left);
+    for (const Piece &key : mPuzzle.mKeyPiece)
+        if (!key.found && key.hit(place))
+            return hitOf(-1, left);
+    return {};
+}
+
+void PairBoard::take(const Hit &hit) {
+    if (hit.piece < 0) {
+        mPuzzle.mKeyPiece.front().found = true;
+        for (const Ptr<Sprite> &key : mKeyMarks)
+            key->visible = false;
+    } else {
+        mPuzzle.mPieces[size_t(hit.piece)].found = true;
+        mDiffSprites[size_t(hit.piece)]->visible = false;
+    }
+}
+
+void PairBoard::mark(const Hit &hit) {
+    for (const Vec2 at : {hit.touched, hit.other}) {
+        const Ptr<Sprite> mark = put("s_check_r.png", at, MarkZ, false);
+        mark->anchor = {0.5f, 0.5f};
+    }
+}
+
+std::optional<PairBoard::Hit> PairBoard::unfound(int number) const {
+    for (size_t i = 0; i < mPuzzle.mPieces.size(); ++i)
+        if (!mPuzzle.mPieces[i].found && number-- == 0)
+            return hitOf(int(i), false);
+    return {};
+}

@@ -1,0 +1,50 @@
+#include "puzzle/PairScene.h"
+
+#include "core/ClsPublic.h"
+#include "core/state/StageBlock.h"
+
+Hiding PairScene::hiding() const {
+    const double keys = stage().mKeyRatio + (values.shipOption.factorFor(0) - 1);
+    return {.count = stage().mDifficultyCount,
+            .differences = stage().mDiffCountStart,
+            .key = ClsPublic::getRandValue(0, 100) < int(keys * 100 + 0.001)};
+}
+
+Ptr<Node> PairScene::loadImage(const std::string &picture) {
+    ClsPuzzle::Mirror mirror = ClsPuzzle::Plain;
+    if (!isScratchStage())
+        mirror = float(ClsPublic::getRandValue(0, 100)) < stage().mMirrorRatio * 100 ? ClsPuzzle::LeftRight
+                                                                                     : ClsPuzzle::TopBottom;
+    ClsPuzzle puzzle = hide(picture, loadPieceImageData(picture), mirror, hiding());
+    if (puzzle.mPieces.empty())
+        return {}; // it could never be finished
+    values.mPictureTotal = int(puzzle.mPieces.size());
+    mPair = create<PairBoard>(std::move(puzzle));
+    return mPair;
+}
+
+std::vector<std::string> PairScene::filesOf(const std::string &picture) const {
+    std::vector<std::string> files = PuzzleScene::filesOf(picture);
+    const PictureSpots spots = loadPieceImageData(picture);
+    for (const SpotList *list : {&spots.lists[0], &spots.lists[1], &spots.lists[2], &spots.keys})
+        for (size_t spot = 0; spot < list->places.size(); ++spot)
+            files.push_back(overlayFile(picture, *list, int(spot)));
+    return files;
+}
+
+void PairScene::checkPiece(Vec2 point) {
+    const auto hit = mPair->hitAt(point);
+    if (!hit)
+        return missed(point, {mPair->otherSide(point)});
+    mPair->take(*hit);
+    if (hit->piece < 0)
+        return foundKey(hit->touched);
+    mPair->mark(*hit);
+    found(hit->touched, {hit->other});
+}
+
+std::vector<Vec2> PairScene::hintPoints() {
+    const int left = values.mPictureTotal - mPair->puzzle().foundCount();
+    const auto hit = mPair->unfound(ClsPublic::getRandValue(0, std::max(left, 1)));
+    return hit ? std::vector<Vec2>{hit->touched, hit->other} : std::vector<Vec2>{};
+}

@@ -1,0 +1,200 @@
+#include "puzzle/PuzzleScene.h"
+
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Phone.h"
+#include "core/States.h"
+#include "core/state/StageBlock.h"
+#include "engine/Action.h"
+#include "engine/Director.h"
+#include "puzzle/GameEffects.h"
+#include "puzzle/GameTutorial.h"
+#include "puzzle/ItemBar.h"
+#include "puzzle/ObstaclePlay.h"
+#include "puzzle/ScratchCover.h"
+#include "puzzle/rules/Spots.h"
+
+namespace {
+
+constexpr float GaugeLength = 760, GaugeTop = 100;
+constexpr float ScreenAbove = 480; // where a new picture comes from
+
+} // namespace
+
+PuzzleScene::PuzzleScene(int gameType, int stage)
+    : GamePublic(gameType, stage) {
+    everyFinger = true;
+}
+
+PuzzleScene::~PuzzleScene() = default;
+
+bool PuzzleScene::isPlaying() const {
+    return ClsPublic::get().getState() == State::Play && values.mGameEndState == GameEnd::Playing &&
+           !mChanging && !mPaused;
+}
+
+bool PuzzleScene::isScratchStage() const {
+    return stage().mSubType == 1;
+}
+
+std::vector<Vec2> PuzzleScene::hotSpots() const {
+    return isPlaying() ? const_cast<PuzzleScene *>(this)->hintPoints() : std::vector<Vec2>{};
+}
+
+// ---- time
+
+void PuzzleScene::timeStart() {
+    field().schedule("time", 0, [this] { timeFunc(); });
+}
+
+void PuzzleScene::timeStop() {
+    field().cancel("time");
+}
+
+void PuzzleScene::timeFunc() {
+    values.played = ++mPlayedSteps * 1000 / StepsPerSecond;
+    // A mission of combos shows at once that the chain has broken.
+    if (values.mMission.mMissionType == MissionType::Combo && values.mCombo.lapsed(values.played))
+        values.mCombo.end();
+
+    const bool frozen = values.mTime.mIceTime > 0;
+    values.mTime.run(StepSeconds);
+    values.mItems.cool(StepSeconds);
+    if (values.mAutoHintInterval > 0 && !frozen && (values.mAutoHintLeft -= StepSeconds) <= 0) {
+        values.mAutoHintLeft = values.mAutoHintInterval;
+        showHint();
+    }
+    if (!frozen)
+        tick(StepSeconds);
+    if (!values.mFeverOn)
+        runObstacles();
+    if (values.mGameEndState == GameEnd::Playing && values.mTime.isOver())
+        timeOver();
+}
+
+// ---- finds and misses
+
+void PuzzleScene::found(Vec2 touched, const std::vector<Vec2> &others, int points) {
+    values.mCombo.find(values.played);
+    values.mScore.find(points ? points : findPoints(values.gameType), values.mCombo, values.pointBonus(),
+                       values.mFeverOn);
+    values.mCounts.mFoundCount += 1;
+    ++values.mPictureFound;
+    playEffect(field(), Effect::Found, touched, [this] { finAnimation_correctMarkWithP(); });
+    for (const Vec2 other : others)
+        playEffect(field(), Effect::FoundOther, other);
+    if (values.mPictureFound == values.mPictureTotal)
+        playEffect(field(), Effect::AllFound, {399, 19});
+    meetMission();
+}
+
+void PuzzleScene::foundKey(Vec2 touched) {
+    values.mCombo.find(values.played);
+    values.mScore.find(findPoints(values.gameType), values.mCombo, values.pointBonus(), values.mFeverOn);
+    values.mCounts.mKeyCount += 1;
+    playEffect(field(), Effect::KeyFound, touched, [this] { finAnimation_correctMarkWithP(); });
+    meetMission();
+}
+
+void PuzzleScene::missed(Vec2 touched, const std::vector<Vec2> &others) {
+    if (values.mShieldCount > 0) {
+        --values.mShieldCount;
+        playEffect(field(), Effect::Shield, touched);
+        return;
+    }
+    values.mPerfectOn = false;
+    playEffect(field(), Effect::Oops, {values.mTime.percent() / 100 * GaugeLength, GaugeTop});
+    playEffect(field(), Effect::MissFlash, {400, 280});
+    playEffect(field(), Effect::Miss, touched);
+    for (const Vec2 other : others)
+        playEffect(field(), Effect::Miss, other);
+    if (ClsSharedPreferences::get().getConfigVibrator())
+        callPhone("playVibration", "()V");
+    values.mTime.calcGameTime(values.mMissPenalty);
+    values.mCombo.end();
+}
+
+void PuzzleScene::finAnimation_correctMarkWithP() {
+    if (mTutorial)
+        return mTutorial->found();
+    checkMissionClear();
+    if (values.mGameEndState == GameEnd::Playing && !mChanging)
+        finAnimation_correctMark();
+}
+
+void PuzzleScene::showHint() {
+    for (const Vec2 point : hintPoints())
+        playEffect(*mBoard, Effect::Hint, point); // goes with its picture
+}
+
+// ---- pictures
+
+void PuzzleScene::raiseDifficulty() {
+    const PictureSpots next = loadPieceImageData(picture(mCurPicture + 1));
+    mDifficulty.calcSetPiece(stage(), int(next.lists[1].places.size()), int(next.lists[2].places.size()),
+                             mCurPicture + 1 >= stage().mImgCount);
+}
+
+void PuzzleScene::changePicture() {
+    if (mChanging)
+        return;
+    mChanging = true;
+    timeStop();
+    const Ptr<Node> old = mBoard;
+    ++mCurPicture;
+    dealPicture();
+    slideIn(old, mBoard, [this, old] {
+        if (old && old != mBoard)
+            old->removeFromParent();
+        mChanging = false;
+        timeStart();
+    });
+}
+
+void PuzzleScene::slideIn(const Ptr<Node> &, const Ptr<Node> &next, std::function<void()> done) {
+    next->position.y = ScreenAbove;
+    next->run(sequence(delay(0.1f), easeOut(moveTo(0.3f, {next->position.x, 0})), call(std::move(done))));
+}
+
+// ---- obstacles
+
+void PuzzleScene::runObstacles() {
+    switch (mObstacleTimer.run(StepSeconds)) {
+    case ObstacleTimer::Nothing:
+        break;
+    case ObstacleTimer::Comes:
+        startObstacle(drawObstacle(stage().mObstacles, ClsPublic::getRandValue(0, 100)));
+        break;
+    case ObstacleTimer::Blinks:
+        if (mObstacle)
+            mObstacle->blink();
+        break;
+    case ObstacleTimer::Goes:
+        if (mObstacle)
+            mObstacle->leave();
+        break;
+    }
+}
+
+void PuzzleScene::startObstacle(int id) {
+    Ptr<ObstaclePlay> (*const creators[])(GamePublic &, int) = {nullptr, whales, crab, candle, spotlight};
+    const auto make = creators[int(kindOf(id))];
+    if (!make || mObstacle)
+        return;
+    mObstacle = make(*this, strengthOf(id));
+    if (!mObstacle)
+        return;
+    mObstacle->onGone = [this] {
+        mObstacle = nullptr;
+        mObstacleTimer.ended();
+    };
+    const bool dark = kindOf(id) == Obstacle::Candle || kindOf(id) == Obstacle::Spotlight;
+    field().add(mObstacle, dark ? Darkness : Creatures);
+    mObstacleTimer.started();
+}
+
+void PuzzleScene::clearObstacle() {
+    if (const Ptr<ObstaclePlay> obstacle = std::exchange(mObstacle, nullptr))
+        obstacle->removeFromParent();
+    mObstacleTimer.ended();
+}

@@ -1,0 +1,150 @@
+#pragma once
+
+#include "puzzle/GamePublic.h"
+#include "puzzle/rules/Difficulty.h"
+#include "puzzle/rules/ObstacleTimer.h"
+#include "puzzle/rules/PictureSets.h"
+
+class GameTutorial;
+class ObstaclePlay;
+class ScratchCover;
+
+// Leads through a game from its first picture to its result: what is told and offered before it, ready and
+// go, the clock, taps, items and obstacles, a change of pictures, pause, time over and continues, the report.
+//
+// A mode says only what is its own. It has to deal a picture and to know what a tap on it means; all else has
+// a default.
+class PuzzleScene : public GamePublic {
+public:
+    PuzzleScene(int gameType, int stage);
+    ~PuzzleScene() override;
+
+    // Chosen before the game: up to three items.
+    void setGamePassiveItem(const Slots<int, 3> &items) { mPassiveItems = items; }
+
+    // Where a hint would point now: one place, or the same one on both pictures.
+    virtual std::vector<Vec2> hintPoints() = 0;
+    std::vector<Vec2> hotSpots() const override;
+
+protected:
+    // ---- what a mode says
+
+    // The next picture with all that lies on it, as it comes into play; its points are the screen's. Sets
+    // values.mPictureTotal. Nothing: there is no such picture.
+    virtual Ptr<Node> loadImage(const std::string &picture) = 0;
+
+    // A tap on the pictures: calls `found`, `foundKey` or `missed`, or nothing.
+    virtual void checkPiece(Vec2 point) = 0;
+
+    // A find has been shown and the game goes on: time for the next picture?
+    virtual void finAnimation_correctMark() {}
+
+    // Before the first picture: which ones there are.
+    virtual TableImage loadImages();
+
+    // The files that a picture will need, to have them ready.
+    virtual std::vector<std::string> filesOf(const std::string &picture) const;
+
+    // Every step while time runs, for clocks of its own.
+    virtual void tick(float /*seconds*/) {}
+
+    // A finger that moved. Taken from the beginning by saying yes to `swipeBegan`.
+    virtual bool swipeBegan(const Touch &) { return false; }
+    virtual void swiped(const Touch &) {}
+    virtual void swipeEnded(const Touch &) {}
+
+    // Items beside the hint and the ice.
+    virtual void skipPicture() { changePicture(); }
+    virtual void autoFind() {}
+    virtual void slowDown() {}
+
+    // How the first picture is uncovered after "go", and how a new one takes the place of the old one. Both
+    // call `done` when it can be played.
+    virtual void reveal(std::function<void()> done) { done(); }
+    virtual void slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::function<void()> done);
+
+    // The tutorial to begin with, by its number; -1 none.
+    virtual int tutorialType() const { return -1; }
+
+    // ---- what it calls
+
+    // Books a find and shows it, at once, where the finger was; `others` are marked in silence.
+    void found(Vec2 touched, const std::vector<Vec2> &others = {}, int points = 0);
+    void foundKey(Vec2 touched);
+    void missed(Vec2 touched, const std::vector<Vec2> &others = {});
+
+    void raiseDifficulty(); // a picture is done: the next one may be harder
+    void changePicture();   // to the next one; play goes on when it is there
+    void showHint();
+
+    Difficulty mDifficulty;
+    int mCurPicture = 0;
+    const std::string &picture(int number) const { return mImageTable.picture(number); }
+    bool isPlaying() const; // taps count and time runs
+    bool isScratchStage() const;
+
+private:
+    bool init() override;
+
+    // PuzzleSceneStart.cpp: from the first picture to "go"
+    void loadPuzzleResource();
+    void useCompassCard();
+    bool dealPicture();
+    void begin();
+    void offerBeforeGame();
+    void startMission();
+    void runAnimation_readyGo();
+    void finAnimation_readyGo();
+
+    // PuzzleScene.cpp: what happens while it is played
+    void timeStart();
+    void timeStop();
+    void timeFunc();
+    void runObstacles();
+    void startObstacle(int id);
+    void clearObstacle();
+    void finAnimation_correctMarkWithP();
+    void meetMission();
+
+    // PuzzleSceneTouch.cpp: what the player's hands do
+    bool touchBegan(const Touch &touch) override;
+    void touchMoved(const Touch &touch) override;
+    void touchEnded(const Touch &touch) override;
+    void tap(Vec2 point);
+    void itemPressed(int item) override;
+    void activeItemProcess(int item);
+
+    // PuzzleScenePause.cpp: pause, giving up, other apps
+    void menuCallback_PAUSE() override;
+    void finAinmation_PauseClose();
+    void giveUp(bool again);
+    bool backPressed() override;
+    void doNotification(int code) override;
+
+    // PuzzleSceneEnd.cpp: won or lost, continues, the report
+    void checkMissionClear() override;
+    void timeOver();
+    void offerContinue();
+    void finAnimation_ChanceCount();
+    void moveSceneSucces();
+    void moveSceneFailed();
+    void moveSceneTimeOut();
+    void answered(int command, bool ok) override;
+
+    // What a finger is busy with, from where it went down.
+    enum class Grip { Nothing, Obstacle, Cover, Rubbing, Swipe };
+
+    TableImage mImageTable;
+    Slots<int, 3> mPassiveItems;
+    Ptr<Node> mBoard;
+    Ptr<ScratchCover> mScratchCover;
+    Ptr<GameTutorial> mTutorial;
+    Ptr<ObstaclePlay> mObstacle;
+    ObstacleTimer mObstacleTimer;
+    Slots<Grip, 10> mGrips; // by finger
+    int64_t mPlayedSteps = 0;
+    bool mChanging = false, mPaused = false;
+};
+
+// The scene of that GameMode, ready to be shown; nothing: there is no such game.
+Ptr<PuzzleScene> gameScene(int gameType, int stage, const Slots<int, 3> &passiveItems = {});

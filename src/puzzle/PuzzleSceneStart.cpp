@@ -1,0 +1,182 @@
+#include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/ClsSound.h"
+#include "core/States.h"
+#include "core/Steps.h"
+#include "core/state/Play.h"
+#include "core/state/Ships.h"
+#include "core/state/StageBlock.h"
+#include "engine/Log.h"
+#include "puzzle/GameEffects.h"
+#include "puzzle/GamePopups.h"
+#include "puzzle/GameTutorial.h"
+#include "puzzle/PuzzleScene.h"
+#include "puzzle/ScratchCover.h"
+#include "puzzle/rules/Pregame.h"
+#include "puzzle/rules/Spots.h"
+
+namespace {
+
+const char *screenName(int playType) {
+    switch (playType) {
+    case PlayType::Map:
+        return "GAME_SUCCESS_STAGE";
+    case PlayType::Week:
+        return "GAME_SUCCESS_RANKING";
+    case PlayType::Event:
+    case PlayType::Event2:
+        return "GAME_SUCCESS_EVENT";
+    case PlayType::Hollo:
+        return "MAIN_GAMEMODE_SPECIAL_HOLLO";
+    case PlayType::Mervala:
+        return "MAIN_GAMEMODE_SPECIAL_MERVALA";
+    case PlayType::Kelpy:
+        return "MAIN_GAMEMODE_KELPI";
+    default:
+        return nullptr;
+    }
+}
+
+} // namespace
+
+bool PuzzleScene::init() {
+    if (!GamePublic::init())
+        return false;
+    if (const char *screen = screenName(values.playType))
+        ClsPublic::setScreenTracking(screen);
+    loadPuzzleResource();
+    loadPublicResource();
+    after("begin", 0, [this] { begin(); });
+    return true;
+}
+
+void PuzzleScene::loadPuzzleResource() {
+    const ClsProfile &player = ClsProfile::get();
+    StageBlock &asked = stage();
+    values.mMission = {asked.mMissionType, asked.mMissionGoal};
+    values.mTime.begin(float(int(asked.mLimitTime)));
+    ClsPublic::get().mPlay->mContinueCount = 0;
+
+    const TableShip &ship = ClsPublic::get().mShips->mShipList[player.mCurrentShipIndex];
+    values.shipOption = shipOption(ship, player.mCurrentShipLevel);
+    values.mItems.mItemCoolTime = coolTime(values.shipOption.type, values.shipOption.factor);
+    for (const int item : mPassiveItems)
+        setPassiveItem(values, item);
+    setShipFeature(values, ship, player.mCurrentShipLevel);
+    useCompassCard();
+
+    mObstacleTimer.begin(asked);
+    mImageTable = loadImages();
+    dealPicture();
+}
+
+// The first game that starts with the card uses it up.
+void PuzzleScene::useCompassCard() {
+    Play &play = *ClsPublic::get().mPlay;
+    ClsGameRecord &record = ClsGameRecord::get();
+    record.recordCardKind = record.recordCardId = record.recordCardValue = -1;
+    if (play.mCompassCardId == -1)
+        return;
+    setCompassCard(values, {play.mCompassCardKind, play.mCompassCardValue});
+    record.recordCardKind = play.mCompassCardKind;
+    record.recordCardId = play.mCompassCardId;
+    record.recordCardValue = play.mCompassCardValue;
+    play.mCompassCardId = play.mCompassCardKind = play.mCompassCardValue = -1;
+    play.mCompassCardState = 0;
+    ClsSharedPreferences::get().setCompassCardNum(-1);
+    ClsSharedPreferences::get().saveGameData(0);
+}
+
+TableImage PuzzleScene::loadImages() {
+    return loadImageData(stage(), values.playType);
+}
+
+std::vector<std::string> PuzzleScene::filesOf(const std::string &picture) const {
+    return {pictureFile(picture)};
+}
+
+// Puts the present picture on the field, or the next one that can be played.
+bool PuzzleScene::dealPicture() {
+    const int count = std::max(1, int(mImageTable.mPlayName.size()));
+    values.mPictureFound = 0;
+    for (int tries = 0; tries < count; ++tries, ++mCurPicture) {
+        const Ptr<Node> board = loadImage(picture(mCurPicture));
+        if (!board)
+            continue;
+        mScratchCover = isScratchStage() ? create<ScratchCover>(values.mScratchLimit) : nullptr;
+        if (mScratchCover)
+            board->add(mScratchCover, Cover);
+        field().add(board, Pictures);
+        mBoard = board;
+        loadAhead(filesOf(picture(mCurPicture + 1)));
+        return true;
+    }
+    return false;
+}
+
+// ---- before play: a tutorial, gifts and offers, the goal, ready and go
+
+void PuzzleScene::begin() {
+    if (!mBoard) {
+        logError("stage %d has no picture that can be played", mStageArg);
+        return moveMenuScene();
+    }
+    ClsSound::playBgm(Music::Game);
+    const int type = tutorialType();
+    if (type < 0)
+        return offerBeforeGame();
+    ClsPublic::get().setState(State::GameTutorial);
+    mTutorial = create<GameTutorial>(*this, type, [this] {
+        std::exchange(mTutorial, nullptr)->removeFromParent();
+        offerBeforeGame();
+    });
+    add(mTutorial, 1000);
+}
+
+void PuzzleScene::offerBeforeGame() {
+    ClsPublic &game = ClsPublic::get();
+    if (game.mPlay->mFreeItemOn) {
+        game.setState(State::FreeItem);
+        return showFreeItem(*this, values, [this] {
+            ClsPublic::get().mPlay->mFreeItemOn = 0;
+            offerBeforeGame();
+        });
+    }
+    const int empty = int(std::find(mPassiveItems.begin(), mPassiveItems.end(), 0) - mPassiveItems.begin());
+    if (empty == mPassiveItems.size() || !checkRecommendItem(mStageArg))
+        return startMission();
+    game.setState(State::RecommendedItem);
+    showRecommendedItem(*this, [this, empty](int item) {
+        if (item > 0) {
+            mPassiveItems[empty] = item;
+            setPassiveItem(values, item);
+            ClsSharedPreferences::get().setGameUsePassiveItem(empty, item);
+            ClsSharedPreferences::get().saveGameData(0);
+        }
+        startMission();
+    });
+}
+
+void PuzzleScene::startMission() {
+    ClsPublic::get().setState(State::Mission);
+    if (values.playType == PlayType::Week)
+        return after("ready", 0.5f, [this] { runAnimation_readyGo(); });
+    showMission(*this, values, [this] { runAnimation_readyGo(); });
+}
+
+void PuzzleScene::runAnimation_readyGo() {
+    ClsPublic::get().setState(State::Ready);
+    playEffect(field(), Effect::GaugeFills, {400, 72.5f});
+    playEffect(field(), Effect::ReadyGo, {400, 280}, [this] { finAnimation_readyGo(); });
+    field().after("go", 1.2f, [] { ClsSound::playSound(Sound::Go); });
+}
+
+void PuzzleScene::finAnimation_readyGo() {
+    reveal([this] {
+        ClsPublic::get().setState(State::Play);
+        ClsPublic::get().mFuncCase = Step::Wait;
+        timeStart();
+    });
+}

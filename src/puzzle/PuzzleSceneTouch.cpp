@@ -1,0 +1,144 @@
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/ClsSound.h"
+#include "core/state/Play.h"
+#include "engine/Director.h"
+#include "puzzle/GameEffects.h"
+#include "puzzle/GameEnding.h"
+#include "puzzle/GamePopups.h"
+#include "puzzle/GameTutorial.h"
+#include "puzzle/ItemBar.h"
+#include "puzzle/ObstaclePlay.h"
+#include "puzzle/PuzzleScene.h"
+#include "puzzle/ScratchCover.h"
+
+namespace {
+
+constexpr float TapSlop = 20;
+constexpr float PicturesBottom = 80;
+
+bool moved(const Touch &touch) {
+    const Vec2 way = touch.position - touch.start;
+    return std::abs(way.x) > TapSlop || std::abs(way.y) > TapSlop;
+}
+
+} // namespace
+
+bool PuzzleScene::touchBegan(const Touch &touch) {
+    Grip &grip = mGrips[touch.finger];
+    grip = Grip::Nothing;
+    if (!isPlaying())
+        return true;
+    if (mObstacle && mObstacle->grab(touch))
+        grip = Grip::Obstacle;
+    else if (mScratchCover)
+        grip = Grip::Cover;
+    else if (swipeBegan(touch))
+        grip = Grip::Swipe;
+    return true;
+}
+
+void PuzzleScene::touchMoved(const Touch &touch) {
+    Grip &grip = mGrips[touch.finger];
+    if (grip == Grip::Cover && moved(touch))
+        grip = Grip::Rubbing;
+    if (!isPlaying())
+        return;
+    if (grip == Grip::Obstacle && mObstacle)
+        mObstacle->drag(touch);
+    else if (grip == Grip::Rubbing && mScratchCover)
+        mScratchCover->rub(touch.previous, touch.position);
+    else if (grip == Grip::Swipe)
+        swiped(touch);
+}
+
+void PuzzleScene::touchEnded(const Touch &touch) {
+    const Grip grip = mGrips[touch.finger];
+    if (grip == Grip::Obstacle && mObstacle)
+        mObstacle->letGo(touch);
+    else if (grip == Grip::Swipe)
+        swipeEnded(touch);
+    else if (grip == Grip::Nothing || grip == Grip::Cover)
+        tap(touch.position);
+}
+
+void PuzzleScene::tap(Vec2 point) {
+    if (values.mGameEndState == GameEnd::Decided)
+        return skipTimeBonus(field());
+    if (mTutorial && !mTutorial->waitsForFind())
+        return mTutorial->tapped();
+    if (!isPlaying() && !mTutorial)
+        return;
+
+    director().acted();
+    itemBar().acted();
+    values.mAutoHintLeft = values.mAutoHintInterval;
+    if (mObstacle && mObstacle->tapped(point))
+        return;
+    if (point.y <= PicturesBottom)
+        return;
+    if (mScratchCover && !mScratchCover->isAlpha(point))
+        mScratchCover->runAnimation_EraserNotice();
+    else
+        checkPiece(point);
+}
+
+// ---- items
+
+void PuzzleScene::itemPressed(int item) {
+    if (mTutorial ? !mTutorial->lets(item) : !isPlaying())
+        return;
+    Encoded &owned = ClsPublic::get().mActiveItemCount[item];
+    switch (values.mItems.use(item, owned)) {
+    case ActiveItems::Refused:
+        return;
+    case ActiveItems::Buy:
+        mPaused = true;
+        field().hold();
+        return showItemShop(*this, item, [this] {
+            field().release();
+            mPaused = false;
+        });
+    case ActiveItems::Owned: {
+        owned -= 1;
+        ClsSharedPreferences &saved = ClsSharedPreferences::get();
+        saved.setGameUseActiveItem(item, saved.getGameUseActiveItem(item) + 1);
+        saved.saveGameData(0);
+        break;
+    }
+    case ActiveItems::Free:
+        break;
+    }
+    ClsSound::playSound(Sound::UseItem);
+    itemBar().acted();
+    if (mTutorial)
+        mTutorial->used(item);
+    activeItemProcess(item);
+}
+
+void PuzzleScene::activeItemProcess(int item) {
+    if (values.playType == PlayType::Map)
+        ++ClsPublic::get().mPlay->mItemUseCount;
+    switch (item) {
+    case ActiveItem::Ice:
+        values.mTime.mIceTime = IceSeconds;
+        playEffect(field(), Effect::Ice, {400, 72.5f});
+        break;
+    case ActiveItem::Magnifier:
+        showHint();
+        break;
+    case ActiveItem::Skip:
+        playEffect(field(), Effect::Skip, {400, 240});
+        skipPicture();
+        break;
+    case ActiveItem::Turtle:
+        playEffect(field(), Effect::Turtle, {400, 240});
+        slowDown();
+        break;
+    case ActiveItem::GodFinger:
+        autoFind();
+        break;
+    default:
+        break;
+    }
+}

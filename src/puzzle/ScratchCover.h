@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/Layer.h"
+
+class Canvas;
+class Sprite;
+
+// Hides the right picture until a finger rubs it free. A tap counts only where it is.
+class ScratchCover : public Node {
+public:
+    explicit ScratchCover(int scratchLimit); // chooses the eraser: 36, 70 or 116
+
+    void cover(); // for a new picture
+    void rub(Vec2 from, Vec2 to);
+    bool isAlpha(Vec2 point) const;   // it is rubbed free there
+    void runAnimation_EraserNotice(); // asks to rub first
+
+private:
+    bool init() override;
+
+    int mScratchLimit;
+    Ptr<Canvas> mCanvas;
+    Ptr<Sprite> mEraser, mEraserNotice;
+};

@@ -1,0 +1,12 @@
+#include "puzzle/modes/GameSceneNormal.h"
+
+void GameSceneNormal::finAnimation_correctMark() {
+    if (!board().puzzle().allFound())
+        return;
+    raiseDifficulty();
+    changePicture();
+}
+
+int GameSceneNormal::tutorialType() const {
+    return -1;
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "puzzle/PairScene.h"
+
+// The classic game: find all differences, and the next two pictures slide in.
+class GameSceneNormal : public PairScene {
+public:
+    explicit GameSceneNormal(int stage)
+        : PairScene(GameMode::Pair, stage) {}
+
+private:
+    void finAnimation_correctMark() override;
+    int tutorialType() const override;
+};

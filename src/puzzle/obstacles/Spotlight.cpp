@@ -1,0 +1,5 @@
+#include "puzzle/ObstaclePlay.h"
+
+Ptr<ObstaclePlay> spotlight(GamePublic &, int) {
+    return {};
+}

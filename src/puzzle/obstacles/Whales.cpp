@@ -1,0 +1,5 @@
+#include "puzzle/ObstaclePlay.h"
+
+Ptr<ObstaclePlay> whales(GamePublic &, int) {
+    return {};
+}

@@ -1,0 +1,55 @@
+#include "core/ClsSound.h"
+#include "core/ui/DigitRow.h"
+#include "core/ui/Popup.h"
+#include "puzzle/GamePopups.h"
+#include "puzzle/rules/GameValues.h"
+
+namespace {
+
+constexpr float ReadSeconds = 2.5f;
+
+class MissionPopup : public Popup {
+public:
+    MissionPopup(const Mission &mission, int seconds, std::function<void()> closed)
+        : mMission(mission)
+        , mSeconds(seconds)
+        , mClosed(std::move(closed)) {}
+
+private:
+    bool init() override {
+        if (!Popup::init())
+            return false;
+        addPicture({"sprite/%s/pop_game_mis_start.webp", {232, 418}, -1000});
+        addText(formatText(localized(missionTextKey(mMission.mMissionType)), mSeconds, mMission.mMissionGoal),
+                {400, 278}, {280, 80}, 22);
+        addPicture(
+            {formatText("ui/mssnicon_%s.webp", missionIcon(mMission.mMissionType)).c_str(), {341, 239}});
+        const bool score = mMission.mMissionType == MissionType::Score;
+        const Ptr<DigitRow> goal = create<DigitRow>(
+            score ? DigitStyle{.digits = "numimg/mssn_%d.webp", .pitch = 14, .align = Align::Right}
+                  : DigitStyle{.digits = "numimg/mssn_b_%d.webp",
+                               .pitch = 20,
+                               .align = Align::Right,
+                               .before = "numimg/mssn_b_x.webp"},
+            mMission.mMissionGoal);
+        goal->position = {score ? 441.0f : 432.0f, 226};
+        board().add(goal);
+        return true;
+    }
+    void opened() override {
+        ClsSound::playSound(Sound::Goal);
+        after("read", ReadSeconds, [this] { close(); });
+    }
+    void tapped(Vec2) override { close(); }
+    void moveScene(int) override { mClosed(); }
+
+    Mission mMission;
+    int mSeconds;
+    std::function<void()> mClosed;
+};
+
+} // namespace
+
+void showMission(Screen &scene, const GameValues &game, std::function<void()> closed) {
+    scene.add(create<MissionPopup>(game.mMission, int(game.mTime.mGameTimeMax), std::move(closed)), 410);
+}

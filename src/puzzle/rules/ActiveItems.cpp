@@ -1,0 +1,52 @@
+#include "puzzle/rules/ActiveItems.h"
+
+#include <algorithm>
+
+Slots<int, 2> itemsOf(int gameType, int playType) {
+    using namespace ActiveItem;
+    Slots<int, 2> items;
+    const bool weekly = playType == PlayType::Week;
+    switch (gameType) {
+    case GameMode::Pair:
+    case GameMode::Series:
+    case GameMode::Zoom:
+    case GameMode::Speed:
+    case GameMode::Same:
+        items[0] = Magnifier;
+        items[1] = weekly ? Skip : Ice;
+        break;
+    case GameMode::Scroll:
+        items[0] = Magnifier;
+        items[1] = weekly ? Turtle : Ice;
+        break;
+    case GameMode::Match:
+    case GameMode::Rotate:
+    case GameMode::Hidden:
+        items[0] = GodFinger;
+        items[1] = weekly ? Skip : Ice;
+        break;
+    default:
+        items.fill(None);
+    }
+    return items;
+}
+
+ActiveItems::Payment ActiveItems::use(int item, int owned) {
+    if (mCooling[item] > 0)
+        return Refused;
+    const Payment payment = mFreeCount[item] > 0 ? Free : owned > 0 ? Owned : Buy;
+    if (payment == Free)
+        --mFreeCount[item];
+    if (payment != Buy)
+        mCooling[item] = mItemCoolTime;
+    return payment;
+}
+
+void ActiveItems::cool(float seconds) {
+    for (float &left : mCooling)
+        left = std::max(0.0f, left - seconds);
+}
+
+float coolTime(int shipOption, double shipFactor) {
+    return shipOption == 4 ? std::max(0.1f, 3 * float(shipFactor)) : 3;
+}

@@ -1,0 +1,53 @@
+#include "tests/puzzle/Playing.h"
+
+#include "core/ClsGameRecord.h"
+#include "core/ClsPublic.h"
+#include "core/States.h"
+
+TEST(Puzzle, IsWonAndReported) {
+    PlayedPuzzle puzzle;
+    for (int find = 0; find < 20; ++find)
+        puzzle.findOne();
+    EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }));
+    EXPECT_EQ(puzzle.asked, std::vector<int>{Cmd::GameResult});
+    const ClsGameRecord &record = ClsGameRecord::get();
+    EXPECT_TRUE(record.recordCleared);
+    EXPECT_EQ(int(record.recordScore), int(puzzle.scene->values.mScore.mGameScore));
+    EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.scene->isRunning(); })) << "still in the game";
+}
+
+TEST(Puzzle, IsLostAndReported) {
+    PlayedPuzzle puzzle;
+    puzzle.findOne();
+    EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.asked.size() == 2; }, 120));
+    EXPECT_EQ(puzzle.asked, (std::vector<int>{Cmd::World, Cmd::GameResult}));
+    EXPECT_FALSE(ClsGameRecord::get().recordCleared);
+    EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.scene->isRunning(); })) << "still in the game";
+}
+
+TEST(Puzzle, MarksWhereTheFingerWas) {
+    PlayedPuzzle puzzle;
+    for (const bool left : {false, true}) {
+        const std::vector<Vec2> spots = puzzle.scene->hotSpots();
+        ASSERT_EQ(spots.size(), 2u);
+        const Vec2 finger = spots[size_t(left)];
+        puzzle.game.tap(finger);
+        const Node *mark = puzzle.scene->field().child(Tag::FoundWithPoints);
+        ASSERT_TRUE(mark);
+        EXPECT_EQ(mark->position, finger);
+        puzzle.game.seconds(1);
+    }
+    EXPECT_EQ(puzzle.scene->values.mPictureFound, 2);
+}
+
+TEST(Puzzle, StandsWhileItIsPaused) {
+    PlayedPuzzle puzzle;
+    puzzle.game.press("pause");
+    const float left = puzzle.scene->values.mTime.mGameTime;
+    puzzle.game.seconds(5);
+    EXPECT_EQ(puzzle.scene->values.mTime.mGameTime, left);
+    EXPECT_TRUE(puzzle.scene->hotSpots().empty());
+    puzzle.game.press(Tag::GoOn).seconds(3);
+    EXPECT_LT(puzzle.scene->values.mTime.mGameTime, left);
+    EXPECT_FALSE(puzzle.scene->hotSpots().empty());
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "tests/Playing.h"
+
+#include "core/Commands.h"
+#include "core/Server.h"
+#include "engine/Director.h"
+#include "lab/Showcase.h"
+#include "puzzle/PuzzleScene.h"
+
+#include <vector>
+
+// A game on a stage filled by hand, and what the server is asked in it.
+struct PlayedPuzzle {
+    Game game;
+    std::vector<int> asked;
+    Ptr<PuzzleScene> scene;
+
+    PlayedPuzzle() {
+        const NodePtr room = puzzleRoom();
+        setServerClient(
+            [this](int command, const Track &, const std::function<void(const Outcome &)> &answered) {
+                asked.push_back(command);
+                director().overlay().after("answer", 0.1f, [=] { answered({command, 100, true, -1}); });
+            });
+        scene = static_cast<PuzzleScene *>(room.get());
+        game.open(room);
+        waitFor([this] { return !scene->hotSpots().empty(); });
+    }
+    ~PlayedPuzzle() { setServerClient({}); }
+
+    template <class Condition>
+    bool waitFor(Condition happens, float seconds = 20) {
+        for (int step = 0; step < int(seconds * StepsPerSecond); ++step) {
+            if (happens())
+                return true;
+            game.steps();
+        }
+        return happens();
+    }
+    void findOne() {
+        waitFor([this] { return !scene->hotSpots().empty(); });
+        const std::vector<Vec2> spots = scene->hotSpots();
+        if (!spots.empty())
+            game.tap(spots.front());
+    }
+};
