@@ -6,6 +6,7 @@
 #include "painter/Sheets.h"
 
 #include <atomic>
+#include <cmath>
 #include <cstdio>
 #include <fstream>
 #include <map>
@@ -48,8 +49,8 @@ bool paintInto(Picture &picture, const Recipes &all) {
         const size_t line = kept.find('\n');
         picture.words = kept.substr(0, line);
         picture.bytes = kept.substr(line + 1);
-        picture.wide = int(recipe.width * recipe.density + 0.5);
-        picture.high = int(recipe.height * recipe.density + 0.5);
+        picture.wide = int(std::lround(recipe.width * recipe.density));
+        picture.high = int(std::lround(recipe.height * recipe.density));
         return true;
     } catch (const std::exception &error) {
         std::fprintf(stderr, "%s: %s: %s\n", recipe.where.c_str(), recipe.name.c_str(), error.what());

@@ -41,7 +41,7 @@ const Look sail("sail", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     if (flag != "none") {
         path(on, "M50 3 C60 0 66 8 80 4 L74 12 L82 20 C68 22 62 14 50 18 Z");
         solid(on, tones(flag), finish);
-        circle(on, {50, top - 4 > 2 ? 3 : 3}, 4);
+        circle(on, {50, 3}, 4);
         fill(on, gold.body);
         stroke(on, gold.line, line);
     }
