@@ -59,6 +59,7 @@ const Look heapLook("heap", __FILE__, [](Canvas &on, const Box &box, Words &word
 const Look chest("chest", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string state = words.choice({"closed", "open", "ajar"}), crest = words.value("crest");
     const Tones &colour = words.colour("wood"), &band = words.colour("sun");
+    const int count = int(words.number("count", 9));
     std::vector<std::string> what;
     for (std::string next; !(next = words.thing()).empty();)
         what.push_back(next);
@@ -98,7 +99,7 @@ const Look chest("chest", __FILE__, [](Canvas &on, const Box &box, Words &words)
         ellipse(on, {20, 14 + rise * 0.6, 80, 50});
         fillRound(on, hex(0xFFF7C0).faded(0.95), hex(0xFFC83A).faded(0), {0.5, 0.6});
         if (!what.empty()) {
-            const auto spots = heap(9);
+            const auto spots = heap(count);
             for (size_t i = 0; i < spots.size(); ++i) {
                 const double size = spots[i].size * 0.98, x = 14 + spots[i].x * 0.92,
                              y = (open ? 2 : 8) + spots[i].y;
@@ -156,6 +157,7 @@ const Look chest("chest", __FILE__, [](Canvas &on, const Box &box, Words &words)
 const Look holder("holder", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string kind = words.choice({"pouch", "bucket", "barrel", "crate", "basket", "net"});
     const Tones &colour = words.colour(kind == "pouch" ? "berry" : "wood");
+    const int count = int(words.number("count", 9));
     std::vector<std::string> what;
     for (std::string next; !(next = words.thing()).empty();)
         what.push_back(next);
@@ -164,7 +166,7 @@ const Look holder("holder", __FILE__, [](Canvas &on, const Box &box, Words &word
     const Space space(on, box, 110, 116);
     const Finish finish = skinOf(space, 0.15);
     const auto fillUp = [&](double x, double y, double w) {
-        const auto spots = heap(9);
+        const auto spots = heap(count);
         for (size_t i = 0; i < spots.size(); ++i) {
             const double scale = w / 100, size = spots[i].size * scale * 1.08;
             sticker(on, what[i % what.size()],
