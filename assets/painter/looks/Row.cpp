@@ -410,6 +410,25 @@ const Look tag("tag", __FILE__, [](Canvas &on, const Box &box, Words &words) {
               {.size = body.h * 0.66, .outline = colour.line, .outlineWidth = 0.1, .fit = body.w - icon - 8});
 });
 
+// block sun [lean=3]   one of several that lie side by side as a bar; lean: how far its ends slant
+const Look block("block", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const Tones &colour = words.colour("sun");
+    const double lean = words.number("lean", box.h * 0.28), line = 0.8;
+    const Box body = box.inner(line / 2);
+    const auto slanted = [&](double top, double bottom) {
+        const auto shift = [&](double y) { return lean * (1 - (y - body.y) / body.h); };
+        polygon(on, {{body.x + shift(top), top},
+                     {body.x + body.w - lean + shift(top), top},
+                     {body.x + body.w - lean + shift(bottom), bottom},
+                     {body.x + shift(bottom), bottom}});
+    };
+    slanted(body.y, body.y + body.h);
+    fill(on, mix(colour.light, colour.body, 0.5), mix(colour.body, colour.shade, 0.5));
+    stroke(on, colour.line, line);
+    slanted(body.y + body.h * 0.12, body.y + body.h * 0.45);
+    fill(on, white.faded(0.6), white.faded(0.2));
+});
+
 } // namespace
 
 } // namespace painter
