@@ -56,8 +56,8 @@ Face keyBody(Canvas &on, const Box &box, const Tones &colour, double round, bool
     return {top, radius, lip};
 }
 
-// button leaf 確認 [icon=🎁] [down|off|pale] [size=20] [left=36]   left: points free for what lies there
-// later
+// button leaf 確認 [icon=🎁] [down|off|pale] [pill] [size=20] [left=36]   left: points free for what lies
+// there later
 const Look button("button", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string state = words.choice({"up", "down", "off", "pale"});
     const std::string name = words.colourName("leaf");
@@ -66,7 +66,7 @@ const Look button("button", __FILE__, [](Canvas &on, const Box &box, Words &word
                                                  mix(own.shade, white, 0.35), mix(own.line, own.shade, 0.35)}
                                          : own;
     const bool down = state == "down";
-    const Face face = keyBody(on, box, colour, 0.36, down);
+    const Face face = keyBody(on, box, colour, words.flag("pill") ? 0.5 : 0.36, down);
 
     const std::string icon = words.value("icon");
     const double left = words.number("left", 0), right = words.number("right", 0);

@@ -304,6 +304,19 @@ const Look sink("sink", __FILE__, [](Canvas &on, const Box &, Words &words) {
     onPixels(on, on.box(), lit({0.8, 0.8, 0.8}));
 });
 
+// outline [COLOUR] [thick=2.4]: a white edge round all that lies beneath; soft shadows get none
+const Look outline("outline", __FILE__, [](Canvas &on, const Box &, Words &words) {
+    const std::string name = words.colourName("");
+    const Canvas before = on.copy();
+    Canvas body = on.copy();
+    for (int y = 0; y < body.rows(); ++y)
+        for (int x = 0; x < body.columns(); ++x)
+            if (body.row(y)[x] >> 24 < 150)
+                body.row(y)[x] = 0;
+    put(on, grown(body, words.number("thick", 2.4), name.empty() ? white : tones(name).line));
+    put(on, before);
+});
+
 // picture NAME: another recipe's picture, fitted into the box
 const Look pictureLook("picture", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string name = words.word();

@@ -392,13 +392,44 @@ const Look checkbox("checkbox", __FILE__, [](Canvas &on, const Box &box, Words &
         thing(on, "sign:check:leaf", box.inner(side * 0.08));
 });
 
+struct Rim {
+    Point middle;
+    double side, inner; // of the whole wheel; how far the wedges reach
+
+    static constexpr int lamps = 32;
+    Point lamp(int i) const {
+        const double a = (i + 0.5) * 2 * M_PI / lamps, r = (inner + side / 2 - 4) / 2;
+        return {middle.x + r * std::cos(a), middle.y + r * std::sin(a)};
+    }
+    double lampSize() const { return side * 0.013; }
+};
+Rim rimOf(const Box &box) {
+    const double side = std::min(box.w, box.h);
+    return {box.centre(), side, side / 2 - side * 0.06 - 3};
+}
+
+// wheellights [odd|even]: the lamps on the upper half of a prize wheel's rim, every second one lit
+const Look wheellights("wheellights", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const int lit = words.choice({"odd", "even"}) == "odd";
+    const Rim rim = rimOf(box);
+    for (int i = Rim::lamps / 2 + 1; i < Rim::lamps - 1; ++i) {
+        if (i % 2 != lit)
+            continue;
+        glow(on, rim.lamp(i), rim.lampSize() * 4, hex(0xFFF0A0).faded(0.95));
+        circle(on, rim.lamp(i), rim.lampSize());
+        fill(on, white);
+        cairo_new_path(on);
+    }
+});
+
 // prizewheel [wedges=8] COLOUR COLOUR: a rim of gold with lamps, wedges in two colours, a ship's wheel in the
 // middle
 const Look prizewheel("prizewheel", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const int wedges = int(words.number("wedges", 8));
     const Tones &first = words.colour("sea"), &second = words.colour("sand");
-    const double side = std::min(box.w, box.h), radius = side / 2 - side * 0.06 - 3;
-    const Point middle = box.centre();
+    const Rim rim = rimOf(box);
+    const double side = rim.side, radius = rim.inner;
+    const Point middle = rim.middle;
     circle(on, middle, side / 2 - 4);
     solid(on, gold, {.line = 2.4, .rim = 1.6, .gloss = 0.3, .shadow = 2});
     for (int i = 0; i < wedges; ++i) {
@@ -414,10 +445,8 @@ const Look prizewheel("prizewheel", __FILE__, [](Canvas &on, const Box &box, Wor
     }
     circle(on, middle, radius);
     stroke(on, gold.line, 2.6);
-    const int lamps = wedges * 4;
-    for (int i = 0; i < lamps; ++i) {
-        const double a = (i + 0.5) * 2 * M_PI / lamps, r = (radius + side / 2 - 4) / 2;
-        circle(on, {middle.x + r * std::cos(a), middle.y + r * std::sin(a)}, side * 0.013);
+    for (int i = 0; i < Rim::lamps; ++i) {
+        circle(on, rim.lamp(i), rim.lampSize());
         fill(on, hex(0xFFFDE8), hex(0xFFE48A));
         stroke(on, gold.line, 1);
     }
