@@ -9,6 +9,7 @@
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
+#include <map>
 #include <stdexcept>
 
 namespace painter {
@@ -308,6 +309,16 @@ Canvas paintWhole(const GalleryPicture &which) {
 
 std::span<const PiecePlace> piecePlaces(int pieces) {
     return cutOf(pieces).places;
+}
+
+int pieceAt(int pieces, double x, double y) {
+    static const std::map<int, Jigsaw> all = [] {
+        std::map<int, Jigsaw> made;
+        for (int count : {4, 6, 8, 12, 17, 20})
+            made.emplace(count, Jigsaw(cutOf(count)));
+        return made;
+    }();
+    return all.at(pieces).owner(x, y);
 }
 
 std::vector<PackFile> galleryFiles(const GalleryPicture &which) {

@@ -28,4 +28,7 @@ struct PiecePlace {
 };
 std::span<const PiecePlace> piecePlaces(int pieces);
 
+// The piece that has this point of a picture cut into so many.
+int pieceAt(int pieces, double x, double y);
+
 } // namespace painter

@@ -307,6 +307,8 @@ void collectSources(const std::string &file, std::set<std::string> &into) {
         if (word.starts_with("painter/looks/") && word.ends_with(".h")) {
             collectSources(word.substr(8), into);
             collectSources(word.substr(8, word.size() - 10) + ".cpp", into);
+        } else if (word.starts_with("painter/Puzzles")) {
+            into.insert(word.substr(8, word.size() - 10) + ".cpp");
         } else if (word.starts_with("painter/themes/")) {
             // What a theme's things are made of is spread over its folder.
             for (const auto &entry : fs::directory_iterator(fs::path(PAINTER_SOURCES) / "themes"))

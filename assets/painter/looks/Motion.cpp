@@ -114,14 +114,15 @@ const Look sweep("sweep", __FILE__, [](Canvas &on, const Box &box, Words &words)
     cairo_new_path(on);
 });
 
-// curtain [COLOUR] [folds=7]: a striped sail that closes off what is behind it
+// curtain [COLOUR] [plain] [folds=7]: a striped sail that closes off what is behind it
 const Look curtain("curtain", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const Tones &colour = words.colour("coral");
     const int folds = int(words.number("folds", 7));
+    const bool plain = words.flag("plain");
     const double wide = box.w / folds;
     for (int i = 0; i < folds; ++i) {
         const Box fold{box.x + i * wide, box.y, wide + 0.5, box.h};
-        const Tones &cloth = i % 2 ? tones("sand") : colour;
+        const Tones &cloth = i % 2 && !plain ? tones("sand") : colour;
         cairo_pattern_t *round = cairo_pattern_create_linear(fold.x, 0, fold.x + fold.w, 0);
         const auto stop = [&](double at, Color color) {
             cairo_pattern_add_color_stop_rgb(round, at, color.r, color.g, color.b);
