@@ -152,6 +152,10 @@ TEST(Cipher, WritesValuesAsServersReadThem) {
         {"0123456789abcdef", "+DyaYNwM25ghn3nW1dsWNQ=="},
         {"小船長🍮 and friends", "tD6c+DJ1VK0nV2tMMsEnbTMNckSZmVUxBENgs4zavxM="},
     };
-    for (const auto &c : cases)
+    for (const auto &c : cases) {
         EXPECT_EQ(encryptValue(c.text, key), c.encrypted) << c.text;
+        EXPECT_EQ(decryptValue(c.encrypted, key), c.text);
+    }
+    for (const char *rubbish : {"1", "abc=", "not in Base64!", "eyCvsTeZgGNU6GsQwPbi"})
+        EXPECT_EQ(decryptValue(rubbish, key), std::nullopt) << rubbish;
 }

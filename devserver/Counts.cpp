@@ -1,0 +1,121 @@
+#include "devserver/Counts.h"
+
+#include "devserver/Gallery.h"
+
+#include <algorithm>
+
+namespace devserver {
+
+namespace {
+
+template <class Things, class Test>
+int countIf(const Things &things, Test test) {
+    return int(std::count_if(things.begin(), things.end(), test));
+}
+
+int starsIn(const std::map<int, Result> &results, int from = 0, int to = mapStages) {
+    int stars = 0;
+    for (const auto &[stage, result] : results)
+        if (stage >= from && stage < to)
+            stars += std::min(result.stars, 3);
+    return stars;
+}
+
+int stars(const Account &it) {
+    return totalStars(it);
+}
+int fullStages(const Account &it) {
+    return countIf(it.stages, [](const auto &one) { return one.second.stars >= 3; });
+}
+int allRainbows(const Account &it) {
+    return countIf(it.stages, [](const auto &one) { return one.second.stars >= 4; });
+}
+int hiddenStages(const Account &it) {
+    return int(it.hiddens.size());
+}
+int hiddenStars(const Account &it) {
+    return starsIn(it.hiddens);
+}
+int fullAreas(const Account &it) {
+    int full = 0;
+    for (int area = 0; area < areas; ++area)
+        full += starsIn(it.stages, area * stagesInArea, (area + 1) * stagesInArea) == 3 * (stagesInArea - 1);
+    return full;
+}
+int missions(const Account &it) {
+    return int(it.missionsPaid.size());
+}
+int escapes(const Account &it) {
+    return int(it.escaped.size());
+}
+int pieces(const Account &it) {
+    int all = 0;
+    for (const auto &[picture, won] : it.pieces)
+        all += int(won.size());
+    return all;
+}
+int pictures(const Account &it) {
+    return countIf(it.pieces, [&it](const auto &one) { return isComplete(it, one.first); });
+}
+int stories(const Account &it) {
+    return countIf(it.chapters, [](const auto &one) { return one.second.rewarded; });
+}
+int ships(const Account &it) {
+    return int(it.ships.size());
+}
+int weekLevel(const Account &it) {
+    return it.weekLevel;
+}
+
+constexpr struct {
+    const char *what;
+    int (*count)(const Account &);
+} followed[] = {{"stages", gamesPassed},
+                {"stars", stars},
+                {"full stages", fullStages},
+                {"rainbows", allRainbows},
+                {"hidden stages", hiddenStages},
+                {"hidden stars", hiddenStars},
+                {"full areas", fullAreas},
+                {"rainbow missions", missions},
+                {"escapes", escapes},
+                {"pieces", pieces},
+                {"pictures", pictures},
+                {"stories", stories},
+                {"ships", ships},
+                {"weekly level", weekLevel}};
+
+} // namespace
+
+void tally(Account &account, const std::string &what, int count) {
+    account.counts[what] += count;
+}
+
+void atLeast(Account &account, const std::string &what, int reached) {
+    int &record = account.counts[what];
+    record = std::max(record, reached);
+}
+
+int countOf(const Account &account, const std::string &what) {
+    for (const auto &one : followed)
+        if (what == one.what)
+            return one.count(account);
+    const auto kept = account.counts.find(what);
+    return kept == account.counts.end() ? 0 : kept->second;
+}
+
+int totalStars(const Account &account) {
+    return starsIn(account.stages);
+}
+
+int gamesPassed(const Account &account) {
+    return account.stage - account.stage / stagesInArea;
+}
+
+int rainbows(const Account &account, int area) {
+    return countIf(account.stages, [area](const auto &one) {
+        return one.first / stagesInArea == area && one.second.stars >= 4;
+    });
+}
+
+} // namespace devserver

@@ -1,0 +1,153 @@
+#include "devserver/Desk.h"
+
+#include "devserver/Commands.h"
+#include "devserver/Counts.h"
+#include "devserver/Files.h"
+#include "devserver/Products.h"
+
+#include <random>
+
+namespace devserver {
+
+namespace {
+
+constexpr int loginCommand = 1, enterCommand = 18, wheelCommand = 82, medalsCommand = 95;
+constexpr int yes = 100, elsewhere = 300, no = 400;
+
+std::string newStamp(int64_t now) {
+    return std::to_string(now) + "." + std::to_string(std::random_device{}());
+}
+
+// Refused or not, the game takes what an answer says for the truth.
+void tellTruth(Visit &visit) {
+    tellBalances(visit);
+    tellItems(visit);
+    visit.answer["stage"] = visit.me.stage;
+    visit.answer["hidden_stage"] = visit.me.hidden;
+    visit.answer["total_star"] = totalStars(visit.me);
+    visit.answer["tuto_no"] = visit.me.tutorial;
+}
+
+std::string withResult(Members answer, int result) {
+    answer["result"] = result;
+    return Value(std::move(answer)).json();
+}
+
+} // namespace
+
+Desk::Desk(const World &world, Packs &packs, const std::filesystem::path &data, std::string key)
+    : mWorld(world)
+    , mPacks(packs)
+    , mStore(data)
+    , mKey(std::move(key)) {}
+
+int Desk::commandOf(const std::string &body) const {
+    return Json::parse(body)["CMD"].number();
+}
+
+Account Desk::atLogin(const Request &request, int64_t now) {
+    const bool guest = request.number("is_guest", 0, 1);
+    const char *field = guest ? "advertising" : "line";
+    const std::string name = request.text(guest ? "user_id" : "line_id");
+    if (name.empty() || name.size() > 200)
+        throw Refusal{"a login without a name"};
+    Account account;
+    if (auto known = mStore.accountWith(field, name)) {
+        account = std::move(*known);
+    } else {
+        account.id = mStore.newId();
+        (guest ? account.advertising : account.line) = name;
+        beginLife(account, mWorld, now);
+    }
+    account.stamp = newStamp(now);
+    return account;
+}
+
+Desk::Caller Desk::callerOf(const Request &request, int64_t now) {
+    const int command = request.command();
+    if (command == loginCommand)
+        return {atLogin(request, now)};
+
+    const bool stamped = command != enterCommand && command != wheelCommand;
+    const std::string stamp = stamped ? request.text("multi_checktime") : "";
+    std::optional<Account> account;
+    if (command == medalsCommand) {
+        account = mStore.accountWith("stamp", stamp);
+    } else {
+        const std::string id = request.text("user_id");
+        account = mStore.account(id);
+        if (!account)
+            account = mStore.accountWith("advertising", id); // a guest
+    }
+    if (!account)
+        throw Refusal{"nobody knows the player"};
+    const bool current = !stamped || account->stamp == stamp;
+    return {std::move(*account), current ? yes : elsewhere};
+}
+
+std::string Desk::answer(const std::string &body, int64_t now) {
+    const std::lock_guard lock(mMutex);
+    std::string who = "a request";
+    try {
+        const Request request(body, mKey);
+        const Command command = commandWith(request.command());
+        if (!command)
+            throw Refusal{"there is no command " + std::to_string(request.command())};
+        who = "command " + std::to_string(request.command());
+
+        mStore.begin();
+        Caller caller = callerOf(request, now);
+        who += " of " + caller.account.id;
+        if (caller.result != yes) {
+            mStore.rollback();
+            return withResult({}, caller.result);
+        }
+
+        Members answer;
+        const Account before = caller.account;
+        Visit visit{request, answer, caller.account, mStore, mWorld, mPacks, now, {}, {}};
+        growShells(visit);
+        try {
+            command(visit);
+        } catch (const Refusal &refusal) {
+            mStore.rollback();
+            note(who + " is refused: " + refusal.reason);
+            caller.account = before;
+            growShells(visit);
+            tellTruth(visit);
+            return withResult(answer, refusal.result);
+        }
+        if (!visit.firstAnswer.empty()) {
+            mStore.rollback();
+            return visit.firstAnswer;
+        }
+        const std::string text = withResult(answer, yes);
+        if (visit.keepAnswer)
+            visit.keepAnswer(text);
+        mStore.save(caller.account);
+        mStore.commit();
+        return text;
+    } catch (const Refusal &refusal) {
+        note(who + " is refused: " + refusal.reason);
+    } catch (const std::exception &fault) {
+        note(who + " has failed: " + fault.what());
+    }
+    mStore.rollback();
+    return withResult({}, no);
+}
+
+std::string Desk::refusal(const std::string &body, int64_t now) {
+    const std::lock_guard lock(mMutex);
+    Members answer;
+    try {
+        const Request request(body, mKey);
+        Caller caller = callerOf(request, now);
+        Visit visit{request, answer, caller.account, mStore, mWorld, mPacks, now, {}, {}};
+        growShells(visit);
+        tellTruth(visit);
+    } catch (const Refusal &) {
+    }
+    return withResult(answer, no);
+}
+
+} // namespace devserver

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "devserver/Packs.h"
+#include "devserver/Visit.h"
+
+#include <functional>
+
+namespace devserver {
+
+// Takes requests and gives answers, one after another. Whatever happens, there is an answer.
+class Desk {
+public:
+    Desk(const World &world, Packs &packs, const std::filesystem::path &data, std::string key);
+
+    std::string answer(const std::string &body, int64_t now);
+    int commandOf(const std::string &body) const;
+    std::string refusal(const std::string &body, int64_t now); // what any request is told when it isn't done
+
+private:
+    struct Caller {
+        Account account;
+        int result = 100; // 300: logged in elsewhere
+    };
+    Caller callerOf(const Request &request, int64_t now);
+    Account atLogin(const Request &request, int64_t now);
+
+    const World &mWorld;
+    Packs &mPacks;
+    Store mStore;
+    std::string mKey;
+    std::mutex mMutex;
+};
+
+} // namespace devserver

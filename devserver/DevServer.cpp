@@ -1,0 +1,137 @@
+#include "devserver/DevServer.h"
+
+#include "devserver/Desk.h"
+#include "devserver/Files.h"
+
+#include <chrono>
+#include <httplib.h>
+#include <map>
+#include <stdexcept>
+
+namespace devserver {
+
+namespace {
+
+constexpr const char *host = "127.0.0.1";
+constexpr size_t longestRequest = 1 << 20;
+
+int64_t wallClock() {
+    return std::chrono::duration_cast<std::chrono::milliseconds>(
+               std::chrono::system_clock::now().time_since_epoch())
+        .count();
+}
+
+// Promises the whole text and sends half of it.
+void sendHalf(httplib::Response &response, const std::string &text) {
+    response.set_content_provider(text.size(), "application/json",
+                                  [text](size_t offset, size_t, httplib::DataSink &sink) {
+                                      if (!offset)
+                                          sink.write(text.data(), text.size() / 2);
+                                      return !offset;
+                                  });
+}
+
+class Running : public DevServer {
+public:
+    explicit Running(const DevServerOptions &options)
+        : mPort(bindPort(options.port))
+        , mPacks(options.data / "packs", address() + "packs/", mWorld)
+        , mDesk(mWorld, mPacks, options.data, options.key) {
+        mHttp.set_payload_max_length(longestRequest);
+        mHttp.Post(R"(/V15/\w+\.php)",
+                   [this](const auto &request, auto &response) { take(request, response); });
+        mHttp.Get(R"(/packs/([\w.]+))", [this](const auto &request, auto &response) {
+            const auto archive = mPacks.archive(request.matches[1]);
+            response.status = archive ? 200 : 404;
+            if (archive)
+                response.set_content(*archive, "application/zip");
+        });
+        mHttp.Get("/test", [this](const auto &request, auto &response) { takeTest(request, response); });
+        mThread = std::jthread([this] {
+            mHttp.listen_after_bind();
+            mEnded = true;
+        });
+        if (options.paintsAhead)
+            mPacks.begin();
+    }
+    ~Running() override {
+        // It can't be stopped before it has begun.
+        while (!mHttp.is_running() && !mEnded)
+            std::this_thread::yield();
+        mPacks.end();
+        mHttp.stop();
+    }
+
+    std::string address() const override {
+        return std::string("http://") + host + ":" + std::to_string(mPort) + "/";
+    }
+    void troubleNext(int command, Trouble trouble) override {
+        const std::lock_guard lock(mMutex);
+        mTrouble[command] = trouble;
+    }
+    void setDate(int64_t seconds) override { mAhead = seconds * 1000 - wallClock(); }
+
+private:
+    int bindPort(int port) {
+        const int bound = port ? (mHttp.bind_to_port(host, port) ? port : -1) : mHttp.bind_to_any_port(host);
+        if (bound < 0)
+            throw std::runtime_error("port " + std::to_string(port) + " is taken");
+        return bound;
+    }
+
+    std::optional<Trouble> troubleFor(int command) {
+        const std::lock_guard lock(mMutex);
+        const auto found = mTrouble.find(command);
+        if (found == mTrouble.end())
+            return std::nullopt;
+        const Trouble trouble = found->second;
+        mTrouble.erase(found);
+        return trouble;
+    }
+
+    void take(const httplib::Request &request, httplib::Response &response) {
+        const int64_t now = wallClock() + mAhead;
+        const auto trouble = troubleFor(mDesk.commandOf(request.body));
+        if (trouble == Delay)
+            std::this_thread::sleep_for(std::chrono::seconds(3));
+        const std::string answer =
+            trouble == Refuse ? mDesk.refusal(request.body, now) : mDesk.answer(request.body, now);
+        if (trouble == Cut)
+            sendHalf(response, answer);
+        else
+            response.set_content(trouble == Garble ? "}" + answer.substr(answer.size() / 2) : answer,
+                                 "application/json");
+    }
+
+    void takeTest(const httplib::Request &request, httplib::Response &response) {
+        static const std::map<std::string, Trouble> troubles{
+            {"refuse", Refuse}, {"delay", Delay}, {"cut", Cut}, {"garble", Garble}};
+        const auto trouble = troubles.find(request.get_param_value("trouble"));
+        const int64_t date = std::atoll(request.get_param_value("date").c_str());
+        if (date > 0)
+            setDate(date);
+        else if (trouble != troubles.end())
+            troubleNext(std::atoi(request.get_param_value("command").c_str()), trouble->second);
+        else
+            response.status = 400;
+    }
+
+    const World mWorld;
+    httplib::Server mHttp;
+    int mPort;
+    Packs mPacks;
+    Desk mDesk;
+    std::atomic<int64_t> mAhead = 0; // of the wall clock, milliseconds
+    std::mutex mMutex;
+    std::map<int, Trouble> mTrouble;
+    std::atomic<bool> mEnded = false;
+    std::jthread mThread;
+};
+
+} // namespace
+
+} // namespace devserver
+
+std::unique_ptr<DevServer> startDevServer(const DevServerOptions &options) {
+    return std::make_unique<devserver::Running>(options);
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <cstdint>
+#include <filesystem>
+#include <memory>
+#include <string>
+
+// The development server: plays the game server on this machine, for the game that talks to it and for tests.
+
+struct DevServerOptions {
+    std::filesystem::path data; // accounts and packs
+    std::string key;            // the game's request key
+    int port = 0;               // 0: any that is free
+    bool paintsAhead = true;    // content packs, in the background; else when they are asked for
+};
+
+class DevServer {
+public:
+    virtual ~DevServer() = default;
+
+    virtual std::string address() const = 0; // "http://127.0.0.1:8480/"
+
+    // ---- for tests
+
+    enum Trouble {
+        Refuse, // it isn't done
+        Delay,  // by three seconds
+        Cut,    // it is done, but half of the answer gets lost
+        Garble, // it is done, but the answer can't be read
+    };
+    virtual void troubleNext(int command, Trouble trouble) = 0; // once
+    virtual void setDate(int64_t seconds) = 0;                  // since 1970; goes on from there
+
+    // Over the wire the same: GET test?command=8&trouble=refuse (delay, cut, garble), test?date=1798761600
+};
+
+// Throws std::runtime_error when its tables, the folder or the port can't be used.
+std::unique_ptr<DevServer> startDevServer(const DevServerOptions &options);

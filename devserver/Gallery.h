@@ -1,0 +1,18 @@
+#pragma once
+
+#include "devserver/Visit.h"
+
+// Pictures made of pieces. Their numbers: islands from 1, sea areas from 501, special worlds from 701
+// (Mervala from 713), events from 901.
+namespace devserver {
+
+enum Picture { FirstIsland = 1, FirstArea = 501, FirstSpecial = 701, FirstEvent = 901 };
+
+int piecesOf(int picture); // 0: there is no such picture
+bool isComplete(const Account &account, int picture);
+Things rewardFor(int picture);
+
+// Tells of the piece as a game's result does. One that is owned already is none.
+void winPiece(Visit &visit, int picture, int piece);
+
+} // namespace devserver

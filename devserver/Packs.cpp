@@ -1,0 +1,235 @@
+#include "devserver/Packs.h"
+
+#include "devserver/Files.h"
+#include "devserver/Progress.h"
+#include "painter/Puzzles.h"
+#include "painter/PuzzlesGallery.h"
+
+#include <algorithm>
+#include <atomic>
+#include <ctime>
+#include <fstream>
+#include <minizip/zip.h>
+#include <set>
+#include <sys/resource.h>
+#include <unistd.h>
+
+namespace devserver {
+
+namespace {
+
+constexpr int64_t guessForPicture = 150'000, guessForGallery = 700'000; // bytes
+
+void addSet(Pack &pack, int set) {
+    for (const std::string &name : painter::picturesOfSet(set))
+        if (std::find(pack.pictures.begin(), pack.pictures.end(), name) == pack.pictures.end())
+            pack.pictures.push_back(name);
+}
+
+Pack themePack(const char *name, std::initializer_list<int> themes,
+               std::vector<std::pair<int, int>> gallery = {}) {
+    Pack pack{name, {}, std::move(gallery)};
+    for (const int theme : themes)
+        for (std::string &picture : painter::picturesOfTheme(theme))
+            pack.pictures.push_back(std::move(picture));
+    return pack;
+}
+
+std::string seaName(int area) {
+    return "sea" + std::to_string(area + 1) + "_";
+}
+std::string chapterName(int world, int chapter) {
+    return (world ? "mervala" : "hollo") + std::to_string(chapter + 1) + "_";
+}
+
+// In the order in which they are needed: the first login asks for the themed worlds and the ranking, then
+// come the sea areas and what lies in them.
+std::vector<Pack> allPacks(const World &world) {
+    std::vector<Pack> packs{themePack("kelpi.zip", {24}, {{2, 5}, {2, 6}, {2, 7}, {2, 0}, {2, 1}}),
+                            themePack("zambrel.zip", {25}, {{2, 8}, {2, 9}, {2, 10}}),
+                            themePack("tarisa.zip", {27}, {{2, 11}, {2, 12}, {2, 13}}),
+                            themePack("ranking.zip", {10, 11, 12, 13, 14})};
+    for (int area = 1; area < areas; ++area) {
+        Pack &pack = packs.emplace_back();
+        pack.name = seaName(area) + "1.zip";
+        for (int place = 0; place < stagesInArea - 1; ++place)
+            addSet(pack, world.sea.map[size_t(area * stagesInArea + place)].pictures);
+        for (const painter::GalleryPicture &picture : painter::galleryOfArea(area))
+            pack.gallery.emplace_back(picture.folder, picture.number);
+        if (area == 1)
+            packs.push_back(themePack("candy.zip", {14}, {{2, 2}}));
+        if (area == 3)
+            packs.push_back(themePack("pumpkin.zip", {18}, {{2, 3}, {2, 4}}));
+        if (area != 1)
+            continue;
+        for (int special = 0; special < 2; ++special)
+            for (int chapter = 0; chapter < 12; ++chapter) {
+                Pack book = chapter ? Pack{} : themePack("", {special ? 19 : 17});
+                book.name = chapterName(special, chapter) + "1.zip";
+                for (const Stage &stage : world.sea.chapters[size_t(special)][size_t(chapter)])
+                    addSet(book, stage.pictures);
+                book.gallery.emplace_back(3, special * 12 + chapter);
+                packs.push_back(std::move(book));
+            }
+    }
+    return packs;
+}
+
+bool addFile(zipFile archive, const painter::PackFile &file) {
+    // Pictures are compressed already.
+    return zipOpenNewFileInZip(archive, file.name.c_str(), nullptr, nullptr, 0, nullptr, 0, nullptr, 0, 0) ==
+               ZIP_OK &&
+           zipWriteInFileInZip(archive, file.bytes.data(), unsigned(file.bytes.size())) == ZIP_OK &&
+           zipCloseFileInZip(archive) == ZIP_OK;
+}
+
+std::vector<painter::PackFile> galleryPicture(std::pair<int, int> asked) {
+    for (const painter::GalleryPicture &picture : painter::galleryPictures())
+        if (picture.folder == asked.first && picture.number == asked.second)
+            return painter::galleryFiles(picture);
+    return {};
+}
+
+} // namespace
+
+Packs::Packs(std::filesystem::path folder, std::string address, const World &world)
+    : mFolder(std::move(folder))
+    , mAddress(std::move(address))
+    , mPacks(allPacks(world)) {
+    // Archives are put together anew, since the painter may have changed; the pictures wait in its cache.
+    std::error_code problem;
+    std::filesystem::remove_all(mFolder, problem);
+    std::filesystem::create_directories(mFolder, problem);
+}
+
+Packs::~Packs() {
+    end();
+}
+
+void Packs::end() {
+    {
+        const std::lock_guard lock(mMutex);
+        mEnds = true;
+    }
+    mChanged.notify_all();
+}
+
+int64_t Packs::sizeOf(const std::string &name) const {
+    std::error_code missing;
+    const auto size = std::filesystem::file_size(mFolder / name, missing);
+    if (!missing)
+        return int64_t(size);
+    const auto pack =
+        std::find_if(mPacks.begin(), mPacks.end(), [&](const Pack &it) { return it.name == name; });
+    return pack == mPacks.end() ? 0
+                                : int64_t(pack->pictures.size()) * guessForPicture +
+                                      int64_t(pack->gallery.size()) * guessForGallery;
+}
+
+std::optional<std::string> Packs::archive(const std::string &name) {
+    if (std::none_of(mPacks.begin(), mPacks.end(), [&](const Pack &it) { return it.name == name; }))
+        return std::nullopt;
+    std::unique_lock lock(mMutex);
+    mWanted = name;
+    begin();
+    mChanged.wait(lock, [&] { return mEnds || std::filesystem::exists(mFolder / name); });
+    return mEnds ? std::nullopt : std::optional(readWhole(mFolder / name));
+}
+
+void Packs::begin() {
+    if (!mPainter.joinable())
+        mPainter = std::jthread([this] { paint(); });
+}
+
+void Packs::paint() {
+    // Whoever plays meanwhile comes first.
+    setpriority(PRIO_PROCESS, id_t(gettid()), 10);
+    std::set<std::string> tried;
+    while (tried.size() < mPacks.size()) {
+        const Pack *next = nullptr;
+        {
+            const std::lock_guard lock(mMutex);
+            if (mEnds)
+                return;
+            for (const Pack &pack : mPacks)
+                if (!tried.count(pack.name) && (!next || pack.name == mWanted))
+                    next = &pack;
+        }
+        tried.insert(next->name);
+        if (!make(*next) && !mEnds)
+            note("pack " + next->name + " can't be painted");
+        mChanged.notify_all();
+    }
+}
+
+bool Packs::make(const Pack &pack) {
+    std::vector<std::vector<painter::PackFile>> files(pack.pictures.size() + pack.gallery.size());
+    std::atomic<size_t> next = 0;
+    std::atomic<bool> failed = false;
+    {
+        std::vector<std::jthread> helpers;
+        for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency() / 2); ++i)
+            helpers.emplace_back([&] {
+                for (size_t job; !mEnds && !failed && (job = next++) < files.size();)
+                    try {
+                        files[job] = job < pack.pictures.size()
+                                         ? painter::puzzleFiles(pack.pictures[job])
+                                         : galleryPicture(pack.gallery[job - pack.pictures.size()]);
+                    } catch (const std::exception &fault) {
+                        note(pack.name + ": " + fault.what());
+                        failed = true;
+                    }
+            });
+    }
+    if (mEnds || failed)
+        return false;
+
+    const std::filesystem::path beside = mFolder / (pack.name + ".new");
+    const zipFile archive = zipOpen(beside.c_str(), APPEND_STATUS_CREATE);
+    if (!archive)
+        return false;
+    bool whole = true;
+    for (const auto &picture : files)
+        for (const painter::PackFile &file : picture)
+            whole = whole && addFile(archive, file);
+    whole = zipClose(archive, nullptr) == ZIP_OK && whole;
+    std::error_code problem;
+    if (whole)
+        std::filesystem::rename(beside, mFolder / pack.name, problem);
+    return whole && !problem;
+}
+
+void tellPacks(Visit &visit) {
+    const Packs &packs = visit.packs;
+    const auto single = [&](const char *name, const std::string &file, int id) {
+        visit.answer[name] =
+            List{Members{{"id", id}, {"event_id", id}, {"name", file}, {"size", packs.sizeOf(file)}}};
+    };
+    visit.answer["download_pack_url"] = packs.address();
+
+    List seas, chapters;
+    for (int area = 1; area < areas; ++area)
+        seas.push_back(Members{{"id", area - 1},
+                               {"ver", 1},
+                               {"name", seaName(area)},
+                               {"size", packs.sizeOf(seaName(area) + "1.zip")}});
+    for (int world = 0; world < 2; ++world)
+        for (int chapter = 0; chapter < 12; ++chapter)
+            chapters.push_back(Members{{"group_id", world + 1},
+                                       {"id", chapter + 1},
+                                       {"ver", 1},
+                                       {"name", chapterName(world, chapter)},
+                                       {"size", packs.sizeOf(chapterName(world, chapter) + "1.zip")}});
+    visit.answer["block_download_packlist"] = seas;
+    visit.answer["sp_download_packlist"] = chapters;
+    visit.answer["is_pack_patch"] = visit.answer["is_sppack_patch"] = 0;
+
+    single("download_kelpypack_info", "kelpi.zip", 0);
+    single("download_zambrelpack_info", "zambrel.zip", 0);
+    single("download_tarisapack_info", "tarisa.zip", 0);
+    single("download_rankpack_info", "ranking.zip", 0);
+    const int island = islandNow(visit);
+    single("download_eventpack_info", island == 1 ? "pumpkin.zip" : "candy.zip", island);
+}
+
+} // namespace devserver

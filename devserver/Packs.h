@@ -1,0 +1,55 @@
+#pragma once
+
+#include "devserver/Visit.h"
+
+#include <atomic>
+#include <condition_variable>
+#include <mutex>
+#include <optional>
+#include <thread>
+
+namespace painter {
+struct GalleryPicture;
+}
+
+namespace devserver {
+
+// A zip archive of pictures that the game fetches.
+struct Pack {
+    std::string name;                         // "kelpi.zip"
+    std::vector<std::string> pictures;        // "24_001"
+    std::vector<std::pair<int, int>> gallery; // folder and number of whole pictures with their pieces
+};
+
+// All packs. They are painted in the background, in the order in which players need them, and kept by the
+// painter's cache; the archives lie beside the accounts.
+class Packs {
+public:
+    Packs(std::filesystem::path folder, std::string address, const World &world);
+    ~Packs();
+
+    const std::string &address() const { return mAddress; }
+    int64_t sizeOf(const std::string &name) const;               // until it is painted a generous guess
+    std::optional<std::string> archive(const std::string &name); // waits until it is painted
+
+    void begin(); // to paint ahead
+    void end();   // nobody waits any more
+
+private:
+    void paint();
+    bool make(const Pack &pack);
+
+    std::filesystem::path mFolder;
+    std::string mAddress;
+    std::vector<Pack> mPacks;
+
+    std::jthread mPainter;
+    std::mutex mMutex;
+    std::condition_variable mChanged;
+    std::string mWanted; // comes first
+    std::atomic<bool> mEnds = false;
+};
+
+void tellPacks(Visit &visit);
+
+} // namespace devserver

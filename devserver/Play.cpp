@@ -1,0 +1,94 @@
+#include "devserver/Play.h"
+
+#include "devserver/Counts.h"
+#include "devserver/Ships.h"
+
+#include <algorithm>
+
+namespace devserver {
+
+namespace {
+
+constexpr struct {
+    int code, shopId;
+} chosenItems[] = {{1, 301}, {11, 302}, {4, 303}, {14, 304}, {2, 305}, {12, 306}};
+
+constexpr struct {
+    int card, kind, value;
+} cards[] = {{3, 3, 8}, {4, 3, 12}, {5, 3, 16}, {15, 7, 2}, {16, 7, 3}, {17, 7, 4}};
+
+int cardValue(int card, int kind) {
+    const auto row = std::find_if(std::begin(cards), std::end(cards),
+                                  [=](const auto &it) { return it.card == card && it.kind == kind; });
+    return row == std::end(cards) ? 0 : row->value;
+}
+
+} // namespace
+
+int priceOfItem(const Visit &visit, int code) {
+    const auto item = std::find_if(std::begin(chosenItems), std::end(chosenItems),
+                                   [code](const auto &it) { return it.code == code; });
+    if (item == std::end(chosenItems))
+        throw Refusal{"there is no item " + std::to_string(code)};
+    return visit.world.shopRow(item->shopId)->coins;
+}
+
+void payForItems(Visit &visit) {
+    for (const char *slot : {"useitem1", "useitem2", "useitem3"}) {
+        const int code = visit.ask.number(slot, none, 100);
+        if (code <= 0)
+            continue;
+        pay(visit, Coins, priceOfItem(visit, code));
+        tally(visit.me, "items taken");
+    }
+}
+
+void useCard(Visit &visit) {
+    if (visit.ask.number("useitem4", none, 100) == 15 && visit.me.card < 0)
+        throw Refusal{"no compass card was drawn"};
+    visit.me.game.card = visit.me.card;
+    visit.me.card = -1;
+}
+
+// The game knows its own gains; nobody gets more than it can have found.
+void giveGains(Visit &visit, bool won, bool theme) {
+    constexpr int winCoins = 50, lossCoins = 10, mostKeys = 12;
+    const int card = visit.me.game.card;
+    double coins = won ? winCoins : lossCoins;
+    if (won && theme)
+        coins *= 2;
+    coins *= shipFactor(visit, 2);
+    if (const int times = cardValue(card, 3))
+        coins *= times;
+    give(visit, Thing{Coins, none, std::min(visit.ask.number("gain_coin", 0), int(coins + 1))});
+
+    const int found = std::min(visit.ask.number("gain_hkey", 0), mostKeys + cardValue(card, 7));
+    give(visit, Thing{Keys, none, found});
+    tally(visit.me, "keys found", found);
+}
+
+void countGame(Visit &visit, const Stage &stage, bool won) {
+    Account &me = visit.me;
+    const int finds = std::min(visit.ask.number("orgscore", 0) / stage.task.points, 500);
+    const int combo = visit.ask.number("maxcombo", 0, 10000);
+    tally(me, "finds", finds);
+    atLeast(me, "most finds", finds);
+    if (stage.mainType == 4)
+        tally(me, "finds telescope", finds);
+    if (stage.mainType == 1)
+        tally(me, "finds scroll", finds);
+    atLeast(me, "longest combo", combo);
+    tally(me, "combos", combo);
+    tally(me, "long combos", combo >= 10);
+    tally(me, "fevers", visit.ask.number("feverscore", 0) > 0);
+    tally(me, "visitors", visit.ask.number("whale_cnt", 0, 1000) + visit.ask.number("crab_cnt", 0, 1000));
+    if (won) {
+        tally(me, "wins");
+        tally(me, "wins match", stage.mainType == 6);
+        tally(me, "wins quick", stage.mainType == 5);
+        tally(me, "wins alone", !me.counts["items in this game"]);
+    }
+    me.counts["lost in a row"] = won ? 0 : me.counts["lost in a row"] + 1;
+}
+
+} // namespace devserver

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "devserver/Visit.h"
+
+// What every game costs at its start and brings at its end, on the map and in the weekly ranking.
+namespace devserver {
+
+int priceOfItem(const Visit &visit, int code); // as the game names it: 1 and 11, 4 and 14, 2 and 12
+void payForItems(Visit &visit);
+void useCard(Visit &visit);
+
+void giveGains(Visit &visit, bool won, bool theme);
+void countGame(Visit &visit, const Stage &stage, bool won);
+
+} // namespace devserver

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "devserver/Visit.h"
+
+// What is paid for with money, and what every account begins with.
+namespace devserver {
+
+void beginLife(Account &account, const World &world, int64_t now);
+
+int dailyRubies(const Visit &visit);
+void tellFirstRubies(Visit &visit);
+
+// A purchase that the store completed while the game couldn't say so: comes with the next login.
+void deliverForgotten(Visit &visit);
+
+} // namespace devserver

@@ -1,0 +1,78 @@
+#include "devserver/Ranks.h"
+
+#include "devserver/People.h"
+
+#include <algorithm>
+
+namespace devserver {
+
+namespace {
+
+struct Ranked {
+    Person person;
+    int score;
+};
+
+std::vector<Ranked> ranked(Visit &visit, int kind, int stage) {
+    std::vector<Ranked> rows;
+    for (Person &person : namedPeople(visit))
+        if (const int score = scoreOf(visit, person, kind, stage))
+            rows.push_back({std::move(person), score});
+    std::stable_sort(rows.begin(), rows.end(),
+                     [](const Ranked &a, const Ranked &b) { return a.score > b.score; });
+    return rows;
+}
+
+int rankAmong(const std::vector<Ranked> &rows, int score) {
+    return 1 + int(std::count_if(rows.begin(), rows.end(),
+                                 [score](const Ranked &it) { return it.score > score; }));
+}
+
+Members rowOf(int rank, const std::string &id, int score, int messages) {
+    return {{"rank", rank}, {"user_id", id}, {"score", score}, {"is_msg", messages}};
+}
+
+} // namespace
+
+void tellRanks(Visit &visit, int kind, int stage, int ownScore) {
+    const std::vector<Ranked> rows = ranked(visit, kind, stage);
+    List friends, top;
+    std::vector<int> scores;
+    for (const Ranked &row : rows) {
+        friends.push_back(rowOf(int(friends.size()) + 1, row.person.id, row.score, row.person.messages));
+        scores.push_back(row.score);
+    }
+    scores.push_back(ownScore);
+    std::sort(scores.rbegin(), scores.rend());
+    for (size_t i = 0; i < std::min<size_t>(scores.size(), 3); ++i)
+        if (scores[i])
+            top.push_back(Members{{"score", scores[i]}});
+    visit.answer["myranklist"] =
+        List{rowOf(ownScore ? rankAmong(rows, ownScore) : -1, visit.me.id, ownScore, visit.me.messages)};
+    visit.answer["ranklist"] = friends;
+    visit.answer["topranklist"] = top;
+}
+
+void tellOvertaken(Visit &visit, int kind, int stage, int before, int score, int stageBefore) {
+    visit.answer["is_rankup"] = visit.answer["is_stageup"] = -1;
+    visit.answer["rankuplist"] = List{};
+    const std::vector<Ranked> rows = ranked(visit, kind, stage);
+    const auto beaten = std::find_if(
+        rows.begin(), rows.end(), [=](const Ranked &it) { return it.score < score && it.score >= before; });
+    if (score > before && beaten != rows.end()) {
+        visit.answer["is_rankup"] = 1;
+        const int rank = rankAmong(rows, score);
+        visit.answer["rankuplist"] =
+            List{rowOf(rank, visit.me.id, score, visit.me.messages),
+                 rowOf(rank + 1, beaten->person.id, beaten->score, beaten->person.messages)};
+    }
+    if (visit.me.stage > stageBefore)
+        for (const Person &person : namedPeople(visit))
+            if (person.stage == stageBefore) {
+                visit.answer["is_stageup"] = 1;
+                visit.answer["stageup_userid"] = person.id;
+                visit.answer["stageup_userid_ship_id"] = person.ship;
+            }
+}
+
+} // namespace devserver

@@ -1,0 +1,342 @@
+#include "devserver/Sea.h"
+
+#include "core/Json.h"
+#include "devserver/Files.h"
+#include "painter/Puzzles.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstring>
+#include <map>
+#include <sstream>
+#include <stdexcept>
+
+namespace devserver {
+
+namespace {
+
+// Members that are fractions on the wire; all others are whole.
+constexpr const char *fractions[] = {"key_ratio", "zoom_out_range", "mirror_ratio", "diff_ratio"};
+
+constexpr const char *stageMembers[] = {"speed_count",       "zoom_out_range",  "cumber1_id",
+                                        "cumber2_id",        "cumber3_id",      "cumber1_ratio",
+                                        "cumber2_ratio",     "cumber3_ratio",   "key_ratio",
+                                        "cumber_start_time", "cumber_interval", "scroll_start_speed"};
+constexpr const char *missionMembers[] = {"img_count",
+                                          "diff_count_start",
+                                          "diff_count_max",
+                                          "diff_count_inc",
+                                          "diff_count_change_gap",
+                                          "diff_count_range",
+                                          "difficulty_count_start",
+                                          "difficulty_min",
+                                          "hard_count_max",
+                                          "veryhard_count_max",
+                                          "difficulty_change_gap",
+                                          "piece_count_start",
+                                          "piece_count_max",
+                                          "piece_count_gap",
+                                          "piece_count_inc",
+                                          "flip_piece_count_min",
+                                          "flip_piece_count_max",
+                                          "flip_start_img_count",
+                                          "flip_piece_change_gap",
+                                          "block_start_img_count",
+                                          "mirror_ratio",
+                                          "diff_ratio"};
+
+constexpr const char *traps[] = {"tornado", "octopus", "fog", "reef", "storm", "iceberg"};
+
+struct Line {
+    std::vector<std::string> words;
+    explicit Line(const std::string &text) {
+        std::istringstream in(text);
+        for (std::string word; in >> word;)
+            words.push_back(word);
+    }
+    bool begins(const char *word) const { return !words.empty() && words[0] == word; }
+    std::string letters(size_t from) const {
+        std::string all;
+        for (size_t i = from; i < words.size(); ++i)
+            all += words[i];
+        return all;
+    }
+};
+
+class Designer {
+public:
+    explicit Designer(const std::filesystem::path &data)
+        : mModes(Json::parse(readWhole(data / "modes.json"))) {
+        if (!mModes)
+            throw std::runtime_error("modes.json can't be read");
+    }
+
+    // `hardness` from 0 to 1; `way`: the letter of what comes in the way.
+    Stage design(int id, char letter, double hardness, char way = '.') const {
+        const Json mode = rowOf("games", letter);
+        const auto value = [&](const char *name) { return between(mode, name, hardness); };
+
+        Stage stage;
+        stage.id = id;
+        stage.name = id + 1;
+        stage.mainType = mode["main_Type"].number();
+        stage.subType = mode["sub_type"].number();
+        stage.goalType = mode["Goal_type"].number();
+        stage.goal = int(std::lround(value("goal")));
+
+        for (const char *name : stageMembers)
+            if (!std::strstr(name, "cumber"))
+                stage.rules[name] = asWire(name, value(name));
+        for (const char *name : missionMembers)
+            stage.rules[name] = asWire(name, value(name));
+        const int range = int(value("diff_count_range"));
+        stage.rules["diff_count_range"] = bracketed(range ? range : none);
+        const auto spots = [&](const char *name) { return int(std::lround(value(name))); };
+        stage.rules["difficulty_count_start"] =
+            bracketed(100 * spots("easy") + 10 * spots("hard") + spots("very hard"), 3);
+        if (stage.mainType == 10)
+            stage.rules["img_complete_count"] = int(std::lround(value("img_complete_count")));
+
+        double slower = 1;
+        setObstacle(stage, way, hardness, slower);
+        stage.task = {stage.goal, value("pace") * slower, int(value("points")), value("chains") > 0};
+        setMeasures(stage, hardness);
+        return stage;
+    }
+
+private:
+    Json rowOf(const char *table, char letter) const {
+        for (const Json &row : mModes[table].list())
+            if (row["letter"].text() == std::string(1, letter))
+                return row;
+        throw std::runtime_error(std::string("modes.json has no ") + letter);
+    }
+
+    double between(const Json &mode, const char *name, double hardness) const {
+        const Json own = mode[name], value = own ? own : mModes["every game"][name];
+        const std::vector<Json> ends = value.list();
+        return ends.size() == 2 ? ends[0].fraction() + (ends[1].fraction() - ends[0].fraction()) * hardness
+                                : value.fraction();
+    }
+
+    static Value asWire(const char *name, double value) {
+        for (const char *fraction : fractions)
+            if (!std::strcmp(name, fraction))
+                return std::round(value * 100) / 100;
+        return int(std::lround(value));
+    }
+
+    // Digits at fixed places: "[0510]"
+    static std::string bracketed(int number, int digits = 4) {
+        std::string text = std::to_string(number);
+        if (number >= 0)
+            text.insert(0, size_t(std::max(0, digits - int(text.size()))), '0');
+        return "[" + text + "]";
+    }
+
+    void setObstacle(Stage &stage, char way, double hardness, double &slower) const {
+        for (const char *name : {"cumber1_id", "cumber2_id", "cumber3_id"})
+            stage.rules[name] = none;
+        for (const char *name : {"cumber1_ratio", "cumber2_ratio", "cumber3_ratio"})
+            stage.rules[name] = 0.0;
+        stage.rules["cumber_start_time"] = stage.rules["cumber_interval"] = none;
+        if (way == '.')
+            return;
+        const Json obstacle = rowOf("obstacles", way);
+        stage.rules["cumber1_id"] = obstacle["first id"].number() + std::min(2, int(hardness * 3));
+        stage.rules["cumber1_ratio"] = 1.0;
+        for (const char *name : {"cumber_start_time", "cumber_interval"})
+            stage.rules[name] = int(between(mModes["obstacle times"], name, hardness));
+        slower = obstacle["slower"].fraction(1);
+    }
+
+    // Time and stars, from how people play.
+    void setMeasures(Stage &stage, double hardness) const {
+        const double time = timeFor(stage.task, averagePlayer) * between(mModes, "time", hardness);
+        stage.limit = int(std::ceil(time / 5)) * 5;
+
+        const Json stars = mModes["stars"];
+        const int good = scoreOf(stage.task, goodPlayer, stage.limit);
+        const double lines[] = {
+            stage.task.finds * stage.task.points * stars["of a bare win"].fraction(),
+            scoreOf(stage.task, averagePlayer, stage.limit) * stars["of an average player"].fraction(),
+            good * stars["of a good player"].fraction(), good * stars["rainbow of a good player"].fraction()};
+        for (size_t i = 0; i < stage.stars.size(); ++i)
+            stage.stars[i] = int(lines[i] / 100) * 100;
+    }
+
+    Json mModes;
+};
+
+// 0 to 1: how far the area has come, and the wave within it.
+double hardnessAt(int area, int wave) {
+    return std::clamp(0.75 * area / (areas - 1) + 0.25 * (wave - 1) / 5 * (0.3 + 0.7 * area / (areas - 1)),
+                      0.0, 1.0);
+}
+
+int themeOf(int page) {
+    return painter::setOfStage(page * 9) / 100;
+}
+
+} // namespace
+
+int Stage::starsFor(int score, bool rainbow) const {
+    for (int star = rainbow ? 4 : 3; star > 0; --star)
+        if (score >= stars[size_t(star - 1)])
+            return star;
+    return 0;
+}
+
+Sea::Sea(const std::filesystem::path &data) {
+    const Designer designer(data);
+    std::string waves;
+    std::vector<std::string> modes, ways;
+    std::vector<int> trap;
+    std::vector<std::vector<std::string>> chapterModes;
+    std::vector<std::string> islandModes;
+
+    std::istringstream text(readWhole(data / "seas.txt"));
+    for (std::string written; std::getline(text, written);) {
+        const Line line(written.substr(0, written.find('#')));
+        if (line.words.empty())
+            continue;
+        if (line.begins("waves")) {
+            waves = line.letters(1);
+        } else if (line.begins("area")) {
+            modes.push_back(line.letters(3));
+            ways.emplace_back(modes.back().size(), '.');
+            trap.push_back(int(std::find(std::begin(traps), std::end(traps), line.words.at(2)) - traps));
+        } else if (line.begins("island")) {
+            islandModes.push_back(line.letters(2));
+        } else if (line.begins("chapters")) {
+            chapterModes.emplace_back();
+        } else if (!chapterModes.empty()) {
+            chapterModes.back().push_back(line.letters(0));
+        } else {
+            ways.back() = line.letters(0);
+        }
+    }
+    const auto isFull = [](const std::string &line) { return line.size() == stagesInArea - 1; };
+    if (modes.size() != areas || !isFull(waves) || !std::all_of(modes.begin(), modes.end(), isFull) ||
+        !std::all_of(ways.begin(), ways.end(), isFull) || islandModes.size() != islands.size() ||
+        chapterModes.size() != chapters.size())
+        throw std::runtime_error("seas.txt: an area has 17 games, and there are 29");
+
+    for (int area = 0; area < areas; ++area)
+        for (int place = 0; place < stagesInArea; ++place) {
+            const int id = area * stagesInArea + place;
+            if (place == stagesInArea - 1) {
+                Stage &gate = map.emplace_back();
+                gate.id = id;
+                gate.name = map[size_t(id - 1)].name;
+                gate.mainType = 3;
+                gate.trap = trap[size_t(area)];
+                continue;
+            }
+            map.push_back(designer.design(id, modes[size_t(area)][size_t(place)],
+                                          hardnessAt(area, waves[size_t(place)] - '0'),
+                                          ways[size_t(area)][size_t(place)]));
+            map.back().name = area * (stagesInArea - 1) + place + 1;
+            map.back().pictures = painter::setOfStage(id);
+        }
+
+    // Each page of nine has a hidden stage, opened by the stage in its middle.
+    for (int page = 0; page < pages; ++page) {
+        map[size_t(page * 9 + 4)].opensHidden = page;
+        hidden.push_back(designer.design(page, 'h', double(page) / (pages - 1)));
+        hidden.back().pictures = themeOf(page) * 100;
+        hidden.back().keys = std::min(1 + page / 4, 8);
+    }
+
+    // The pages on which the chapters of the special worlds lie.
+    constexpr int chapterPages[2][12] = {{3, 6, 9, 14, 18, 21, 24, 27, 32, 36, 39, 42},
+                                         {3, 7, 12, 15, 20, 24, 29, 33, 36, 39, 42, 45}};
+    constexpr int chapterThemes[] = {17, 19}, islandThemes[] = {14, 18};
+    const auto withPictures = [](Stage stage, int theme, int number) {
+        const std::vector<int> sets = painter::setsOfTheme(theme);
+        stage.pictures = sets[size_t(number) % sets.size()];
+        return stage;
+    };
+    for (size_t world = 0; world < 2; ++world)
+        for (size_t chapter = 0; chapter < std::size(chapterPages[0]); ++chapter) {
+            const int page = chapterPages[world][chapter];
+            map[size_t(page * 9 + (world ? 6 : 2))].opensChapter = int(100 * (world + 1) + chapter + 1);
+            std::vector<Stage> &stages = chapters[world].emplace_back();
+            for (const char letter : chapterModes[world].at(chapter)) {
+                const int id = int(stages.size());
+                stages.push_back(withPictures(designer.design(id, letter, hardnessAt(page / 2, id % 4 + 1)),
+                                              chapterThemes[world], int(chapter) * 5 + id));
+            }
+        }
+
+    for (size_t island = 0; island < 2; ++island)
+        for (const char letter : islandModes[island]) {
+            const int id = int(islands[island].size());
+            islands[island].push_back(
+                withPictures(designer.design(id, letter, hardnessAt(island ? 4 : 1, id % 5 + 1)),
+                             islandThemes[island], id));
+        }
+    for (const char letter : std::string("omslnzqt")) {
+        week.push_back(designer.design(int(week.size()), letter, 0.25));
+        week.back().limit = 90;
+    }
+}
+
+const Stage *Sea::find(int kind, int stage, int group, int chapter) const {
+    const auto at = [stage](const std::vector<Stage> &stages) {
+        return stage >= 0 && stage < int(stages.size()) ? &stages[size_t(stage)] : nullptr;
+    };
+    switch (kind) {
+    case 0:
+    case 1:
+        return at(map);
+    case 2:
+        return at(hidden);
+    case 4:
+        return at(islands[group == 1]);
+    case 5:
+        if (group < 1 || group > 2 || chapter < 1 || chapter > int(chapters[size_t(group - 1)].size()))
+            return nullptr;
+        return at(chapters[size_t(group - 1)][size_t(chapter - 1)]);
+    default:
+        return nullptr;
+    }
+}
+
+Members stageInfo(const Stage &stage) {
+    Members info;
+    for (const char *name : stageMembers)
+        info[name] = stage.rules.at(name);
+    if (stage.mainType == 10) {
+        info["img_count"] = stage.rules.at("img_count");
+        info["img_complete_count"] = stage.rules.at("img_complete_count");
+        for (size_t i = 0; i < 3; ++i)
+            info["star" + std::to_string(i + 1) + "_cutline"] = stage.stars[i];
+        info["gallery_id"] = stage.id + 1;
+    }
+    return info;
+}
+
+Members missionInfo(const Stage &stage) {
+    Members info{
+        {"Limit_time_value", stage.limit}, {"Goal_type", stage.goalType}, {"Goal_count", stage.goal}};
+    for (const char *name : missionMembers)
+        info[name] = stage.rules.at(name);
+    for (size_t i = 0; i < stage.stars.size(); ++i)
+        info["star" + std::to_string(i + 1) + "_cutline"] = stage.stars[i];
+    return info;
+}
+
+Members stageRow(const Stage &stage) {
+    return {{"id", stage.id},
+            {"name", std::to_string(stage.name)},
+            {"main_Type", stage.mainType},
+            {"sub_type", stage.subType},
+            {"Block_type", stage.trap},
+            {"Img_set_id", stage.pictures},
+            {"Mission_id", stage.id},
+            {"enable_hidden_stage_id", stage.opensHidden},
+            {"enable_special_stage_id", stage.opensChapter}};
+}
+
+} // namespace devserver

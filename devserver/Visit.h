@@ -1,0 +1,64 @@
+#pragma once
+
+#include "devserver/Account.h"
+#include "devserver/Request.h"
+#include "devserver/Store.h"
+#include "devserver/World.h"
+
+#include <functional>
+
+// One request, and all that its answer may look at and change. What throws a Refusal changes nothing.
+namespace devserver {
+
+class Packs;
+
+constexpr int64_t second = 1000, minute = 60 * second;
+
+struct Visit {
+    const Request &ask;
+    Members &answer;
+    Account &me;
+    Store &store;
+    const World &world;
+    Packs &packs;
+    int64_t now; // milliseconds
+
+    // A request that came before, its answer lost on the way, gets the first answer again.
+    std::string firstAnswer;
+    std::function<void(const std::string &text)> keepAnswer;
+
+    int today() const { return dayOf(now); }
+    static int dayOf(int64_t time) { return int((time / second + 8 * 3600) / 86400); } // as in Taiwan
+};
+
+using Command = void (*)(Visit &);
+
+// ---- what the player has
+
+void pay(Visit &visit, Goods goods, int count); // refused when he hasn't got it
+void give(Visit &visit, const Thing &thing);
+void give(Visit &visit, const Things &things);
+void growShells(Visit &visit); // those that have grown back meanwhile
+int64_t shellPeriod(const Visit &visit);
+
+// A letter with a present, or a friend's potion.
+void sendLetter(Account &to, const std::string &from, const Thing &thing, bool isGift, int64_t now,
+                const std::string &text = {});
+
+int chance(int least, int most); // both included
+
+// ---- parts that many answers have
+
+void tellBalances(Visit &visit);
+void tellItems(Visit &visit);
+void tellShips(Visit &visit);
+void tellGallery(Visit &visit);
+void tellShop(Visit &visit);
+void tellLetters(Visit &visit); // how many
+void tellOffer(Visit &visit, const char *name, int package = none, int sub = none);
+Members shipRow(const Visit &visit, const Ship &ship);
+
+// Items used in a game: "use_itemlist"
+void useItems(Visit &visit);
+
+} // namespace devserver

@@ -1,0 +1,170 @@
+#include "devserver/Commands.h"
+#include "devserver/Counts.h"
+#include "devserver/Gallery.h"
+#include "devserver/People.h"
+
+#include <algorithm>
+
+namespace devserver {
+
+namespace {
+
+// What can be sent to a friend now
+enum MailState { CanSend = 1, Sent = 2, Asleep = 3 };
+
+constexpr int mostInvitations = 40, invitedAgainAfter = 30; // a day, days
+
+int mailState(const Visit &visit, const Person &person, const std::map<std::string, int> &days) {
+    const auto last = days.find(person.id);
+    if (last != days.end() && last->second == visit.today())
+        return Sent;
+    // The friend who sails slowest needs a call now and then.
+    return person.friendNumber == 3 && visit.today() % 3 == 0 ? Asleep : CanSend;
+}
+
+Person receiver(Visit &visit) {
+    const std::string id = visit.ask.text("rev_id");
+    auto person = personWith(visit, id);
+    if (!person || person->id == visit.me.id)
+        throw Refusal{"there is no friend " + id};
+    return *person;
+}
+
+// Those who play on their own keep no mail.
+void post(Visit &visit, const Person &to, const Thing &thing, bool isGift) {
+    if (to.friendNumber >= 0)
+        return;
+    Account account = *visit.store.account(to.id);
+    sendLetter(account, visit.me.id, thing, isGift, visit.now);
+    visit.store.save(account);
+}
+
+} // namespace
+
+void friendList(Visit &visit) {
+    visit.answer["friendlist"] = listOf(namedPeople(visit), [&](const Person &person) {
+        return Members{{"user_id", person.id},
+                       {"stage", person.stage},
+                       {"ship_id", person.ship},
+                       {"ship_level", person.shipLevel},
+                       {"total_star", person.stars},
+                       {"todaytext", person.comment},
+                       {"mail_state", mailState(visit, person, visit.me.sentDay)}};
+    });
+    visit.answer["is_wakeupflag"] = 1;
+}
+
+void sendPotion(Visit &visit) {
+    const Person to = receiver(visit);
+    const bool wakes = visit.ask.number("is_wakeupfriend", 0, 1);
+    int &day = visit.me.sentDay[to.id];
+    if (day == visit.today())
+        throw Refusal{to.nickname + " has got one today"};
+    day = visit.today();
+    post(visit, to, {Shells, none, 1}, false);
+    tally(visit.me, "potions sent");
+    tally(visit.me, "friends woken", wakes);
+    visit.answer["is_wakeupflag"] = 1;
+}
+
+void inviteList(Visit &visit) {
+    visit.answer["inviteList"] = listOf(visit.ask.list("DETAIL"), [&](const Json &row) {
+        const std::string line = row["line_id"].text();
+        const auto invited = visit.me.invitedDay.find(line);
+        const bool lately =
+            invited != visit.me.invitedDay.end() && visit.today() - invited->second < invitedAgainAfter;
+        return Members{{"line_id", line}, {"invite_state", lately ? 2 : 1}};
+    });
+    visit.answer["is_inviteeventflag"] = 0;
+}
+
+void invite(Visit &visit) {
+    const std::string line = visit.ask.text("rev_id");
+    auto &invited = visit.me.invitedDay;
+    const auto today = std::count_if(invited.begin(), invited.end(),
+                                     [&](const auto &one) { return one.second == visit.today(); });
+    const auto last = invited.find(line);
+    if (line.empty() || today >= mostInvitations ||
+        (last != invited.end() && visit.today() - last->second < invitedAgainAfter))
+        throw Refusal{"that friend was invited lately, or too many were today"};
+    invited[line] = visit.today();
+    tally(visit.me, "invitations");
+
+    const int total = countOf(visit.me, "invitations");
+    if (total <= mostInvitations)
+        winPiece(visit, FirstEvent + (total - 1) / 20, (total - 1) % 20);
+    give(visit, thingsOf(visit.world.rewards["invitation"]));
+    const bool tenth = total % 10 == 0;
+    if (tenth)
+        give(visit, thingsOf(visit.world.rewards["tenth invitation"]));
+    visit.answer["invite_cnt"] = int(today) + 1;
+    visit.answer["invite_totcnt"] = total;
+    visit.answer["is_invitereward"] = tenth;
+    visit.answer["is_inviteeventflag"] = 0;
+    tellBalances(visit);
+}
+
+void inviteForBlock(Visit &visit) {
+    visit.ask.text("rev_id");
+    visit.answer["inviteblock_cnt"] = 0;
+    blockState(visit);
+}
+
+// Friends answer when they are at home: those who play on their own at once.
+void askFriend(Visit &visit) {
+    const Person friendAsked = receiver(visit);
+    int &day = visit.me.askedDay[friendAsked.id];
+    if (day == visit.today())
+        throw Refusal{friendAsked.nickname + " was asked today"};
+    day = visit.today();
+    tally(visit.me, "potions asked");
+    if (friendAsked.friendNumber >= 0)
+        sendLetter(visit.me, friendAsked.id, {Shells, none, 1}, false, visit.now);
+}
+
+void askList(Visit &visit) {
+    visit.answer["friendlist"] = listOf(namedPeople(visit), [&](const Person &person) {
+        return Members{{"user_id", person.id}, {"mail_state", mailState(visit, person, visit.me.askedDay)}};
+    });
+}
+
+// The week's present for one friend, or thanks for a letter.
+void sendPresent(Visit &visit) {
+    constexpr int alreadySent = 210;
+    const Person to = receiver(visit);
+    if (visit.ask.has("idx")) {
+        if (visit.me.sentDay[to.id] == visit.today())
+            throw Refusal{to.nickname + " was thanked today", alreadySent};
+        visit.me.sentDay[to.id] = visit.today();
+        post(visit, to, {Shells, none, 1}, false);
+        return;
+    }
+    int &week = visit.me.once["week present"];
+    if (week == weekOf(visit.now))
+        throw Refusal{"this week's present was given", alreadySent};
+    week = weekOf(visit.now);
+    for (const Thing &thing : thingsOf(visit.world.rewards["week present"]))
+        post(visit, to, thing, true);
+}
+
+void friendInfo(Visit &visit) {
+    const auto person = personWith(visit, visit.ask.text("friend_id"));
+    if (!person)
+        throw Refusal{"nobody knows that friend"};
+    visit.answer["mail_state"] = mailState(visit, *person, visit.me.sentDay);
+    visit.answer["ship_id"] = person->ship;
+    visit.answer["ship_level"] = person->shipLevel;
+    visit.answer["stage"] = person->stage;
+    visit.answer["total_star"] = person->stars;
+}
+
+void comment(Visit &visit) {
+    constexpr size_t longest = 14 * 4;
+    visit.me.comment = visit.ask.text("todaytext").substr(0, longest);
+}
+
+void messageSwitch(Visit &visit) {
+    visit.me.messages = visit.ask.number("is_msg", 0, 1);
+}
+
+} // namespace devserver

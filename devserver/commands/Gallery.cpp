@@ -1,0 +1,49 @@
+#include "devserver/Gallery.h"
+
+#include "devserver/Commands.h"
+#include "devserver/Counts.h"
+
+namespace devserver {
+
+namespace {
+
+constexpr int spinRubies = 5, spinCoins = 100;
+
+} // namespace
+
+void galleryList(Visit &visit) {
+    tellGallery(visit);
+}
+
+// A piece from the puzzle wheel, which turns once for each win of a hidden stage and again for rubies.
+void galleryPiece(Visit &visit) {
+    const int picture = visit.ask.number("gallery_id", FirstIsland, FirstArea - 1);
+    const int piece = visit.ask.number("puzzle_id", 0, 19);
+    int &free = visit.me.counts["free turns"], &paid = visit.me.counts["paid turns"];
+    if (piece >= piecesOf(picture) || !visit.me.hiddens.count(picture - FirstIsland) || free + paid <= 0)
+        throw Refusal{"the puzzle wheel hasn't been turned for picture " + std::to_string(picture)};
+    if (paid > 0)
+        give(visit, Thing{Coins, none, std::min(visit.ask.number("gain_coin", 0), spinCoins)});
+    --(paid > 0 ? paid : free);
+    tally(visit.me, "piece wheels");
+    visit.me.pieces[picture].insert(piece);
+    tellGallery(visit);
+    tellBalances(visit);
+}
+
+void galleryReward(Visit &visit) {
+    const int picture = visit.ask.number("gallery_id", FirstIsland, 999);
+    if (!piecesOf(picture) || !isComplete(visit.me, picture) || !visit.me.picturesPaid.insert(picture).second)
+        throw Refusal{"picture " + std::to_string(picture) + " isn't to be paid"};
+    give(visit, rewardFor(picture));
+    tellBalances(visit);
+    tellGallery(visit);
+}
+
+void gallerySpin(Visit &visit) {
+    pay(visit, Rubies, spinRubies);
+    ++visit.me.counts["paid turns"];
+    tellBalances(visit);
+}
+
+} // namespace devserver

@@ -1,0 +1,384 @@
+// A game from the look at its stage to its result.
+
+#include "devserver/Commands.h"
+#include "devserver/Counts.h"
+#include "devserver/Gallery.h"
+#include "devserver/Play.h"
+#include "devserver/Progress.h"
+#include "devserver/Ranks.h"
+#include "devserver/Ships.h"
+
+#include <algorithm>
+
+namespace devserver {
+
+namespace {
+
+enum Kind { OnMap, AtTrap, InHidden, InWeek, OnIsland, InWorld, AtKelpi, AtZambrel, AtTarisa };
+
+constexpr int drawAgainCoins = 500, restartRubies = 5;
+
+// ---- which stage
+
+struct Place {
+    int kind = 0, stage = 0, group = 0, chapter = 0; // `chapter` counted from 1 in its group
+};
+
+const Stage &stageAt(const Visit &visit, const Place &place) {
+    const Stage *stage =
+        visit.world.sea.find(place.kind >= AtKelpi ? int(OnMap) : place.kind, place.stage,
+                             place.kind == OnIsland ? islandNow(visit) : place.group, place.chapter);
+    if (!stage || stage->isTrap())
+        throw Refusal{"there is no game at stage " + std::to_string(place.stage)};
+    return *stage;
+}
+
+// How far the player has come there; he may play what lies behind and the next one.
+int progress(Visit &visit, const Place &place) {
+    switch (place.kind) {
+    case InHidden:
+        return visit.me.hidden;
+    case OnIsland:
+        return islandNow(visit) < 0 ? -1 : int(islandResults(visit).size());
+    case InWorld: {
+        const int chapter = place.group * 100 + place.chapter;
+        return visit.me.chaptersOpen.count(chapter) ? chapterProgress(visit.me, chapter) : -1;
+    }
+    default:
+        return visit.me.stage;
+    }
+}
+
+std::map<int, Result> &resultsAt(Visit &visit, const Place &place) {
+    switch (place.kind) {
+    case InHidden:
+        return visit.me.hiddens;
+    case OnIsland:
+        return islandResults(visit);
+    case InWorld:
+        return visit.me.chapters[place.group * 100 + place.chapter].stages;
+    default:
+        return visit.me.stages;
+    }
+}
+
+int rankingKind(int kind) {
+    return kind == AtTrap || kind >= AtKelpi ? int(OnMap) : kind;
+}
+
+bool rainbowAt(const Visit &visit, const Place &place) {
+    return place.kind == OnMap && visit.me.escaped.count(place.stage / stagesInArea);
+}
+
+// The captain's presents, each once: which stage gives what.
+constexpr struct {
+    int kind, stage, item, count;
+} presents[] = {{OnMap, 2, 102, 5},  {OnMap, 11, 101, 5}, {OnMap, 12, none, 0},
+                {OnMap, 13, 106, 5}, {OnMap, 15, 102, 5}, {OnMap, 18, 101, 5}};
+
+bool givePresent(Visit &visit, const Place &place) {
+    for (const auto &present : presents)
+        if (present.kind == place.kind && present.stage == place.stage &&
+            !visit.me.once["present " + std::to_string(place.stage)]++) {
+            if (present.item != none)
+                give(visit, Thing{none, present.item, present.count});
+            return true;
+        }
+    return false;
+}
+
+// Who has lost three times in a row is offered some help for coins.
+void recommend(Visit &visit, const Place &place) {
+    constexpr int codes[] = {1, 4, 2};
+    const int lost = visit.me.counts["lost in a row"];
+    const bool helps = place.kind == OnMap && lost >= 3;
+    visit.answer["is_recomitem_flag"] = helps;
+    visit.answer["recomitem"] = helps ? codes[lost % 3] : none;
+}
+
+void payForTheme(Visit &visit, int kind) {
+    Theme &theme = *themeOf(visit.me, kind);
+    if (theme.again > 0)
+        --theme.again;
+    else if (kind == AtTarisa || theme.day == visit.today())
+        throw Refusal{"today's game in that world has been played"};
+    theme.day = visit.today();
+}
+
+// ---- what a result brings
+
+// What a win on the map opens.
+void sailOn(Visit &visit, const Stage &stage) {
+    if (stage.id == visit.me.stage)
+        visit.me.stage = std::min(stage.id + 1, mapStages - 1);
+    if (stage.opensHidden != none)
+        visit.me.hidden = std::max(visit.me.hidden, stage.opensHidden);
+    if (stage.opensChapter != none)
+        visit.me.chaptersOpen.insert(stage.opensChapter);
+}
+
+void givePiece(Visit &visit, const Place &place, int stars) {
+    constexpr int starsForPiece = 2, lessonStage = 1;
+    if (place.kind == OnMap && (stars >= starsForPiece || place.stage == lessonStage))
+        winPiece(visit, FirstArea + place.stage / stagesInArea, place.stage % stagesInArea);
+    if (place.kind == OnIsland && stars >= starsForPiece) {
+        const bool pumpkin = islandNow(visit) == 1;
+        winPiece(visit, FirstEvent + (pumpkin ? 3 + place.stage / 17 : 2), place.stage % 17);
+    }
+    if (place.kind == InWorld)
+        winPiece(visit, FirstSpecial + (place.group - 1) * 12 + place.chapter - 1, place.stage);
+}
+
+// Ten stars fill a treasure, and each treasure holds a piece.
+void fillTreasure(Visit &visit, int kind, int stars) {
+    constexpr int firstPictures[] = {5, 8, 11}, starsForPiece = 10, piecesInAll = 3 * 17;
+    Theme &theme = *themeOf(visit.me, kind);
+    theme.stars += stars;
+    while (theme.pieces < std::min(theme.stars / starsForPiece, piecesInAll)) {
+        winPiece(visit, FirstEvent + firstPictures[kind - AtKelpi] + theme.pieces / 17, theme.pieces % 17);
+        ++theme.pieces;
+    }
+    // Tarisa opens a chest for a perfect game.
+    if (kind == AtTarisa && stars == 3)
+        visit.me.once["tarisa's chest"] = 1;
+}
+
+// Now and then one of them comes up on the map and invites.
+void appear(Visit &visit, bool won) {
+    constexpr int kelpiFrom = 18, zambrelFrom = 22, winsBetween = 9;
+    const int wins = countOf(visit.me, "wins");
+    const bool kelpi = won && visit.me.stage >= kelpiFrom && wins % winsBetween == 0;
+    const bool zambrel = won && visit.me.stage >= zambrelFrom && wins % winsBetween == winsBetween / 2;
+    visit.me.kelpi.again += kelpi;
+    visit.me.zambrel.again += zambrel;
+    visit.answer["is_kelpyappear"] = kelpi;
+    visit.answer["is_zambrelappear"] = zambrel;
+}
+
+void tellThemes(Visit &visit) {
+    visit.answer["kelpy_star_cnt"] = visit.me.kelpi.stars;
+    visit.answer["zambrel_star_cnt"] = visit.me.zambrel.stars;
+    visit.answer["tarisa_star_cnt"] = visit.me.tarisa.stars;
+    visit.answer["kelpy_stage"] = themeStage(visit, AtKelpi);
+    visit.answer["zambrel_stage"] = themeStage(visit, AtZambrel);
+}
+
+// Offers that fit how it went, each at most once a day.
+void tellOffers(Visit &visit, bool won, int stars) {
+    const auto offer = [&](const char *name, bool fits, int package, int sub) {
+        const std::string word = std::string("offer ") + name;
+        const bool shown = fits && visit.me.counts[word] != visit.today();
+        if (shown)
+            visit.me.counts[word] = visit.today();
+        tellOffer(visit, name, shown ? package : none, shown ? sub : none);
+    };
+    const int lost = visit.me.counts["lost in a row"];
+    offer("ar_HintPackageShow", lost == 4, 5, 1);
+    offer("ar_3starPackageShow", won && stars == 2 && countOf(visit.me, "wins") % 15 == 14, 7, 1);
+    offer("ar_RetryPackageShow", lost == 6, 8, 1);
+    offer("ar_LimitPackageShow",
+          won && (visit.me.stage == 20 || visit.me.stage == 60 || visit.me.stage == 150),
+          visit.me.stage < 60    ? 2
+          : visit.me.stage < 150 ? 3
+                                 : 4,
+          0);
+}
+
+void tellRecommendedShips(Visit &visit) {
+    List rows;
+    if (visit.me.counts["lost in a row"] >= 2)
+        for (const Ship &ship : visit.world.ships)
+            if (!visit.me.ships.count(ship.id) && isOpen(visit, ship) && !isReward(ship) && ship.coins > 0 &&
+                ship.coins <= visit.me.coin) {
+                rows = {shipRow(visit, ship)};
+                break;
+            }
+    visit.answer["recom_shiplist"] = rows;
+}
+
+} // namespace
+
+void stageEntry(Visit &visit) {
+    constexpr int kinds[][2] = {{6, OnMap}, {9, InHidden}, {15, OnIsland}, {16, InWorld}};
+    Place place;
+    for (const auto &[command, kind] : kinds)
+        if (command == visit.ask.command())
+            place.kind = kind;
+    place.stage = visit.ask.number("play_stage", 0, mapStages - 1);
+    if (place.kind == InWorld) {
+        place.group = visit.ask.number("group_id", 1, 2);
+        place.chapter = visit.ask.number("id", 1, 12);
+    }
+    const Stage &stage = stageAt(visit, place);
+    const auto &results = resultsAt(visit, place);
+    const auto result = results.find(place.stage);
+    visit.answer["starscore"] = result == results.end() ? 0 : result->second.stars;
+    tellRanks(visit, rankingKind(place.kind), place.stage,
+              result == results.end() ? 0 : result->second.score);
+    visit.answer["stage_info"] = List{stageInfo(stage)};
+    visit.answer["mission_info"] = List{missionInfo(stage)};
+}
+
+void startGame(Visit &visit) {
+    Place place;
+    place.kind = visit.ask.number("stage_type", 0, AtTarisa);
+    place.stage = visit.ask.number("play_stage", 0, mapStages - 1);
+    if (place.kind == InWorld) {
+        place.group = visit.ask.number("group_id", 1, 2);
+        place.chapter = visit.ask.number("id", 1, 12);
+    }
+    if (place.kind == InWeek)
+        throw Refusal{"the weekly ranking begins otherwise"};
+    const Stage &stage = stageAt(visit, place);
+    if (place.kind < AtKelpi && place.stage > progress(visit, place))
+        throw Refusal{"stage " + std::to_string(place.stage) + " isn't open yet"};
+
+    if (place.kind == InHidden) {
+        pay(visit, Keys, stage.keys);
+        tally(visit.me, "keys used", stage.keys);
+    } else {
+        pay(visit, Shells, 1);
+    }
+    if (place.kind >= AtKelpi)
+        payForTheme(visit, place.kind);
+    payForItems(visit);
+
+    OpenGame &game = visit.me.game;
+    game = {game.idx + 1, place.kind, place.stage, place.group, place.chapter};
+    useCard(visit);
+    game.open = 1;
+    visit.me.counts["items in this game"] = 0;
+
+    visit.answer["play_idx"] = game.idx;
+    visit.answer["free_item_flag"] = givePresent(visit, place);
+    recommend(visit, place);
+    tellBalances(visit);
+    tellItems(visit);
+}
+
+void gameResult(Visit &visit) {
+    OpenGame &game = visit.me.game;
+    if (!game.open && !game.answer.empty() && visit.ask.bigNumber("play_idx") == game.idx) {
+        visit.firstAnswer = game.answer;
+        return;
+    }
+    visit.keepAnswer = [&game](const std::string &text) { game.answer = text; };
+    const Place place{game.kind, game.stage, game.group, game.chapter};
+    if (!game.open || game.week >= 0 || visit.ask.bigNumber("play_idx") != game.idx ||
+        visit.ask.number("play_stage") != game.stage)
+        throw Refusal{"no such game was begun"};
+    const Stage &stage = stageAt(visit, place);
+    const bool won = visit.ask.number("is_missionclear", 0, 1);
+    const int score = visit.ask.number("score", 0);
+    const int stars = won ? stage.starsFor(score, rainbowAt(visit, place)) : 0;
+
+    const int passedBefore = visit.me.stage;
+    useItems(visit);
+    countGame(visit, stage, won);
+    giveGains(visit, won, place.kind >= AtKelpi);
+    for (const char *nothing : {"gallery_id", "puzzle_id", "is_complete"})
+        visit.answer[nothing] = 0;
+
+    Result before;
+    if (place.kind >= AtKelpi) {
+        fillTreasure(visit, place.kind, stars);
+    } else if (won) {
+        Result &best = resultsAt(visit, place)[place.stage];
+        before = best;
+        if (before.score)
+            tally(visit.me, "stars added", std::max(0, stars - before.stars));
+        best = {std::max(best.stars, stars), std::max(best.score, score)};
+        if (place.kind == OnMap)
+            sailOn(visit, stage);
+        visit.me.counts["free turns"] += place.kind == InHidden; // of the puzzle wheel
+        givePiece(visit, place, stars);
+        if (place.kind == InWorld) {
+            Chapter &chapter = visit.me.chapters[place.group * 100 + place.chapter];
+            if (chapter.stages.size() >= chapterStages(visit, place.group * 100 + place.chapter)->size())
+                chapter.rewarded = 1;
+        }
+    }
+    game.open = 0;
+
+    tellRanks(visit, rankingKind(place.kind), place.stage, std::max(before.score, won ? score : 0));
+    tellOvertaken(visit, rankingKind(place.kind), place.stage, before.score, won ? score : 0, passedBefore);
+    appear(visit, won && place.kind == OnMap);
+    tellThemes(visit);
+    tellBalances(visit);
+    tellItems(visit);
+    tellGallery(visit);
+    tellOffers(visit, won, stars);
+    tellRecommendedShips(visit);
+    visit.answer["stage"] = visit.me.stage;
+    visit.answer["hidden_stage"] = visit.me.hidden;
+    visit.answer["total_star"] = totalStars(visit.me);
+    visit.answer["tuto_no"] = visit.me.tutorial =
+        std::max(visit.me.tutorial, visit.ask.number("tuto_no", -1, 100));
+}
+
+void enterTarisa(Visit &visit) {
+    const Json price = visit.world.rewards["tarisa"];
+    if (visit.ask.number("is_coin", 0, 1))
+        pay(visit, Coins, price["coins"].number());
+    else
+        pay(visit, Keys, price["keys"].number());
+    ++visit.me.tarisa.again;
+    visit.answer["tarisa_stage"] = themeStage(visit, AtTarisa);
+    tellBalances(visit);
+}
+
+void restartTheme(Visit &visit) {
+    pay(visit, Rubies, restartRubies);
+    // The game doesn't say which of the two worlds it means: the paid game counts for the one that is played.
+    Theme &theme = visit.me.game.kind == AtZambrel ? visit.me.zambrel : visit.me.kelpi;
+    ++theme.again;
+    tellBalances(visit);
+}
+
+void leaveGame(Visit &visit) {
+    useItems(visit);
+    tellItems(visit);
+}
+
+void buyContinue(Visit &visit) {
+    constexpr int mostContinues = 3, rubiesForEach = 10;
+    OpenGame &game = visit.me.game;
+    if (!game.open || visit.ask.bigNumber("play_idx") != game.idx)
+        throw Refusal{"no such game is being played"};
+    const int count = visit.ask.number("cnt", 0, mostContinues);
+    useItems(visit);
+    if (visit.ask.number("is_ship", 0, 1)) {
+        const Ship *ship = visit.world.ship(visit.me.ship);
+        if (!ship || !ship->continues || game.continues >= 100)
+            throw Refusal{"this ship gives no free continue"};
+        game.continues += 100;
+    } else if (const int bought = game.continues % 100;
+               count != bought || !count) { // else its answer was lost
+        if (count != bought + 1)
+            throw Refusal{"continue " + std::to_string(count) + " isn't the next one"};
+        pay(visit, Rubies, count * rubiesForEach);
+        ++game.continues;
+    }
+    tellBalances(visit);
+    tellItems(visit);
+}
+
+void buyRecommended(Visit &visit) {
+    if (!visit.me.game.open)
+        throw Refusal{"items are offered in a game only"};
+    pay(visit, Coins, priceOfItem(visit, visit.ask.number("useitem1", 1, 100)));
+    tellBalances(visit);
+}
+
+void drawCard(Visit &visit) {
+    constexpr int cardRow = 309;
+    const int card = visit.ask.number("cardeff_id", 3, 20), draws = visit.ask.number("cnt", 0, 10000);
+    const bool free = visit.ask.number("is_free", 0, 1) && !visit.me.once["free card"]++;
+    if (!free)
+        pay(visit, Coins, draws > 1 ? drawAgainCoins : visit.world.shopRow(cardRow)->coins);
+    visit.me.card = card;
+    tally(visit.me, "cards");
+    tellBalances(visit);
+}
+
+} // namespace devserver

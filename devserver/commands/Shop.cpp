@@ -1,0 +1,175 @@
+// What is paid for with rubies and with money.
+
+#include "devserver/Products.h"
+
+#include "devserver/Commands.h"
+#include "devserver/People.h"
+#include "devserver/Ships.h"
+
+#include <algorithm>
+
+namespace devserver {
+
+namespace {
+
+constexpr int dailyDays = 30;
+
+struct Receipt {
+    std::string order;
+    int product = -1; // as the store knows it; a receipt may not say
+};
+
+Receipt receipt(const Visit &visit) {
+    const std::string order = visit.ask.plain("orderId");
+    visit.ask.plain("dataSignature");
+    if (order.empty() || order.size() > 200)
+        throw Refusal{"a purchase without its order"};
+    return {order, Json::parse(visit.ask.plain("purchaseData"))["product"].number(-1)};
+}
+
+// The product that fits; refused when the receipt is for another one.
+std::pair<int, Json> productWith(const Visit &visit, const Receipt &bought,
+                                 const std::function<bool(const Json &)> &fits) {
+    for (const auto &[number, product] : visit.world.rewards["products"].members())
+        if (fits(product) && (bought.product < 0 || std::to_string(bought.product) == number))
+            return {std::stoi(number), product};
+    throw Refusal{"the receipt is for something else"};
+}
+
+void deliver(Visit &visit, int number, const Json &product) {
+    Things things = thingsOf(product["gives"]);
+    if (const int first = product["first"].number(); first && visit.me.firstRubies.insert(number).second)
+        things = {{Rubies, none, first}};
+    give(visit, things);
+    if (const int ship = product["ship"].number()) {
+        giveShip(visit, ship);
+        visit.me.ship = ship;
+    }
+    if (product["daily"])
+        visit.me.dailyUntil = visit.today() + dailyDays - 1;
+}
+
+void giveFriend(Visit &visit, const Json &product) {
+    const Things things = thingsOf(product["friend"]);
+    if (things.empty())
+        return;
+    const auto to = personWith(visit, visit.ask.text("rev_id"));
+    if (!to)
+        throw Refusal{"there is no friend to give it to"};
+    if (to->friendNumber >= 0)
+        return;
+    Account account = *visit.store.account(to->id);
+    for (const Thing &thing : things)
+        sendLetter(account, visit.me.id, thing, true, visit.now);
+    account.rubyGifts.push_back({0, visit.me.id, none, product["shop"].number(), 1, 0, 1, ""});
+    visit.store.save(account);
+}
+
+// A receipt counts once, whoever brings it.
+bool isKnown(Visit &visit, const Receipt &bought) {
+    if (const auto answer = visit.store.orderAnswer(bought.order)) {
+        visit.firstAnswer = *answer;
+        return true;
+    }
+    visit.keepAnswer = [&visit, order = bought.order](const std::string &text) {
+        visit.store.keepOrder(order, visit.me.id, text);
+    };
+    return false;
+}
+
+std::function<bool(const Json &)> sellsAs(int shopId) {
+    return [shopId](const Json &product) { return product["shop"] && product["shop"].number() == shopId; };
+}
+
+std::function<bool(const Json &)> isPackage(int id, int sub) {
+    return [=](const Json &product) {
+        const std::vector<Json> names = product["package"].list();
+        return names.size() == 2 && names[0].number() == id &&
+               (names[1].number() == sub || (id == 1 && sub == 0));
+    };
+}
+
+} // namespace
+
+void beginLife(Account &account, const World &world, int64_t now) {
+    account.born = now / second;
+    for (const Thing &thing : thingsOf(world.rewards["start"]))
+        (thing.goods == Coins    ? account.coin
+         : thing.goods == Rubies ? account.ruby
+         : thing.goods == Shells ? account.shells
+         : thing.goods == Keys   ? account.keys
+                                 : account.items[thing.item]) = thing.count;
+}
+
+int dailyRubies(const Visit &visit) {
+    return visit.world.rewards["products"]["5"]["daily"].number();
+}
+
+void tellFirstRubies(Visit &visit) {
+    visit.answer["ar_userbuyrubyflag"] = listOf(std::array{0, 1, 2, 3, 4}, [&](int product) {
+        return Value(int(visit.me.firstRubies.count(product)));
+    });
+}
+
+void deliverForgotten(Visit &visit) {
+    const int kind = visit.ask.has("buy_errflag") ? visit.ask.number("buy_errflag", 0, 3) : 0;
+    if (!kind)
+        return;
+    try {
+        const Receipt bought = receipt(visit);
+        if (visit.store.orderAnswer(bought.order))
+            return;
+        const auto [number, product] = productWith(
+            visit, bought,
+            kind == 1 ? sellsAs(visit.ask.number("shop_id"))
+                      : isPackage(visit.ask.number("package_id"), visit.ask.number("package_sub_id")));
+        deliver(visit, number, product);
+        visit.store.keepOrder(bought.order, visit.me.id, R"({"result":100})");
+    } catch (const Refusal &) {
+        // Nobody is kept out because of an old receipt.
+    }
+}
+
+void buyRubies(Visit &visit) {
+    const Receipt bought = receipt(visit);
+    if (isKnown(visit, bought))
+        return;
+    const auto [number, product] = productWith(visit, bought, sellsAs(visit.ask.number("shop_id")));
+    giveFriend(visit, product);
+    deliver(visit, number, product);
+    tellBalances(visit);
+    tellShips(visit);
+    tellLetters(visit);
+    tellFirstRubies(visit);
+}
+
+void buyPackage(Visit &visit) {
+    const Receipt bought = receipt(visit);
+    if (isKnown(visit, bought))
+        return;
+    const auto [number, product] = productWith(
+        visit, bought, isPackage(visit.ask.number("package_id"), visit.ask.number("package_sub_id")));
+    deliver(visit, number, product);
+    tellBalances(visit);
+    tellItems(visit);
+    tellShips(visit);
+}
+
+void buyWithRubies(Visit &visit) {
+    constexpr int firstBundle = 701, lastBundle = 704;
+    const int id = visit.ask.number("shop_id");
+    const ShopRow *row = visit.world.shopRow(id);
+    if (!row || row->rubies <= 0)
+        throw Refusal{"the shop doesn't sell " + std::to_string(id) + " for rubies"};
+    useItems(visit);
+    pay(visit, Rubies, row->rubies);
+    if (id >= firstBundle && id <= lastBundle)
+        for (const int item : {101, 102, 103, 104, 106})
+            give(visit, Thing{none, item, row->count});
+    else
+        give(visit, Thing{row->goods, row->item, row->count});
+    tellBalances(visit);
+    tellItems(visit);
+}
+
+} // namespace devserver

@@ -1,0 +1,61 @@
+// The development server as a program of its own.
+
+#include "devserver/DevServer.h"
+#include "devserver/Simulation.h"
+
+#include <csignal>
+#include <cstdio>
+#include <stdexcept>
+#include <string>
+#include <vector>
+
+namespace {
+
+constexpr const char *help = R"(The game server for development. It speaks plain http, to this machine only.
+  --port N        8480 unless said otherwise
+  --key KEY       the game's request key, 32 characters
+  --data FOLDER   for the accounts; devserver-data unless said otherwise
+  --simulate      lets an average and a good player sail through the whole map and tells how they fare
+)";
+
+} // namespace
+
+int main(int count, char **words) {
+    DevServerOptions options{.data = "devserver-data", .key = DEVSERVER_KEY, .port = 8480};
+    const std::vector<std::string> arguments(words + 1, words + count);
+    for (size_t i = 0; i < arguments.size(); ++i) {
+        const std::string &word = arguments[i];
+        if (word == "--simulate")
+            return devserver::simulate();
+        const bool known = word == "--port" || word == "--key" || word == "--data";
+        if (!known || i + 1 == arguments.size()) {
+            std::fputs(help, word == "--help" ? stdout : stderr);
+            return word == "--help" ? 0 : 2;
+        }
+        const std::string &value = arguments[++i];
+        if (word == "--port")
+            options.port = std::atoi(value.c_str());
+        else if (word == "--key")
+            options.key = value;
+        else
+            options.data = value;
+    }
+
+    // Threads that start now leave these signals to us.
+    sigset_t ends;
+    sigemptyset(&ends);
+    sigaddset(&ends, SIGINT);
+    sigaddset(&ends, SIGTERM);
+    pthread_sigmask(SIG_BLOCK, &ends, nullptr);
+    try {
+        const auto server = startDevServer(options);
+        std::printf("%s\n", server->address().c_str());
+        std::fflush(stdout);
+        int signal = 0;
+        sigwait(&ends, &signal);
+    } catch (const std::runtime_error &fault) {
+        std::fprintf(stderr, "%s\n", fault.what());
+        return 1;
+    }
+    return 0;
+}
