@@ -10,9 +10,11 @@ const struct {
     const char *name;
     Room open;
 } rooms[] = {
-    {"showcase", harbour},    {"popups", popupRoom},   {"list", listRoom},    {"typing", typingRoom},
-    {"scratch", scratchRoom}, {"gauges", gaugeRoom},   {"scenes", sceneRoom}, {"sounds", soundRoom},
-    {"texts", textRoom},      {"fingers", fingerRoom}, {"phone", phoneRoom},  {"puzzle", puzzleRoom},
+    {"showcase", harbour},        {"popups", popupRoom},   {"list", listRoom},    {"typing", typingRoom},
+    {"scratch", scratchRoom},     {"gauges", gaugeRoom},   {"scenes", sceneRoom}, {"sounds", soundRoom},
+    {"texts", textRoom},          {"fingers", fingerRoom}, {"phone", phoneRoom},  {"puzzle", puzzleRoom},
+    {"foil", foilRoom},           {"whales", whaleRoom},   {"crab", crabRoom},    {"candle", candleRoom},
+    {"spotlight", spotlightRoom},
 };
 
 class Beginning : public Application {

@@ -19,6 +19,11 @@ NodePtr textRoom();  // texts in all sizes
 NodePtr fingerRoom();
 NodePtr phoneRoom();  // login, friends, store and web pages
 NodePtr puzzleRoom(); // a game, as a stage of the map would begin it
+NodePtr foilRoom();   // the same with the right picture under foil
+NodePtr whaleRoom();  // and with something in the way
+NodePtr crabRoom();
+NodePtr candleRoom();
+NodePtr spotlightRoom();
 
 // The scene room with that one on its stage.
 NodePtr sceneRoomWith(std::string_view scene);

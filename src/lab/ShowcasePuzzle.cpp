@@ -46,10 +46,7 @@ void describeStage() {
         ClsSharedPreferences::get().setGameNewFlag(flag, 0);
 }
 
-} // namespace
-
-NodePtr puzzleRoom() {
-    describeStage();
+NodePtr beginGame() {
     // Nobody hears of this game.
     setServerClient([](int command, const Track &, const std::function<void(const Outcome &)> &answered) {
         if (answered)
@@ -58,4 +55,43 @@ NodePtr puzzleRoom() {
     });
     toMap = toResult = [] { director().replaceScene(backToHarbour()); };
     return gameScene(GameMode::Pair, Stage);
+}
+
+// The strongest of its kind, soon and again and again.
+NodePtr gameAgainst(Obstacle obstacle) {
+    describeStage();
+    StageBlock &stage = *ClsPublic::get().mStageGame;
+    stage.mObstacles[0] = {int(obstacle) * 3, 1};
+    stage.mObstacleStart = 1;
+    stage.mObstacleInterval = 5;
+    return beginGame();
+}
+
+} // namespace
+
+NodePtr puzzleRoom() {
+    describeStage();
+    return beginGame();
+}
+
+NodePtr foilRoom() {
+    describeStage();
+    ClsPublic::get().mStageGame->mSubType = 1;
+    return beginGame();
+}
+
+NodePtr whaleRoom() {
+    return gameAgainst(Obstacle::Whale);
+}
+
+NodePtr crabRoom() {
+    return gameAgainst(Obstacle::Crab);
+}
+
+NodePtr candleRoom() {
+    return gameAgainst(Obstacle::Candle);
+}
+
+NodePtr spotlightRoom() {
+    return gameAgainst(Obstacle::Spotlight);
 }

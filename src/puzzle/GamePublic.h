@@ -7,6 +7,11 @@ class GameHud;
 class ItemBar;
 struct StageBlock;
 
+// Whales swim in squares of that size, over the pictures from `left` on.
+struct Waters {
+    float tile = 133, left = 0;
+};
+
 // What all games have in common, whatever is played in them: the values they count with, the field that they
 // are played on, and the record that the server gets. PuzzleScene leads through a game.
 class GamePublic : public Screen {
@@ -21,6 +26,8 @@ public:
     // lie beside it. The constants are places between its layers.
     Node &field() const { return *mField; }
     enum Z { Pictures = 1, Darkness = 50, Cover = 20, Display = 100, Items = 240, Creatures = 250 };
+
+    virtual Waters waters() const { return {}; }
 
     // Points beside the pictures, for an obstacle driven off; they rise from there.
     void gain(int points, Vec2 from);

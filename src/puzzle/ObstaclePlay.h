@@ -10,20 +10,19 @@ class ObstaclePlay : public Node {
 public:
     std::function<void()> onGone;
 
-    // A finger. Who takes it keeps it to the end: it is no tap on the pictures then.
+    // A finger comes down. Who takes it keeps it to the end: it is no tap on the pictures then.
     virtual bool grab(const Touch &) { return false; }
     virtual void drag(const Touch &) {}
-    virtual void letGo(const Touch &) {}
-
-    virtual bool tapped(Vec2 /*point*/) { return false; } // true: the pictures don't hear of it
 
     virtual void blink() {} // two seconds are left
     virtual void leave() { gone(); }
+    virtual void clear() { removeFromParent(); } // at once: the game is decided
 
 protected:
+    ObstaclePlay() { anchor = {0, 0}; }
     void gone() {
         const Ptr<Node> self = this;
-        removeFromParent();
+        clear();
         if (onGone)
             onGone();
     }

@@ -140,6 +140,8 @@ void PuzzleScene::changePicture() {
         return;
     mChanging = true;
     timeStop();
+    if (mObstacle)
+        mObstacle->hold();
     const Ptr<Node> old = mBoard;
     ++mCurPicture;
     dealPicture();
@@ -147,6 +149,8 @@ void PuzzleScene::changePicture() {
         if (old && old != mBoard)
             old->removeFromParent();
         mChanging = false;
+        if (mObstacle)
+            mObstacle->release();
         timeStart();
     });
 }
@@ -195,6 +199,6 @@ void PuzzleScene::startObstacle(int id) {
 
 void PuzzleScene::clearObstacle() {
     if (const Ptr<ObstaclePlay> obstacle = std::exchange(mObstacle, nullptr))
-        obstacle->removeFromParent();
+        obstacle->clear();
     mObstacleTimer.ended();
 }

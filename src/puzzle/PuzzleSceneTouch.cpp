@@ -29,9 +29,11 @@ bool PuzzleScene::touchBegan(const Touch &touch) {
     grip = Grip::Nothing;
     if (!isPlaying())
         return true;
-    if (mObstacle && mObstacle->grab(touch))
+    if (mObstacle && mObstacle->grab(touch)) {
         grip = Grip::Obstacle;
-    else if (mScratchCover)
+        director().acted();
+        itemBar().acted();
+    } else if (mScratchCover)
         grip = Grip::Cover;
     else if (swipeBegan(touch))
         grip = Grip::Swipe;
@@ -54,9 +56,7 @@ void PuzzleScene::touchMoved(const Touch &touch) {
 
 void PuzzleScene::touchEnded(const Touch &touch) {
     const Grip grip = mGrips[touch.finger];
-    if (grip == Grip::Obstacle && mObstacle)
-        mObstacle->letGo(touch);
-    else if (grip == Grip::Swipe)
+    if (grip == Grip::Swipe)
         swipeEnded(touch);
     else if (grip == Grip::Nothing || grip == Grip::Cover)
         tap(touch.position);
@@ -72,11 +72,9 @@ void PuzzleScene::tap(Vec2 point) {
 
     director().acted();
     itemBar().acted();
-    values.mAutoHintLeft = values.mAutoHintInterval;
-    if (mObstacle && mObstacle->tapped(point))
-        return;
     if (point.y <= PicturesBottom)
         return;
+    values.mAutoHintLeft = values.mAutoHintInterval;
     if (mScratchCover && !mScratchCover->isAlpha(point))
         mScratchCover->runAnimation_EraserNotice();
     else

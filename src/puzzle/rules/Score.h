@@ -38,6 +38,7 @@ struct GameScore {
 
 // Points of one find, before any bonus. For turned tiles: how many there were.
 int findPoints(int gameType, int turnedTiles = 1);
+constexpr int DrivenOffPoints = 20; // for a whale or a crab
 
 // ---- stars
 
