@@ -126,6 +126,25 @@ std::vector<Words::Placed> Words::placedThings(const Box &within) {
     return all;
 }
 
+std::vector<Point> Words::points(const Box &within) {
+    std::vector<Point> all;
+    for (Word &word : words) {
+        Point point;
+        const char *end = word.text.data() + word.text.size();
+        const auto x = std::from_chars(word.text.data(), end, point.x);
+        if (word.used || word.quoted || x.ec != std::errc() || x.ptr == end || *x.ptr != ',')
+            continue;
+        const auto y = std::from_chars(x.ptr + 1, end, point.y);
+        if (y.ec != std::errc() || y.ptr != end)
+            throw std::runtime_error(word.text + ": a point is written 95,335");
+        word.used = true;
+        all.push_back({within.x + point.x, within.y + point.y});
+    }
+    if (all.size() < 2)
+        throw std::runtime_error("a way needs two points or more");
+    return all;
+}
+
 std::string Words::text() {
     std::string all;
     for (Word &word : words) {

@@ -40,6 +40,8 @@ public:
         Box box;
     };
     std::vector<Placed> placedThings(const Box &within);
+    // Points in the look's box, "95,335 340,198".
+    std::vector<Point> points(const Box &within);
     // All that is not taken yet is text, kept for the index. A word in small Latin letters must stand in
     // 「」.
     std::string text();

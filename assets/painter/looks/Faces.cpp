@@ -73,4 +73,10 @@ void cheeks(Canvas &on, Point middle, double apart, double size) {
     cairo_new_path(on);
 }
 
+Box standing(const Box &box, double width, double height) {
+    const double scale = std::min(box.w / width, box.h / height);
+    return {box.x + (box.w - width * scale) / 2, box.y + box.h - height * scale, width * scale,
+            height * scale};
+}
+
 } // namespace painter

@@ -18,4 +18,7 @@ void shine(Canvas &on, Point at, double w, double h, double turn = 0, double alp
 
 Finish skinOf(const Space &space, double gloss = 0.2);
 
+// Where a space of this size stands on the foot of the box.
+Box standing(const Box &box, double width, double height);
+
 } // namespace painter

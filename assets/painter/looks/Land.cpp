@@ -11,13 +11,6 @@ namespace {
 const Tones stone{hex(0xE9EDF2), hex(0xB3BECB), hex(0x7A889B), hex(0x333E50)};
 const Tones cream{hex(0xFFFDF3), hex(0xF8ECD0), hex(0xDAC39A), hex(0x5A3A1C)};
 
-// Fits a space into the box, standing on its foot.
-Box standing(const Box &box, double width, double height) {
-    const double scale = std::min(box.w / width, box.h / height);
-    return {box.x + (box.w - width * scale) / 2, box.y + box.h - height * scale, width * scale,
-            height * scale};
-}
-
 void window(Canvas &on, const Box &box, const Tones &frame, double line) {
     roundBox(on, box, box.w * 0.25);
     fill(on, hex(0x9FE3FA), hex(0x3C8EC4));
@@ -301,6 +294,37 @@ const Look castle("castle", __FILE__, [](Canvas &on, const Box &box, Words &word
     stroke(on, wall.shade, 2.2);
 });
 
+// clocktower [COLOUR of the roof]
+const Look clocktower("clocktower", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const Tones &roof = words.colour("sea");
+    const Space space(on, standing(box, 92, 190), 92, 190);
+    const Finish finish = skinOf(space, 0.1), plain{.line = finish.line, .rim = 0, .gloss = 0, .shadow = 0};
+    rect(on, {18, 84, 56, 104});
+    solid(on, cream, finish);
+    path(on, "M26 118 L34 118 M54 108 L64 108 M24 152 L32 152 M60 140 L68 140");
+    stroke(on, cream.shade, 2.6);
+    roundBox(on, {36, 150, 20, 38}, 10);
+    solid(on, tones("wood"), plain);
+    window(on, {38, 112, 16, 20}, cream, finish.line);
+    roundBox(on, {10, 78, 72, 10}, 3);
+    solid(on, roof, finish);
+    rect(on, {14, 34, 64, 46});
+    solid(on, cream, finish);
+    polygon(on, {{46, 0}, {86, 38}, {6, 38}});
+    solid(on, roof, finish);
+    circle(on, {46, 3}, 4);
+    solid(on, gold, plain);
+    circle(on, {46, 57}, 19);
+    solid(on, gold, finish);
+    circle(on, {46, 57}, 14.5);
+    fill(on, white, hex(0xFFF3D6));
+    stroke(on, gold.line, finish.line * 0.8);
+    path(on, "M46 57 L46 47 M46 57 L53 60");
+    stroke(on, gold.line, 3);
+    circle(on, {46, 57}, 2.4);
+    fill(on, gold.line);
+});
+
 const Look rock("rock", __FILE__, [](Canvas &on, const Box &box, Words &) {
     const Space space(on, standing(box, 100, 72), 100, 72);
     path(on, "M4 70 C2 50 14 40 22 38 C26 16 44 4 56 8 C70 10 74 26 78 34 C94 38 98 56 96 70 Z");
@@ -366,12 +390,31 @@ const Look gate("gate", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     cairo_new_path(on);
 });
 
+// Each on the foot of its place with a little shadow there, the lower ones in front.
+void stand(Canvas &on, std::vector<Words::Placed> things, const Tones &ground, double line) {
+    std::stable_sort(things.begin(), things.end(),
+                     [](const auto &a, const auto &b) { return a.box.y + a.box.h < b.box.y + b.box.h; });
+    for (const auto &placed : things) {
+        const Box &at = placed.box;
+        const double w = at.w * 0.7, h = std::min(w * 0.2, 10.0);
+        ellipse(on, {at.centre().x - w / 2 + 2, at.y + at.h - h * 0.55, w, h});
+        fill(on, ground.line.faded(0.28));
+        cairo_new_path(on);
+        if (isEmoji(placed.thing))
+            stick(on, emoji(placed.thing, at.h * on.density()),
+                  {.at = {at.centre().x, at.y + at.h}, .anchor = {0.5, 1}, .width = at.w, .height = at.h},
+                  {.cream = 0, .line = line * 0.8, .shadow = 0});
+        else
+            thing(on, placed.thing, at);
+    }
+}
+
 // island [sand|leaf|pearl|…] [seed=1] THING@x,yxSIZE …: ground with foam round it; things stand on the foot
 // of their place, the lower ones in front
 const Look island("island", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string name = words.colourName("sand");
     const bool foam = !words.flag("dry");
-    auto things = words.placedThings(box);
+    const auto things = words.placedThings(box);
     std::mt19937 chance(unsigned(words.number("seed", 1)) * 49979687u);
     const auto between = [&](double a, double b) { return a + (b - a) * double(chance() % 4096) / 4095; };
     const Tones &sand = tones("sand"), &top = tones(name);
@@ -422,21 +465,13 @@ const Look island("island", __FILE__, [](Canvas &on, const Box &box, Words &word
                      ground.centre().y + ground.h / 2 * r * std::sin(a), between(3, 7), between(1.5, 3)});
         fill(on, (i % 2 ? top.shade : white).faded(0.4));
     }
-    std::stable_sort(things.begin(), things.end(),
-                     [](const auto &a, const auto &b) { return a.box.y + a.box.h < b.box.y + b.box.h; });
-    for (const auto &placed : things) {
-        const Box &at = placed.box;
-        const double w = at.w * 0.7, h = std::min(w * 0.2, 10.0);
-        ellipse(on, {at.centre().x - w / 2 + 2, at.y + at.h - h * 0.55, w, h});
-        fill(on, top.line.faded(0.28));
-        cairo_new_path(on);
-        if (isEmoji(placed.thing))
-            stick(on, emoji(placed.thing, at.h * on.density()),
-                  {.at = {at.centre().x, at.y + at.h}, .anchor = {0.5, 1}, .width = at.w, .height = at.h},
-                  {.cream = 0, .line = line * 0.8, .shadow = 0});
-        else
-            thing(on, placed.thing, at);
-    }
+    stand(on, things, top, line);
+});
+
+// scenery [COLOUR of the ground] THING@x,yxSIZE …: things on the ground of a picture
+const Look scenery("scenery", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const Tones &ground = words.colour("leaf");
+    stand(on, words.placedThings(box), ground, 1.6);
 });
 
 } // namespace

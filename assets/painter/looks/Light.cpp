@@ -211,13 +211,30 @@ void onPixels(Canvas &on, const Box &box, const Recolour &how) {
     put(on, part, {.at = {box.x, box.y}, .anchor = {0, 0}});
 }
 
-// light morning|midday|evening|night|grey|pale|dim|mist|hue=120: the light that falls on it all
+// One ink on paper: what is dark takes the ink's line, what is light the paper.
+Recolour drawn(const Tones &ink) {
+    constexpr double share[] = {0.3, 0.59, 0.11};
+    const Color paper = hex(0xFFF3D4), line = mix(ink.line, ink.shade, 0.35);
+    const double dark[] = {line.r, line.g, line.b}, pale[] = {paper.r, paper.g, paper.b};
+    Recolour how{};
+    for (int i = 0; i < 3; ++i) {
+        for (int j = 0; j < 3; ++j)
+            how.by[i][j] = share[j] * (pale[i] - dark[i]);
+        how.by[i][3] = dark[i];
+    }
+    return how;
+}
+
+// light morning|midday|evening|night|grey|pale|dim|mist|hue=120|ink=COLOUR: the light that falls on it all
 const Look lightLook("light", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string kind = words.choice(
         {"midday", "morning", "evening", "night", "grey", "pale", "dim", "mist", "shadow", "chart"});
     const double hue = words.number("hue", 0);
+    const std::string ink = words.value("ink");
     if (hue != 0)
         onPixels(on, box, turnedHue(hue));
+    else if (!ink.empty())
+        onPixels(on, box, drawn(tones(ink)));
     else if (kind == "morning")
         onPixels(on, box, saturated(0.92).then(lit({0.97, 1, 0.96}, 0.03)));
     else if (kind == "evening")

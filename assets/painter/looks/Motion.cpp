@@ -198,8 +198,11 @@ const Look flyer("flyer", __FILE__, [](Canvas &on, const Box &box, Words &words)
     eye(on, {29, 46}, 6, "happy", 1);
 });
 
-// raceflag: chequered, on a pole whose foot stands in the lower left corner
-const Look raceflag("raceflag", __FILE__, [](Canvas &on, const Box &box, Words &) {
+// raceflag [COLOUR]: chequered, on a pole whose foot stands in the lower left corner
+const Look raceflag("raceflag", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const std::string name = words.colourName("");
+    const Color dark = name.empty() ? hex(0x34303C) : tones(name).body,
+                edge = name.empty() ? hex(0x2A2430) : tones(name).line;
     const Space space(on, box, 100, 100);
     const double line = space.line();
     const auto outline = [&] { path(on, "M14 10 C34 -2 52 22 92 8 L92 58 C52 72 34 48 14 60 Z"); };
@@ -210,11 +213,11 @@ const Look raceflag("raceflag", __FILE__, [](Canvas &on, const Box &box, Words &
         for (int i = 0; i < 6; ++i)
             for (int k = i % 2; k < 6; k += 2) {
                 rect(on, {14 + i * 13.0, -4 + k * 12.0 + 5 * std::sin(i * 1.3), 13, 12});
-                fill(on, hex(0x34303C));
+                fill(on, dark);
             }
     }
     outline();
-    stroke(on, hex(0x2A2430), line);
+    stroke(on, edge, line);
     cairo_new_path(on);
     cairo_move_to(on, 11, 6);
     cairo_line_to(on, 11, 96);

@@ -213,17 +213,27 @@ const Look cloudLook("cloud", __FILE__, [](Canvas &on, const Box &box, Words &wo
           name.empty() ? white : tones(name).light, 1);
 });
 
-// mist [COLOUR] [thick=0.8] [up|down|all]: clouds that close off what lies behind, soft towards `up` or
+// mist [COLOUR] [thick=0.8] [up|down|all|wisps]: clouds that close off what lies behind, soft towards `up` or
 // `down`
 const Look mist("mist", __FILE__, [](Canvas &on, const Box &box, Words &words) {
-    const std::string side = words.choice({"all", "up", "down"}), name = words.colourName("");
+    const std::string side = words.choice({"all", "up", "down", "wisps"}), name = words.colourName("");
     const Color color = name.empty() ? white : tones(name).light;
     const double thick = words.number("thick", 0.9),
                  scale = std::clamp(std::sqrt(box.w * box.h) / 500, 0.25, 1.3);
     std::mt19937 chance(unsigned(words.number("seed", 1)) * 15485863u);
     const auto between = [&](double a, double b) { return a + (b - a) * double(chance() % 4096) / 4095; };
     Canvas layer = on.layer();
-    if (side == "all") {
+    if (side == "wisps") {
+        for (int i = 0; i < 6; ++i) {
+            const double w = box.w * between(0.35, 0.6), h = box.h * between(0.1, 0.17);
+            roundBox(
+                layer,
+                {box.x + 8 + (box.w - w - 16) * between(0, 1), box.y + 8 + (box.h - h - 16) * i / 5, w, h},
+                h / 2);
+            fill(layer, color.faded(0.8));
+        }
+        blur(layer, box.h * 0.08);
+    } else if (side == "all") {
         for (int i = 0; i < 16; ++i) {
             const double a = i * 2.4, far = std::sqrt(i / 16.0) * 0.32,
                          r = between(0.13, 0.18) * std::min(box.w, box.h * 1.6);
@@ -258,9 +268,46 @@ const Look mist("mist", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     put(on, layer, {.anchor = {0, 0}, .alpha = thick});
 });
 
-// paper of a chart [sea|old|ink=COLOUR]: pale blue as the sea not yet opened, or yellow as a treasure chart
+// cloudbank [rows=6]: heaps of cloud from side to side, one before the other, dissolving at their foot
+const Look cloudbank("cloudbank", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const int rows = int(words.number("rows", 6));
+    std::mt19937 chance(unsigned(words.number("seed", 1)) * 15485863u);
+    const auto between = [&](double a, double b) { return a + (b - a) * double(chance() % 4096) / 4095; };
+    Canvas layer = on.layer();
+    rect(layer, {box.x, box.y, box.w, box.h * 0.3});
+    fill(layer, white);
+    for (int row = 0; row < rows; ++row) {
+        const double y = box.y + box.h * (0.1 + 0.78 * row / rows), size = box.h * 0.15;
+        cairo_new_path(layer);
+        for (double x = box.x - size * between(0, 1); x < box.x + box.w + size;
+             x += size * between(0.75, 1.25)) {
+            const double r = size * between(0.55, 1);
+            cairo_new_sub_path(layer);
+            cairo_arc(layer, x, y + size - r * 0.55, r, 0, 2 * M_PI);
+        }
+        cairo_rectangle(layer, box.x - 9, y + size * 0.75, box.w + 18, box.h);
+        shadow(layer, hex(0x7FB4D6).faded(0.4), 5, {0, -2});
+        const Clip inside(layer);
+        rect(layer, {box.x, y - size * 0.6, box.w, size * 3});
+        fill(layer, white, hex(0xD3E9F6));
+        rect(layer, {box.x, y + size * 2.4, box.w, box.h});
+        fill(layer, hex(0xD3E9F6));
+    }
+    cairo_pattern_t *foot = cairo_pattern_create_linear(0, box.y + box.h * 0.66, 0, box.y + box.h);
+    cairo_pattern_add_color_stop_rgba(foot, 0, 0, 0, 0, 0);
+    cairo_pattern_add_color_stop_rgba(foot, 0.9, 0, 0, 0, 1);
+    rect(layer, {box.x, box.y + box.h * 0.66, box.w, box.h * 0.34});
+    cairo_set_operator(layer, CAIRO_OPERATOR_DEST_OUT);
+    cairo_set_source(layer, foot);
+    cairo_fill(layer);
+    cairo_pattern_destroy(foot);
+    put(on, layer);
+});
+
+// paper of a chart [old] [torn] [endless] [ink=COLOUR]: pale blue as the sea not yet opened, or yellow as a
+// treasure chart; endless: its foot goes on at its top
 const Look chart("chart", __FILE__, [](Canvas &on, const Box &box, Words &words) {
-    const bool old = words.flag("old"), edges = words.flag("torn");
+    const bool old = words.flag("old"), edges = words.flag("torn"), endless = words.flag("endless");
     const std::string inkName = words.value("ink", old ? "wood" : "pearl");
     const Tones &ink = tones(inkName);
     const double radius = words.number("round", 0);
@@ -295,7 +342,9 @@ const Look chart("chart", __FILE__, [](Canvas &on, const Box &box, Words &words)
     fill(on, light);
     for (int i = 0; i < 10; ++i) {
         const double w = between(0.2, 0.5) * box.w, h = between(0.2, 0.5) * box.h;
-        glow(on, {between(box.x, box.x + box.w), between(box.y, box.y + box.h)}, (w + h) / 2, dim.faded(0.8));
+        const Point at{between(box.x, box.x + box.w), between(box.y, box.y + box.h)};
+        for (int page = endless ? -1 : 0; page <= (endless ? 1 : 0); ++page)
+            glow(on, {at.x, at.y + page * box.h}, (w + h) / 2, dim.faded(0.8));
     }
     // The net of a sea chart, and small waves.
     cairo_new_path(on);
@@ -303,7 +352,8 @@ const Look chart("chart", __FILE__, [](Canvas &on, const Box &box, Words &words)
         cairo_move_to(on, x, box.y);
         cairo_line_to(on, x, box.y + box.h);
     }
-    for (double y = box.y + 40; y < box.y + box.h; y += 100) {
+    const double step = endless ? box.h / std::max(1.0, std::round(box.h / 100)) : 100;
+    for (double y = box.y + 40; y < box.y + box.h; y += step) {
         cairo_move_to(on, box.x, y);
         cairo_line_to(on, box.x + box.w, y);
     }
