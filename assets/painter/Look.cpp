@@ -285,6 +285,7 @@ const std::map<std::string_view, Letter> &letters() {
         {"brown", {hex(0x8A4B22), hex(0x63301A), "cream"}},
         {"ink", {hex(0x63301A), hex(0x4A2110), "none"}},
         {"navy", {hex(0x2C5A9E), hex(0x14305F), "white"}},
+        {"pine", {hex(0x0E6A5C), hex(0x084540), "white"}},
         {"grey", {hex(0xE3E8EC), hex(0xB4C0C9), "pearl"}},
         {"steel", {hex(0xF6F8FA), hex(0xC4D0DA), "pearl"}},
         {"brass", {hex(0xF3D9A0), hex(0xB9853D), "wood"}},
