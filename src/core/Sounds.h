@@ -59,6 +59,7 @@ enum : int {
     One = 49,
     TimeBonus = 34,
     Fever = 33,
+    Combo = 83, // the first of ten that climb
 
     // Praise
     Wow = 35,
@@ -102,6 +103,8 @@ enum : int {
     Title = 30,
 };
 }
+
+constexpr int ComboSounds = 10;
 
 // What ClsSound::playBgm plays.
 namespace Music {

@@ -166,7 +166,7 @@ const Slots<std::string, 357> LateWorldStageIds = lateWorlds();
 const Slots<Slots<int, 58>, 4> GalleryPictureNumbers = pictureNumbers();
 const Slots<Slots<int, 58>, 4> GalleryPieceCounts = pieceCounts();
 
-const Slots<std::string, 83> SoundEffectFiles = slots<std::string, 83>({
+const Slots<std::string, 93> SoundEffectFiles = slots<std::string, 93>({
     "sound/01_se01_button_push_05.mp3",
     "sound/02_se02_popup_01.mp3",
     "sound/04_se04_enter_01.mp3",
@@ -250,6 +250,16 @@ const Slots<std::string, 83> SoundEffectFiles = slots<std::string, 83>({
     "sound/page_turn.mp3",
     "sound/holl_update.mp3",
     "sound/se33_magic_02.mp3",
+    "sound/combo_01.mp3",
+    "sound/combo_02.mp3",
+    "sound/combo_03.mp3",
+    "sound/combo_04.mp3",
+    "sound/combo_05.mp3",
+    "sound/combo_06.mp3",
+    "sound/combo_07.mp3",
+    "sound/combo_08.mp3",
+    "sound/combo_09.mp3",
+    "sound/combo_10.mp3",
 });
 const Slots<int, 29> SoundPreloads = slots<int, 29>({
     16, 17, 18, 19, 20, 21, 23, 24, 25, 26, 27, 28, 29, 35, 36,

@@ -208,14 +208,15 @@ enum : int {
     CardGlow = 300183,
 
     // A game
+    Score = 100030, // the numbers of the display
+    MissionLeft = 100031,
     ReadyGo = 100005,
     ItemGlow = 100006, // the first of four
     ShipHelps = 100021,
-    GaugeFills = 100023,
     StarLit = 100000, // the first of four
     Found = 300105,
     FoundWithPoints = 300126,
-    AllFound = 300216,
+    PictureCount = 300216, // tells how much there is to find
     Miss = 300150,
     MissFlash = 300151,
     Oops = 300184,
@@ -232,7 +233,6 @@ enum : int {
     BonusFlame = 100016,
     BonusCounts = 100017,
     Hint = 300156,
-    Ice = 300101,
     Skip = 300102,
     Turtle = 100014,
     Shield = 300098,

@@ -17,9 +17,14 @@ struct Show {
     bool alone = false; // takes the place of one that still runs
 };
 
+// Of several scenes for one effect the first says when it ends.
 const Show shows[] = {
     {Effect::Found, "ccbi/checkpoint_1.ccbi", "check", Tag::FoundWithPoints, 290, Sound::Found},
+    {Effect::Found, "ccbi/checkpoint_2.ccbi", "check2", 0, 290},
     {Effect::FoundOther, "ccbi/checkpoint_1.ccbi", "check", Tag::Found, 290},
+    {Effect::FoundOther, "ccbi/checkpoint_2.ccbi", "check2", 0, 290},
+    {Effect::FeverFound, "ccbi/checkpoint_fever.ccbi", "check_pink", Tag::FoundWithPoints, 290,
+     Sound::FeverFound},
     {Effect::Miss, "ccbi/checkpoint_x.ccbi", "check_x", Tag::Miss, 300},
     {Effect::MissFlash, "ccbi/checkpoint_x_ef.ccbi", "x", Tag::MissFlash, 300, Sound::Miss, true},
     {Effect::Oops, "ccbi/oops.ccbi", "oops", Tag::Oops, 1000, Silent, true},
@@ -30,18 +35,17 @@ const Show shows[] = {
     {Effect::Fever, "ccbi/pop_fever.ccbi", "f_text", Tag::Fever, 50, Sound::Fever},
 
     {Effect::Hint, "ccbi/activeitem2_effect2.ccbi", "hintpoint2", Tag::Hint, 90},
-    {Effect::Ice, "ccbi/activeitem3_effect.ccbi", "icelight", Tag::Ice, 220, Silent, true},
     {Effect::Turtle, "ccbi/activeitem1_effect.ccbi", "slow", Tag::Turtle, 300},
     {Effect::Skip, "ccbi/activeitem4_effect.ccbi", "item_effect", Tag::Skip, 300},
     {Effect::NextRight, "ccbi/%s/next_ok.ccbi", "ok", Tag::NextRight, 300, Sound::AllFound},
     {Effect::NextWrong, "ccbi/%s/next_no.ccbi", "no", Tag::NextWrong, 300, Sound::NotAllFound},
 
     {Effect::ReadyGo, "ccbi/start.ccbi", "ready_go", Tag::ReadyGo, 200, Sound::Ready},
-    {Effect::GaugeFills, "ccbi/g_guage_ef.ccbi", "timeguage", Tag::GaugeFills, 1000},
     {Effect::HurryUp, "ccbi/hurryup.ccbi", "hurryup", Tag::HurryUp, 1000},
     {Effect::TimeOver, "ccbi/end.ccbi", "timeover", Tag::TimeOver, 200, Sound::TimeOver},
     {Effect::WeekTimeOver, "ccbi/ranking_clear.ccbi", "clear", Tag::TimeOver, 410, Sound::Success},
     {Effect::MissionDone, "ccbi/%s/mssn_clear.ccbi", "mssn_clear", Tag::MissionDone, 410, Sound::Success},
+    {Effect::MissionDone, "ccbi/mssn_ok.ccbi", "ok", 0, 405},
     {Effect::MissionFailed, "ccbi/%s/mssn_fail.ccbi", "mssn_fail", Tag::MissionFailed, 410, Sound::Fail},
     {Effect::CurtainFalls, "ccbi/pause_curtain.ccbi", "pause_curtain", Tag::CurtainFalls, 500,
      Sound::Curtain},
@@ -54,6 +58,7 @@ const Show shows[] = {
 } // namespace
 
 NodePtr playEffect(Node &parent, Effect effect, Vec2 at, std::function<void()> onEnd) {
+    NodePtr first;
     for (const Show &show : shows) {
         if (show.effect != effect)
             continue;
@@ -62,11 +67,13 @@ NodePtr playEffect(Node &parent, Effect effect, Vec2 at, std::function<void()> o
         if (show.sound != Silent)
             ClsSound::playSound(show.sound);
         // The curtain hangs there until somebody draws it.
-        return playScene(parent, inLanguage(show.file), show.sequence, at,
-                         {.tag = show.tag,
-                          .z = show.z,
-                          .onEnd = std::move(onEnd),
-                          .stays = effect == Effect::CurtainFalls});
+        const NodePtr scene = playScene(parent, inLanguage(show.file), show.sequence, at,
+                                        {.tag = show.tag,
+                                         .z = show.z,
+                                         .onEnd = std::exchange(onEnd, {}),
+                                         .stays = effect == Effect::CurtainFalls});
+        if (!first)
+            first = scene;
     }
-    return {};
+    return first;
 }

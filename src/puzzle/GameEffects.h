@@ -9,6 +9,7 @@ enum class Effect {
     // Finds and misses
     Found,      // where the finger was
     FoundOther, // the same place on the other picture, silent
+    FeverFound,
     Miss,
     MissFlash, // the whole screen; a second one takes the place of the first
     Oops,      // on the time gauge
@@ -20,7 +21,6 @@ enum class Effect {
 
     // Items
     Hint,
-    Ice,
     Turtle,
     Skip,
     NextRight,
@@ -28,7 +28,6 @@ enum class Effect {
 
     // The course of a game
     ReadyGo,
-    GaugeFills,
     HurryUp,
     TimeOver,
     WeekTimeOver,

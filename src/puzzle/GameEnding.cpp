@@ -1,20 +1,120 @@
 #include "puzzle/GameEnding.h"
 
+#include "core/ClsSound.h"
+#include "core/Tags.h"
+#include "core/ui/DigitRow.h"
+#include "engine/Action.h"
+#include "engine/SceneFile.h"
 #include "puzzle/GameEffects.h"
 #include "puzzle/rules/GameValues.h"
 
 namespace {
 
-constexpr Vec2 Middle{400, 240};
+constexpr Vec2 Middle{400, 240}, BonusPlace{400, 280};
+constexpr int OverPictures = 400, OverAll = 1000;
+constexpr int EndingTag = 44444;
+
+constexpr float TitleSeconds = 0.5f, BonusSeconds = 2; // since the game was won
+constexpr float ReadSeconds = 0.7f;                    // for the last number to run up and be read
+
+// Dims the pictures, but not the strip with the numbers.
+void dimPictures(Node &parent, int z) {
+    const Ptr<Sprite> dark = create<Sprite>("timebouns/timebonus_bg2.webp");
+    dark->anchor = {0, 1};
+    dark->position = {0, 480};
+    dark->scale = {800 / dark->size.width, 400 / dark->size.height};
+    dark->opacity = 0;
+    dark->run(sequence(fadeTo(0.5f, 0.78f), fadeTo(3, 0.4f)));
+    parent.add(dark, z);
+}
+
+class Ending : public Node {
+public:
+    Ending(GameValues &game, std::function<void()> done)
+        : mGame(game)
+        , mDone(std::move(done)) {
+        anchor = {0, 0};
+    }
+
+    void skip() { mTimeBonus.mSkipTimeBonus = mGame.mTimeBonusStarted; }
+
+private:
+    bool init() override {
+        dimPictures(*this, 0);
+        after("title", TitleSeconds, [this] { playEffect(*this, Effect::MissionDone, Middle); });
+        after("bonus", BonusSeconds, [this] {
+            if (mGame.mTime.isOver())
+                return mDone();
+            removeChild(Tag::MissionDone);
+            playScene(*this, "ccbi/timebonus_bglight.ccbi", {}, BonusPlace);
+            playEffect(*this, Effect::BonusStarts, BonusPlace, [this] { startCount(); });
+        });
+        return Node::init();
+    }
+
+    void startCount() {
+        mGame.mTimeBonusStarted = true;
+        playScene(*this, "ccbi/timebonus_2.ccbi", {}, BonusPlace);
+        mSound = ClsSound::playSound(Sound::CountUp, 1);
+        schedule("count", 0, [this] { count(); });
+    }
+
+    void count() {
+        const int points = mTimeBonus.step(mGame.mTime.mGameTime, mGame.mTime.mBonusTime, mGame.shipOption,
+                                           mGame.cardPoints);
+        mGame.mScore.mTimeBonusScore += points;
+        mGame.mScore.mGameScore += points;
+        if (!mGame.mTime.isOver())
+            return;
+        cancel("count");
+        silence();
+        runAnimation_PerfectBonus(*this, mGame, [this] { after("read", ReadSeconds, mDone); });
+    }
+
+    void silence() { ClsSound::stopSound(std::exchange(mSound, 0)); }
+    void left() override { silence(); }
+
+    GameValues &mGame;
+    std::function<void()> mDone;
+    TimeBonus mTimeBonus;
+    int mSound = 0;
+};
 
 } // namespace
 
-void runAnimation_MissionSuccess(Node &field, GameValues &, std::function<void()> done) {
-    playEffect(field, Effect::MissionDone, Middle, std::move(done));
+void runAnimation_MissionSuccess(Node &field, GameValues &game, std::function<void()> done) {
+    field.add(create<Ending>(game, std::move(done)), OverPictures, EndingTag);
 }
 
-void skipTimeBonus(Node &) {}
+void skipTimeBonus(Node &field) {
+    if (Ending *ending = field.child<Ending>(EndingTag))
+        ending->skip();
+}
 
 void runAnimation_MissionFailed(Node &field, std::function<void()> done) {
+    dimPictures(field, OverPictures);
     playEffect(field, Effect::MissionFailed, Middle, std::move(done));
+}
+
+void runAnimation_PerfectBonus(Node &field, GameValues &game, std::function<void()> done) {
+    if (!game.mPerfectOn)
+        return done();
+    const int bonus = perfectBonus(game.mScore.mGameScore, game.shipOption, game.cardPoints);
+    game.mScore.mPerfectBonus = bonus;
+    game.mScore.mGameScore += bonus;
+
+    const Ptr<Node> panel = create<Node>();
+    panel->position = {400, 176};
+    const Ptr<Sprite> words = create<Sprite>("numimg/result_pfbonus.webp");
+    words->anchor = {1, 0.5f};
+    words->position = {30, 0};
+    panel->add(words);
+    const Ptr<DigitRow> digits =
+        create<DigitRow>(DigitStyle{.digits = "numimg/result_pfbonus%d.webp", .pitch = 22}, bonus);
+    digits->position = {36, 21};
+    panel->add(digits);
+    panel->scale = {0, 0};
+    panel->run(sequence(scaleTo(0.1f, 1.2f), scaleTo(0.08f, 1), delay(1), call(std::move(done))));
+    field.add(panel, OverAll);
+    ClsSound::playSound(Sound::Excellent);
 }

@@ -50,7 +50,7 @@ void GamePublic::loadPublicResource() {
 }
 
 void GamePublic::gain(int points, Vec2 from) {
-    points = values.mScore.gain(points, values.pointBonus(), values.mFeverOn);
+    points = values.mScore.gain(points, values.pointBonus(), values.mFever.mFeverOn);
     const Ptr<DigitRow> row = create<DigitRow>(DigitStyle{.digits = "numimg/ob_scnum_%d.webp",
                                                           .pitch = 16,
                                                           .align = Align::Centre,

@@ -8,6 +8,7 @@
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/StageBlock.h"
+#include "core/state/Week.h"
 #include "puzzle/GamePublic.h"
 
 namespace {
@@ -54,6 +55,7 @@ void GamePublic::saveGameRecord(bool success, int hiddenStage, int specialStage)
     record.recordBonusScore = score.mTimeBonusScore;
     record.recordComboScore = score.mComboScore;
     record.recordFeverScore = score.mFeverScore;
+    game.mWeek->mLastPerfectBonus = score.mPerfectBonus;
     record.recordMaxCombo = values.mCombo.mComboMax;
     if (values.playType != PlayType::Week)
         record.recordRank = rankOnStage();

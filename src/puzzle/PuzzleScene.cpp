@@ -66,7 +66,7 @@ void PuzzleScene::timeFunc() {
     }
     if (!frozen)
         tick(StepSeconds);
-    if (!values.mFeverOn)
+    if (!values.mFever.mFeverOn)
         runObstacles();
     if (values.mGameEndState == GameEnd::Playing && values.mTime.isOver())
         timeOver();
@@ -77,10 +77,11 @@ void PuzzleScene::timeFunc() {
 void PuzzleScene::found(Vec2 touched, const std::vector<Vec2> &others, int points) {
     values.mCombo.find(values.played);
     values.mScore.find(points ? points : findPoints(values.gameType), values.mCombo, values.pointBonus(),
-                       values.mFeverOn);
+                       values.mFever.mFeverOn);
     values.mCounts.mFoundCount += 1;
     ++values.mPictureFound;
-    playEffect(field(), Effect::Found, touched, [this] { finAnimation_correctMarkWithP(); });
+    playEffect(field(), values.mFever.mFeverOn ? Effect::FeverFound : Effect::Found, touched,
+               [this] { finAnimation_correctMarkWithP(); });
     for (const Vec2 other : others)
         playEffect(field(), Effect::FoundOther, other);
     if (values.mPictureFound == values.mPictureTotal)
@@ -90,7 +91,8 @@ void PuzzleScene::found(Vec2 touched, const std::vector<Vec2> &others, int point
 
 void PuzzleScene::foundKey(Vec2 touched) {
     values.mCombo.find(values.played);
-    values.mScore.find(findPoints(values.gameType), values.mCombo, values.pointBonus(), values.mFeverOn);
+    values.mScore.find(findPoints(values.gameType), values.mCombo, values.pointBonus(),
+                       values.mFever.mFeverOn);
     values.mCounts.mKeyCount += 1;
     playEffect(field(), Effect::KeyFound, touched, [this] { finAnimation_correctMarkWithP(); });
     meetMission();

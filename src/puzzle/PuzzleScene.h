@@ -129,7 +129,11 @@ private:
     void moveSceneSucces();
     void moveSceneFailed();
     void moveSceneTimeOut();
+    void advanceMapTutorial();
+    int resultCommand() const;
+    void report(int command);
     void answered(int command, bool ok) override;
+    bool hasRuleFor(int command, int result) override;
 
     // What a finger is busy with, from where it went down.
     enum class Grip { Nothing, Obstacle, Cover, Rubbing, Swipe };

@@ -3,8 +3,10 @@
 #include "core/ClsSound.h"
 #include "core/States.h"
 #include "core/state/Play.h"
+#include "core/state/Ships.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
+#include "core/ui/PopupMessageLayer.h"
 #include "puzzle/GameEffects.h"
 #include "puzzle/GameEnding.h"
 #include "puzzle/GamePopups.h"
@@ -15,6 +17,7 @@ namespace {
 constexpr Vec2 Middle{400, 240};
 constexpr int MostContinues = 3;
 constexpr float HintSeconds = 2.5f;
+constexpr float CountSeconds = 0.7f; // the display runs up to the last score, and it is read
 
 } // namespace
 
@@ -84,34 +87,78 @@ void PuzzleScene::finAnimation_ChanceCount() {
 void PuzzleScene::moveSceneSucces() {
     ClsSound::stopBgm();
     saveGameRecord(true, stage().mHiddenLink, stage().mSpecialLink);
-    ClsPublic::get().setState(State::GameOver);
-    request(values.playType >= PlayType::Kelpy ? Cmd::ThemeResult : Cmd::GameResult);
-    ClsPublic::get().processStageData(mStageArg, values.gameType);
+    advanceMapTutorial();
+    report(resultCommand());
 }
 
 void PuzzleScene::moveSceneFailed() {
     ClsSound::stopBgm();
     saveGameRecord(false, None, None);
-    ClsPublic::get().setState(State::GameOver);
     const bool special = values.playType == PlayType::Hollo || values.playType == PlayType::Mervala;
-    request(special ? Cmd::SpecialWorld : Cmd::World);
+    report(special ? Cmd::SpecialWorld : Cmd::World);
 }
 
+// The weekly ranking: no mission, the score is what counts.
 void PuzzleScene::moveSceneTimeOut() {
     ClsSound::stopBgm();
     values.mGameEndState = GameEnd::Decided;
     values.mTime.decide();
-    saveGameRecord(true, None, None);
+    runAnimation_PerfectBonus(field(), values, [this] {
+        ClsProfile &player = ClsProfile::get();
+        values.mScore.mGameScore = levelBonus(values.mScore.mGameScore, player.mWeekLevel);
+        saveGameRecord(true, None, None);
+
+        const WeekLevel before{player.mWeekLevel, player.mWeekExp};
+        const WeekLevel week = calcLevelExp(before, values.mScore.mGameScore, stage().mExpBonus,
+                                            ClsPublic::get().mWeek->mLevelExpTable);
+        player.mWeekLevelPrev = before.level;
+        player.mWeekExpPrev = before.exp;
+        player.mWeekLevel = week.level;
+        player.mWeekExp = week.exp;
+        player.mWeekLevelUp = week.up;
+        field().after("report", CountSeconds, [this] { report(Cmd::WeekResult); });
+    });
+}
+
+// A won game is the step that these lessons on the map wait for.
+void PuzzleScene::advanceMapTutorial() {
+    int &step = ClsProfile::get().mMenuTutorialStep;
+    const bool hasSecondShip = ClsPublic::get().mShips->mShipList[1].is_have;
+    switch (step) {
+    case 2:
+    case 12:
+    case 15:
+        ++step;
+        break;
+    case 8:
+        step = hasSecondShip ? 10 : 9;
+        break;
+    default:
+        break;
+    }
+}
+
+int PuzzleScene::resultCommand() const {
+    return values.playType >= PlayType::Kelpy ? Cmd::ThemeResult : Cmd::GameResult;
+}
+
+void PuzzleScene::report(int command) {
     ClsPublic::get().setState(State::GameOver);
-    request(Cmd::WeekResult);
+    request(command);
+}
+
+bool PuzzleScene::hasRuleFor(int, int) {
+    return ClsPublic::get().getState() == State::GameOver;
 }
 
 void PuzzleScene::answered(int command, bool ok) {
     if (ClsPublic::get().getState() != State::GameOver)
         return;
-    if (!ok)
-        return moveMenuScene();
+    if (!ok) // what was played is not lost for one refusal
+        return showMessage(
+            localized("NETWORK_ERR_MSG4"), [this, command] { report(command); }, [this] { moveMenuScene(); });
     if (command == Cmd::World || command == Cmd::SpecialWorld)
-        return request(values.playType >= PlayType::Kelpy ? Cmd::ThemeResult : Cmd::GameResult);
+        return report(resultCommand());
+    ClsPublic::get().processStageData(mStageArg, values.gameType);
     moveScene();
 }

@@ -100,6 +100,7 @@ std::vector<std::string> PuzzleScene::filesOf(const std::string &picture) const 
 // Puts the present picture on the field, or the next one that can be played.
 bool PuzzleScene::dealPicture() {
     const int count = std::max(1, int(mImageTable.mPlayName.size()));
+    ++values.mPictureNumber;
     values.mPictureFound = 0;
     for (int tries = 0; tries < count; ++tries, ++mCurPicture) {
         const Ptr<Node> board = loadImage(picture(mCurPicture));
@@ -168,7 +169,7 @@ void PuzzleScene::startMission() {
 
 void PuzzleScene::runAnimation_readyGo() {
     ClsPublic::get().setState(State::Ready);
-    playEffect(field(), Effect::GaugeFills, {400, 72.5f});
+    values.mReadyGo = true;
     playEffect(field(), Effect::ReadyGo, {400, 280}, [this] { finAnimation_readyGo(); });
     field().after("go", 1.2f, [] { ClsSound::playSound(Sound::Go); });
 }

@@ -120,7 +120,6 @@ void PuzzleScene::activeItemProcess(int item) {
     switch (item) {
     case ActiveItem::Ice:
         values.mTime.mIceTime = IceSeconds;
-        playEffect(field(), Effect::Ice, {400, 72.5f});
         break;
     case ActiveItem::Magnifier:
         showHint();

@@ -20,24 +20,32 @@ void DigitRow::setNumber(int64_t number) {
 }
 
 void DigitRow::countTo(int64_t number, float seconds) {
-    const int steps = std::max(1, int(seconds * StepsPerSecond));
-    schedule("count", 0, [this, from = mNumber, number, steps, step = 0]() mutable {
+    cancel("count");
+    const int steps = int(seconds * StepsPerSecond);
+    if (steps <= 1)
+        return setNumber(number);
+    // The first step at once: who changes the aim in every step still sees it run.
+    auto count = [this, from = mNumber, number, steps, step = 0]() mutable {
         ++step;
         setNumber(from + (number - from) * step / steps);
         if (step >= steps)
             cancel("count");
-    });
+    };
+    count();
+    schedule("count", 0, std::move(count));
 }
 
 void DigitRow::lay() {
     removeAllChildren();
-    float width = 0;
+    float width = 0, beyond = 0; // how far the last picture reaches over its place
     const auto put = [&](std::string_view picture, float pitch) {
         const Ptr<Sprite> sprite = create<Sprite>(inLanguage(picture));
         sprite->anchor = {0, 1};
         sprite->position = {width, 0};
         add(sprite);
         width += pitch > 0 ? pitch : sprite->size.width;
+        beyond = pitch > 0 ? sprite->size.width - pitch : 0;
+        return sprite;
     };
 
     if (mStyle.most && mNumber > mStyle.most && mStyle.more) {
@@ -47,8 +55,12 @@ void DigitRow::lay() {
             put(mStyle.before, mStyle.signPitch);
         const std::string digits = std::to_string(std::max<int64_t>(mNumber, 0));
         for (size_t i = 0; i < digits.size(); ++i) {
-            if (mStyle.comma && i && (digits.size() - i) % 3 == 0)
-                put(mStyle.comma, mStyle.commaPitch > 0 ? mStyle.commaPitch : mStyle.pitch);
+            if (mStyle.comma && i && (digits.size() - i) % 3 == 0) {
+                const float height = children().back()->size.height;
+                const Ptr<Sprite> comma =
+                    put(mStyle.comma, mStyle.commaPitch > 0 ? mStyle.commaPitch : mStyle.pitch);
+                comma->position.y = comma->size.height - height; // stands at the digits' foot
+            }
             put(formatText(mStyle.digits, digits[i] - '0'), mStyle.pitch);
         }
         if (mStyle.after)
@@ -57,7 +69,7 @@ void DigitRow::lay() {
 
     // The last digit's corner is where a row that grows to the left begins.
     const float start = mStyle.align == Align::Left     ? 0
-                        : mStyle.align == Align::Centre ? -width / 2
+                        : mStyle.align == Align::Centre ? -(width + beyond) / 2
                                                         : mStyle.pitch - width;
     for (const NodePtr &child : children())
         child->position.x += start;

@@ -1,5 +1,7 @@
 #include "puzzle/rules/Bonus.h"
 
+#include "puzzle/rules/Score.h"
+
 #include <algorithm>
 
 namespace {
@@ -30,7 +32,7 @@ int TimeBonus::step(float &time, float &pool, const ShipOption &ship, int cardPe
     if (mSkipTimeBonus)
         time = std::min(time, 1.0f); // all but the last second is counted at once
     mSkipTimeBonus = false;
-    int points = int((before - time) * PointsPerSecond);
+    int points = int((before - time) * PointsPerSecond + 0.01); // floats lose a little
     if (pool > 0) {
         points = int(points + pool * PointsPerSecond);
         pool = 0;
@@ -48,7 +50,7 @@ int perfectBonus(int score, const ShipOption &ship, int cardPercent) {
 }
 
 int levelBonus(int score, int level) {
-    return level > 1 ? int(float(score) * (1 + float(level - 1) / 500)) : score;
+    return level > 1 ? whole(float(score) * (1 + float(level - 1) / 500)) : score;
 }
 
 WeekLevel calcLevelExp(WeekLevel week, int score, float expBonus, const Rows<int> &levelTable) {
@@ -59,7 +61,7 @@ WeekLevel calcLevelExp(WeekLevel week, int score, float expBonus, const Rows<int
                                   [&](const auto &row) { return score >= row.score; });
     const int span = levelTable[week.level + 1] - levelTable[week.level];
     const int gain = int(float(row->exp + 100) * expBonus * float((week.level - 1) / 500 + 1));
-    week.exp += std::min(gain, span);
+    week.exp += std::clamp(gain, 0, std::max(span, 0));
     if (week.level >= MostLevel) {
         week.exp = std::min(week.exp, levelTable[week.level] - levelTable[week.level - 1]);
     } else if (span > 0 && week.exp >= span) {

@@ -56,8 +56,9 @@ void GameTime::goOn(int seconds) {
 }
 
 void GameTime::decide() {
-    mUsedTimeSum = int(float(mUsedTimeSum) + (mGameTimeMax - mGameTime));
-    mLeftTimeSum = int(float(mLeftTimeSum) + mGameTime);
+    const float left = std::max(mGameTime, 0.0f); // a miss may have taken more than there was
+    mUsedTimeSum = int(float(mUsedTimeSum) + (mGameTimeMax - left));
+    mLeftTimeSum = int(float(mLeftTimeSum) + left);
 }
 
 int continueSeconds(int number) {

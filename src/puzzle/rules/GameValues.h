@@ -2,6 +2,7 @@
 
 #include "puzzle/rules/ActiveItems.h"
 #include "puzzle/rules/Bonus.h"
+#include "puzzle/rules/Fever.h"
 #include "puzzle/rules/GameTime.h"
 #include "puzzle/rules/Mission.h"
 #include "puzzle/rules/Score.h"
@@ -19,6 +20,8 @@ enum class GameEnd {
 struct GameValues {
     int gameType = 0, playType = 0;
     GameEnd mGameEndState = GameEnd::Playing;
+    bool mReadyGo = false;          // it is about to begin: the time gauge fills
+    bool mTimeBonusStarted = false; // it is won, and the time that is left turns into points
 
     GameTime mTime;
     GameScore mScore;
@@ -29,6 +32,7 @@ struct GameValues {
     int64_t played = 0; // milliseconds; what stops the game stops it
 
     // Of the picture in play
+    int mPictureNumber = 0; // the how many-th of this game
     int mPictureFound = 0, mPictureTotal = 0;
 
     // What ship, items and compass card may change before the game
@@ -44,7 +48,7 @@ struct GameValues {
     int cardPoints = 0; // the compass card's bonus, per cent
 
     bool mPerfectOn = true; // no miss yet
-    bool mFeverOn = false;
+    Fever mFever;
     int mContinueCount = 0;
     int mWhaleTouchCount = 0, mCrabTouchCount = 0; // driven off
 

@@ -16,10 +16,6 @@ float growth(int count, bool weekly) {
     return 1.06f;
 }
 
-int whole(double points) {
-    return int(std::min(points, double(std::numeric_limits<int>::max())));
-}
-
 int withBonus(int points, const PointBonus &bonus) {
     points = whole(points * bonus.ship);
     return whole(points + int(float(points) * (float(bonus.cardPercent) / 100)));
@@ -30,6 +26,10 @@ int topCut(const Slots<int, 4> &cutLine, Stars kind) {
 }
 
 } // namespace
+
+int whole(double points) {
+    return int(std::min(points, double(std::numeric_limits<int>::max())));
+}
 
 bool Combo::find(int64_t now) {
     const bool chained = mLastFindTime && now - mLastFindTime <= mComboWindow;

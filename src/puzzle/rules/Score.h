@@ -36,6 +36,8 @@ struct GameScore {
     int gain(int points, const PointBonus &bonus, bool fever); // the same without the chain
 };
 
+int whole(double points); // without its fraction, and never more than an int holds
+
 // Points of one find, before any bonus. For turned tiles: how many there were.
 int findPoints(int gameType, int turnedTiles = 1);
 constexpr int DrivenOffPoints = 20; // for a whale or a crab

@@ -1,0 +1,60 @@
+#include "core/ClsSound.h"
+#include "core/ui/DigitRow.h"
+#include "engine/Action.h"
+#include "engine/SceneFile.h"
+#include "puzzle/GameEffects.h"
+#include "puzzle/hud/HudPart.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int Super = 6;      // from this combo on the word burns
+constexpr int CheerEvery = 5; // and every so many somebody cheers
+constexpr int MostNumber = 999;
+
+class ComboDisplay : public HudPart {
+public:
+    using HudPart::HudPart;
+
+private:
+    void refresh() override {
+        const int count = mValues.mCombo.mComboCount;
+        if (count > mCount)
+            show(count);
+        mCount = count;
+    }
+
+    void show(int count) {
+        removeAllChildren();
+        const bool super = count >= Super;
+        playScene(*this, super ? "ccbi/combo_s.ccbi" : "ccbi/combo_n.ccbi", {},
+                  {400, super ? 220.0f : 240.0f});
+        const Ptr<Node> number = create<Node>();
+        number->position = {400, super ? 290.0f : 287.0f};
+        const Ptr<DigitRow> digits =
+            create<DigitRow>(DigitStyle{.digits = "num_combo_%d.png", .pitch = 40, .align = Align::Centre},
+                             std::min(count, MostNumber));
+        digits->position = {0, 30};
+        number->add(digits);
+        number->scale = {0.5f, 0.5f};
+        number->run(sequence(easeOut(scaleTo(0.12f, 1.2f)), scaleTo(0.1f, 1), delay(0.36f),
+                             together(moveBy(0.2f, {0, 22}), fadeOut(0.2f)), removeSelf()));
+        add(number, 1);
+        if (mValues.mEasyComboOn)
+            playEffect(*this, Effect::EasyCombo, {400, 340});
+
+        ClsSound::playSound(Sound::Combo + std::min(count, ComboSounds) - 1);
+        constexpr int cheers[] = {Sound::Wow, Sound::Nice, Sound::Ole};
+        if (count % CheerEvery == 0)
+            ClsSound::playSound(cheers[count / CheerEvery % 3]);
+    }
+
+    int mCount = 0;
+};
+
+} // namespace
+
+NodePtr comboDisplay(const GameValues &values) {
+    return create<ComboDisplay>(values);
+}

@@ -1,0 +1,129 @@
+#include "core/ClsSound.h"
+#include "core/ui/DigitRow.h"
+#include "engine/ProgressBar.h"
+#include "engine/SceneFile.h"
+#include "puzzle/GameEffects.h"
+#include "puzzle/hud/HudPart.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+constexpr Vec2 GaugePlace{400, 72.5f}, HurryUpPlace{400, 115};
+constexpr float GaugeLength = 800;
+
+// The last ten seconds beat, and in the last five the ticking doubles.
+constexpr float BeatSeconds = 0.72f, LastSeconds = 5;
+
+int ticksLeft(float seconds) {
+    const float quick = std::min(seconds, LastSeconds), slow = seconds - quick;
+    return int(std::ceil(quick / BeatSeconds * 2 + slow / BeatSeconds));
+}
+
+// From 0 to 1: rises at once with a beat, then fades until the next.
+float glow(float seconds) {
+    const float left = seconds / BeatSeconds - std::floor(seconds / BeatSeconds);
+    return left > 0.85f ? (1 - left) / 0.15f : left / 0.85f;
+}
+
+class TimeGauge : public HudPart {
+public:
+    using HudPart::HudPart;
+
+private:
+    bool init() override {
+        mRedLight = put("ui/s_light_full_r.webp", {0, 480}, {0, 1});
+        mDamageGauge = putBar("g_red.png");
+        mTimeGauge = putBar(mPicture);
+        mBonusTime = create<Node>();
+        playScene(*mBonusTime, "ccbi/p_item2_effect.ccbi", "passive", {});
+        mBonusTimeDigits = create<DigitRow>(
+            DigitStyle{.digits = "numimg/num_top_s_%d.webp", .pitch = 14, .align = Align::Centre});
+        mBonusTimeDigits->position = {0, 12};
+        mBonusTime->add(mBonusTimeDigits, 1);
+        add(mBonusTime, 1);
+        return HudPart::init();
+    }
+
+    Ptr<ProgressBar> putBar(std::string_view picture) {
+        const Ptr<ProgressBar> bar = create<ProgressBar>(picture);
+        bar->position = GaugePlace;
+        add(bar);
+        return bar;
+    }
+
+    void refresh() override {
+        const GameTime &time = mValues.mTime;
+        const bool playing = mValues.mGameEndState == GameEnd::Playing;
+        const bool isShort = playing && time.isShort() && !time.isOver();
+        if (mValues.mReadyGo && !mFills) {
+            mFills = true;
+            playScene(*this, "ccbi/g_guage_ef.ccbi", "timeguage", GaugePlace,
+                      {.onEnd = [this] { mFull = true; }});
+        }
+
+        const bool frozen = playing && time.mIceTime > 0, pool = playing && time.mBonusTime > 0;
+        showPicture(mValues.mTimeBonusStarted ? "timebouns/timebonus_gua.webp"
+                    : frozen                  ? "effect/sprite/s_item_icebar.png"
+                    : pool                    ? "effect/sprite/item_b_gua.png"
+                    : isShort                 ? "g_time_red.png"
+                                              : "g_time.png");
+        mTimeGauge->visible = mFull;
+        mTimeGauge->percent = time.percent();
+        mTimeGauge->opacity = isShort && !frozen && !pool ? 0.5f + 0.5f * glow(time.mGameTime) : 1;
+        mDamageGauge->visible = playing && time.mDamageOn;
+        mDamageGauge->percent = time.mDamageLevel;
+
+        const float tip = std::clamp(time.percent(), 0.0f, 100.0f) / 100 * GaugeLength;
+        mBonusTime->visible = mFull && pool;
+        mBonusTime->position = {std::min(tip, GaugeLength - 25), GaugePlace.y};
+        mBonusTimeDigits->setNumber(int(std::ceil(time.mBonusTime)));
+        show(mFrost, frozen, "ccbi/activeitem3_effect.ccbi", GaugePlace);
+        show(mFlame, mValues.mTimeBonusStarted && !time.isOver(), "ccbi/timebonus_p.ccbi",
+             {tip, GaugePlace.y});
+
+        warn(isShort, time.mGameTime);
+    }
+
+    void showPicture(std::string_view picture) {
+        if (picture != mPicture)
+            mTimeGauge->setPicture(mPicture = picture);
+    }
+
+    // Something that goes on as long as it is true.
+    void show(NodePtr &scene, bool wanted, std::string_view file, Vec2 at) {
+        if (wanted && !scene)
+            scene = playScene(*this, file, {}, at);
+        else if (!wanted && scene)
+            std::exchange(scene, nullptr)->removeFromParent();
+        if (scene)
+            scene->position = at;
+    }
+
+    void warn(bool isShort, float seconds) {
+        mRedLight->visible = isShort;
+        if (!isShort)
+            return;
+        mRedLight->opacity = (1 - seconds * 0.05f) * glow(seconds);
+        if (!std::exchange(mHurryUpShown, true))
+            playEffect(*this, Effect::HurryUp, HurryUpPlace);
+        if (std::exchange(mTicksLeft, ticksLeft(seconds)) != mTicksLeft)
+            ClsSound::playSound(Sound::TimeShort);
+    }
+
+    std::string_view mPicture = "g_time.png";
+    Ptr<ProgressBar> mTimeGauge, mDamageGauge;
+    Ptr<Sprite> mRedLight;
+    Ptr<Node> mBonusTime; // the badge that counts the pool, at the gauge's tip
+    Ptr<DigitRow> mBonusTimeDigits;
+    NodePtr mFrost, mFlame;
+    bool mFills = false, mFull = false, mHurryUpShown = false;
+    int mTicksLeft = 0;
+};
+
+} // namespace
+
+NodePtr timeGauge(const GameValues &values) {
+    return create<TimeGauge>(values);
+}
