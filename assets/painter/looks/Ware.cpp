@@ -221,7 +221,7 @@ const Look laurel("laurel", __FILE__, [](Canvas &on, const Box &box, Words &word
 // surface
 const Look liquid("liquid", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string with = words.choice({"plain", "stars", "bubbles"}),
-                      round = words.choice({"box", "circle", "hat"});
+                      round = words.choice({"box", "circle"});
     const bool crestOnly = words.flag("crest"), flat = words.flag("flat");
     const Tones &colour = words.colour("sea");
     const double value = words.number("value", 1), shift = words.number("shift", 0);
