@@ -68,6 +68,8 @@ TEST(Recipes, RefuseWhatWouldBePaintedWrongly) {
         {"a 60x30 text \"\u1200\"", "no glyph"},
         {"a 60x30 🫩", "no glyph"},
         {"a 60x30 gull hold=anchr", "anchr"},
+        {"a 60x30 route 5,5", "two points"},
+        {"a 60x30 route 5,5 9,y", "9,y"},
     };
     for (const auto &c : cases)
         EXPECT_THAT(failureOf(c.recipe), HasSubstr(c.told)) << c.recipe;
