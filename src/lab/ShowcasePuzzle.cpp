@@ -42,8 +42,10 @@ void describeStage() {
     for (int star = 0; star < 4; ++star)
         stage.mStarCutLine[star] = cutLine[star];
     game.mActiveItemCount.fill(3);
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    saved.loadGameData(); // the player's settings, such as sound
     for (int flag = 0; flag < 30; ++flag)
-        ClsSharedPreferences::get().setGameNewFlag(flag, 0);
+        saved.setGameNewFlag(flag, 0);
 }
 
 NodePtr beginGame() {

@@ -28,6 +28,30 @@ void dimPictures(Node &parent, int z) {
     parent.add(dark, z);
 }
 
+// For a game without a miss; `done` comes at once when there was one.
+void runAnimation_PerfectBonus(Node &field, GameValues &game, std::function<void()> done) {
+    if (!game.mPerfectOn)
+        return done();
+    const int bonus = perfectBonus(game.mScore.mGameScore, game.shipOption, game.cardPoints);
+    game.mScore.mPerfectBonus = bonus;
+    game.mScore.mGameScore += bonus;
+
+    const Ptr<Node> panel = create<Node>();
+    panel->position = {400, 176};
+    const Ptr<Sprite> words = create<Sprite>("numimg/result_pfbonus.webp");
+    words->anchor = {1, 0.5f};
+    words->position = {30, 0};
+    panel->add(words);
+    const Ptr<DigitRow> digits =
+        create<DigitRow>(DigitStyle{.digits = "numimg/result_pfbonus%d.webp", .pitch = 22}, bonus);
+    digits->position = {36, 21};
+    panel->add(digits);
+    panel->scale = {0, 0};
+    panel->run(sequence(scaleTo(0.1f, 1.2f), scaleTo(0.08f, 1), delay(1), call(std::move(done))));
+    field.add(panel, OverAll);
+    ClsSound::playSound(Sound::Excellent);
+}
+
 class Ending : public Node {
 public:
     Ending(GameValues &game, std::function<void()> done)
@@ -96,25 +120,10 @@ void runAnimation_MissionFailed(Node &field, std::function<void()> done) {
     playEffect(field, Effect::MissionFailed, Middle, std::move(done));
 }
 
-void runAnimation_PerfectBonus(Node &field, GameValues &game, std::function<void()> done) {
-    if (!game.mPerfectOn)
-        return done();
-    const int bonus = perfectBonus(game.mScore.mGameScore, game.shipOption, game.cardPoints);
-    game.mScore.mPerfectBonus = bonus;
-    game.mScore.mGameScore += bonus;
-
-    const Ptr<Node> panel = create<Node>();
-    panel->position = {400, 176};
-    const Ptr<Sprite> words = create<Sprite>("numimg/result_pfbonus.webp");
-    words->anchor = {1, 0.5f};
-    words->position = {30, 0};
-    panel->add(words);
-    const Ptr<DigitRow> digits =
-        create<DigitRow>(DigitStyle{.digits = "numimg/result_pfbonus%d.webp", .pitch = 22}, bonus);
-    digits->position = {36, 21};
-    panel->add(digits);
-    panel->scale = {0, 0};
-    panel->run(sequence(scaleTo(0.1f, 1.2f), scaleTo(0.08f, 1), delay(1), call(std::move(done))));
-    field.add(panel, OverAll);
-    ClsSound::playSound(Sound::Excellent);
+void runAnimation_WeekBonus(Node &field, GameValues &game, int level, std::function<void()> done) {
+    dimPictures(field, OverPictures);
+    runAnimation_PerfectBonus(field, game, [&field, &game, level, done] {
+        game.mScore.mGameScore = levelBonus(game.mScore.mGameScore, level);
+        field.after("read", ReadSeconds, done);
+    });
 }

@@ -12,5 +12,6 @@ void skipTimeBonus(Node &field); // the player taps while points are counted
 
 void runAnimation_MissionFailed(Node &field, std::function<void()> done);
 
-// The bonus for a game without a miss; `done` comes at once when there was one.
-void runAnimation_PerfectBonus(Node &field, GameValues &game, std::function<void()> done);
+// The end of a weekly game, which has no mission: the bonuses for a game without a miss and for the player's
+// level.
+void runAnimation_WeekBonus(Node &field, GameValues &game, int level, std::function<void()> done);

@@ -17,7 +17,6 @@ namespace {
 constexpr Vec2 Middle{400, 240};
 constexpr int MostContinues = 3;
 constexpr float HintSeconds = 2.5f;
-constexpr float CountSeconds = 0.7f; // the display runs up to the last score, and it is read
 
 } // namespace
 
@@ -103,11 +102,10 @@ void PuzzleScene::moveSceneTimeOut() {
     ClsSound::stopBgm();
     values.mGameEndState = GameEnd::Decided;
     values.mTime.decide();
-    runAnimation_PerfectBonus(field(), values, [this] {
-        ClsProfile &player = ClsProfile::get();
-        values.mScore.mGameScore = levelBonus(values.mScore.mGameScore, player.mWeekLevel);
+    runAnimation_WeekBonus(field(), values, ClsProfile::get().mWeekLevel, [this] {
         saveGameRecord(true, None, None);
 
+        ClsProfile &player = ClsProfile::get();
         const WeekLevel before{player.mWeekLevel, player.mWeekExp};
         const WeekLevel week = calcLevelExp(before, values.mScore.mGameScore, stage().mExpBonus,
                                             ClsPublic::get().mWeek->mLevelExpTable);
@@ -116,7 +114,7 @@ void PuzzleScene::moveSceneTimeOut() {
         player.mWeekLevel = week.level;
         player.mWeekExp = week.exp;
         player.mWeekLevelUp = week.up;
-        field().after("report", CountSeconds, [this] { report(Cmd::WeekResult); });
+        report(Cmd::WeekResult);
     });
 }
 

@@ -14,15 +14,17 @@
 struct PlayedPuzzle {
     Game game;
     std::vector<int> asked;
+    int refusals = 0; // so many answers still say no
     Ptr<PuzzleScene> scene;
 
     PlayedPuzzle() {
         const NodePtr room = puzzleRoom();
-        setServerClient(
-            [this](int command, const Track &, const std::function<void(const Outcome &)> &answered) {
-                asked.push_back(command);
-                director().overlay().after("answer", 0.1f, [=] { answered({command, 100, true, -1}); });
-            });
+        setServerClient([this](int command, const Track &,
+                               const std::function<void(const Outcome &)> &answered) {
+            asked.push_back(command);
+            const bool ok = refusals == 0 || refusals-- == 0;
+            director().overlay().after("answer", 0.1f, [=] { answered({command, ok ? 100 : 0, ok, -1}); });
+        });
         scene = static_cast<PuzzleScene *>(room.get());
         game.open(room);
         waitFor([this] { return !scene->hotSpots().empty(); });

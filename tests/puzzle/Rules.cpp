@@ -27,6 +27,23 @@ TEST(GameTime, TakesFromThePoolFirst) {
     }
 }
 
+TEST(GameTime, IsBookedOnceTheGameIsDecided) {
+    const struct {
+        float left;
+        int continued, used, remaining;
+    } cases[] = {{20.5f, 0, 39, 20}, {0, 0, 60, 0}, {-7, 0, 60, 0}, {10, 30, 80, 10}};
+    for (const auto &c : cases) {
+        GameTime time;
+        time.begin(60);
+        if (c.continued)
+            time.goOn(c.continued);
+        time.mGameTime = c.left;
+        time.decide();
+        EXPECT_EQ(time.mUsedTimeSum, c.used) << c.left;
+        EXPECT_EQ(time.mLeftTimeSum, c.remaining) << c.left;
+    }
+}
+
 TEST(Score, GrowsAlongAChain) {
     const struct {
         std::vector<int> times; // milliseconds
@@ -52,6 +69,40 @@ TEST(Score, GrowsAlongAChain) {
         }
         EXPECT_EQ(int(score.mGameScore), sum);
         EXPECT_EQ(int(score.mComboScore), c.comboScore);
+    }
+}
+
+TEST(Mission, CountsWhatItAsksFor) {
+    const GameCounts counts{3, 8, 9};
+    const struct {
+        int type, goal, left;
+        bool almostDone;
+    } cases[] = {
+        {MissionType::Found, 10, 7, false}, {MissionType::Copies, 3, 0, true},
+        {MissionType::Keys, 10, 2, true},   {MissionType::Keys, 11, 3, false},
+        {MissionType::Combo, 5, 1, true},   {MissionType::Score, 1000, 400, false},
+        {MissionType::Pairs, 8, 0, true},   {MissionType::Tiles, 12, 3, false},
+    };
+    for (const auto &c : cases) {
+        const Mission mission{c.type, c.goal};
+        EXPECT_EQ(mission.left(counts, 4, 600), c.left) << c.type;
+        EXPECT_EQ(mission.isAlmostDone(c.left), c.almostDone) << c.type;
+    }
+}
+
+TEST(Fever, FillsWithFinds) {
+    const struct {
+        std::vector<int> kinds;
+        int gauge;
+        bool full;
+    } cases[] = {
+        {{1, 1, 3}, 35, false}, {{0, 0}, 0, false}, {{2, 2, 2, 2, 2}, 100, true}, {{2, 2, -1, 1}, 10, false}};
+    for (const auto &c : cases) {
+        Fever fever;
+        for (const int kind : c.kinds)
+            fever.calcGameFeverGauge(kind);
+        EXPECT_EQ(fever.mFeverGauge, c.gauge);
+        EXPECT_EQ(fever.isFull(), c.full);
     }
 }
 
@@ -102,6 +153,28 @@ TEST(Piece, HasRoomForAFinger) {
         EXPECT_TRUE(piece.hit({c.from + 0.5f, 120})) << c.side;
         EXPECT_TRUE(piece.hit({c.to - 0.5f, 120})) << c.side;
         EXPECT_FALSE(piece.hit({c.to, 120})) << c.side;
+    }
+}
+
+// Each second that is left brings 120 points, and who can't wait loses none.
+TEST(Bonus, PaysForTheTimeThatIsLeft) {
+    const struct {
+        float time, pool;
+        int skipAt; // the step; -1 never
+        int about;
+    } cases[] = {
+        {60, 0, -1, 7200}, {60, 0, 0, 7200}, {60, 0, 30, 7200}, {0.5f, 0, 0, 60}, {30, 10, -1, 4800}};
+    for (const auto &c : cases) {
+        TimeBonus bonus;
+        float time = c.time, pool = c.pool;
+        int points = 0;
+        for (int step = 0; time > 0; ++step) {
+            bonus.mSkipTimeBonus = step == c.skipAt;
+            const int gained = bonus.step(time, pool, {}, 0);
+            EXPECT_GT(gained, 0);
+            points += gained;
+        }
+        EXPECT_NEAR(points, c.about, 120) << c.time << " " << c.skipAt;
     }
 }
 

@@ -15,23 +15,28 @@ constexpr int MostNumber = 999;
 
 class ComboDisplay : public HudPart {
 public:
-    using HudPart::HudPart;
+    explicit ComboDisplay(const GameValues &values)
+        : HudPart(values) {
+        position = {400, 240};
+        scale = {0.8f, 0.8f}; // who is quick looks past it for the next find
+    }
 
 private:
     void refresh() override {
         const int count = mValues.mCombo.mComboCount;
         if (count > mCount)
             show(count);
+        else if (count < mCount)
+            removeAllChildren();
         mCount = count;
     }
 
     void show(int count) {
         removeAllChildren();
         const bool super = count >= Super;
-        playScene(*this, super ? "ccbi/combo_s.ccbi" : "ccbi/combo_n.ccbi", {},
-                  {400, super ? 220.0f : 240.0f});
+        playScene(*this, super ? "ccbi/combo_s.ccbi" : "ccbi/combo_n.ccbi", {}, {0, super ? -20.0f : 0.0f});
         const Ptr<Node> number = create<Node>();
-        number->position = {400, super ? 290.0f : 287.0f};
+        number->position = {0, super ? 50.0f : 47.0f};
         const Ptr<DigitRow> digits =
             create<DigitRow>(DigitStyle{.digits = "num_combo_%d.png", .pitch = 40, .align = Align::Centre},
                              std::min(count, MostNumber));
@@ -42,7 +47,7 @@ private:
                              together(moveBy(0.2f, {0, 22}), fadeOut(0.2f)), removeSelf()));
         add(number, 1);
         if (mValues.mEasyComboOn)
-            playEffect(*this, Effect::EasyCombo, {400, 340});
+            playEffect(*this, Effect::EasyCombo, {0, 100});
 
         ClsSound::playSound(Sound::Combo + std::min(count, ComboSounds) - 1);
         constexpr int cheers[] = {Sound::Wow, Sound::Nice, Sound::Ole};

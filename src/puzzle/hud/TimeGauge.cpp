@@ -1,4 +1,5 @@
 #include "core/ClsSound.h"
+#include "core/Tags.h"
 #include "core/ui/DigitRow.h"
 #include "engine/ProgressBar.h"
 #include "engine/SceneFile.h"
@@ -104,8 +105,8 @@ private:
     void warn(bool isShort, float seconds) {
         mRedLight->visible = isShort;
         if (!isShort)
-            return;
-        mRedLight->opacity = (1 - seconds * 0.05f) * glow(seconds);
+            return removeChild(Tag::HurryUp);
+        mRedLight->opacity = (0.9f - seconds * 0.045f) * glow(seconds);
         if (!std::exchange(mHurryUpShown, true))
             playEffect(*this, Effect::HurryUp, HurryUpPlace);
         if (std::exchange(mTicksLeft, ticksLeft(seconds)) != mTicksLeft)

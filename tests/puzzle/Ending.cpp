@@ -1,0 +1,66 @@
+#include "tests/puzzle/Playing.h"
+
+#include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Screens.h"
+
+// Three quick finds without a miss, worked out by hand. On the map two seconds are left: they are counted in
+// steps of 0.25 s, 0.253 s, 0.256 s ... up to 0.271 s, which bring 30 30 30 31 31 31 32 32 points.
+TEST(Ending, ReportsWhatTheScreenHasShown) {
+    const struct {
+        int playType, weekLevel;
+        int base, combo, time, perfect, score;
+    } cases[] = {
+        {PlayType::Map, 1, 1500, 45, 247, 179, 1971},
+        {PlayType::Week, 1, 1500, 15, 0, 151, 1666},  // 500, 505 and 510
+        {PlayType::Week, 51, 1500, 15, 0, 151, 1832}, // a tenth more for the level
+    };
+    for (const auto &c : cases) {
+        PlayedPuzzle puzzle;
+        GameValues &values = puzzle.scene->values;
+        values.playType = c.playType;
+        values.mMission.mMissionGoal = 3;
+        values.mContinueCount = 3; // no more time to be had
+        ClsProfile::get().mWeekLevel = c.weekLevel;
+        for (int find = 0; find < 3; ++find)
+            puzzle.findOne();
+        if (c.playType == PlayType::Week)
+            values.mTime.mGameTime = 0;
+        EXPECT_TRUE(puzzle.waitFor([&] { return values.mGameEndState == GameEnd::Decided; }));
+        if (c.playType == PlayType::Map)
+            values.mTime.mGameTime = 2;
+        EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }));
+
+        const ClsGameRecord &record = ClsGameRecord::get();
+        EXPECT_EQ(puzzle.game.text(Tag::Score), std::to_string(c.score));
+        EXPECT_EQ(int(record.recordScore), c.score);
+        EXPECT_EQ(int(record.recordBaseScore), c.base);
+        EXPECT_EQ(int(record.recordComboScore), c.combo);
+        EXPECT_EQ(int(record.recordBonusScore), c.time);
+        EXPECT_EQ(int(values.mScore.mPerfectBonus), c.perfect);
+        EXPECT_EQ(int(record.recordMaxCombo), 2);
+    }
+}
+
+TEST(Ending, SendsARefusedReportAgain) {
+    const struct {
+        const char *choice;
+        std::vector<int> asked;
+        std::string leadsTo;
+    } cases[] = {{"bt_ok", {Cmd::GameResult, Cmd::GameResult}, "result"}, {"bt_x", {Cmd::GameResult}, "map"}};
+    for (const auto &c : cases) {
+        PlayedPuzzle puzzle;
+        std::string place;
+        toMap = [&] { place = "map"; };
+        toResult = [&] { place = "result"; };
+        puzzle.refusals = 1;
+        puzzle.scene->values.mMission.mMissionGoal = 1;
+        puzzle.findOne();
+        puzzle.waitFor([&] { return puzzle.game.sees(c.choice); });
+        puzzle.game.press(c.choice);
+        EXPECT_TRUE(puzzle.waitFor([&] { return !place.empty(); }));
+        EXPECT_EQ(place, c.leadsTo);
+        EXPECT_EQ(puzzle.asked, c.asked);
+    }
+}
