@@ -4,6 +4,7 @@
 #include "core/Slots.h"
 #include "engine/Menu.h"
 
+class DigitRow;
 class ProgressBar;
 struct GameValues;
 
@@ -24,8 +25,11 @@ private:
         int item = None;
         Ptr<MenuItem> button;
         Ptr<ProgressBar> cooling;
+        Ptr<Sprite> badge, plus; // how many there are; the plus sign: some can be bought
+        Ptr<DigitRow> count;
         bool showsFree = false;
     };
+    void loadBadge(Place &place, Vec2 at);
     const GameValues &mValues;
     std::function<void(int)> mPressed;
     Slots<Place, 2> mPlaces;

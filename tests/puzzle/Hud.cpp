@@ -1,5 +1,7 @@
 #include "tests/puzzle/Playing.h"
 
+#include "core/ClsPublic.h"
+
 #include <algorithm>
 
 namespace {
@@ -41,5 +43,19 @@ TEST(Hud, TicksOnlyWhileTheLastSecondsRun) {
         const int before = heard(puzzle, "se23_time");
         puzzle.game.seconds(2);
         EXPECT_NEAR(heard(puzzle, "se23_time") - before, c.ticks, 1) << c.time << " " << c.ice;
+    }
+}
+
+TEST(Hud, SaysHowManyItemsThereAre) {
+    const struct {
+        int owned, free;
+        const char *badge;
+    } cases[] = {{42, 0, "42"}, {120, 0, "99+"}, {0, 0, "num_new_+"}, {42, 17, "17"}};
+    for (const auto &c : cases) {
+        PlayedPuzzle puzzle;
+        ClsPublic::get().mActiveItemCount[ActiveItem::Magnifier] = c.owned;
+        puzzle.scene->values.mItems.mFreeCount[ActiveItem::Magnifier] = c.free;
+        puzzle.game.steps();
+        EXPECT_TRUE(puzzle.game.sees(c.badge)) << c.badge;
     }
 }
