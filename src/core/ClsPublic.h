@@ -144,8 +144,9 @@ public:
     bool mPaused = false;        // by a call or the like
     int mConnectProgress = 0;    // 0 to 5
 
-    static void
-    showToPhone(); // once, before the first screen: the phone may look at the words on top from then on
+    // Once, before the first screen: the phone may look at the words on top from then on, and calls that come
+    // in and the like stop music and games.
+    static void showToPhone();
 
     // For the statistics
     static void setScreenTracking(std::string_view screen);

@@ -1,11 +1,42 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSound.h"
 #include "core/Phone.h"
+#include "core/Post.h"
+#include "core/States.h"
+#include "core/Steps.h"
 #include "engine/Director.h"
 
+#include <cstdlib>
 #include <utility>
 
+namespace {
+
+void interrupted(ClsPublic &game) {
+    if (std::exchange(game.mPaused, true))
+        return;
+    ClsSound::pauseBgm();
+    ClsSound::stopSound();
+    if (game.mState == State::Play)
+        post(Code::Interrupted);
+}
+
+void goOn(ClsPublic &game) {
+    if (std::exchange(game.mPaused, false)) {
+        ClsSound::resumeBgm();
+        if (game.mState == State::Play && game.mFuncCase == Step::Wait)
+            post(Code::InterruptionOver);
+    }
+    // The store's own page is none of the game's interruptions.
+    if (game.mState == State::Shop && !game.mPendingCode.empty())
+        post(std::atoi(std::exchange(game.mPendingCode, {}).c_str()));
+}
+
+} // namespace
+
 void ClsPublic::showToPhone() {
+    onPhone("callPre", [](const PhoneValues &) { interrupted(get()); });
+    onPhone("callNext", [](const PhoneValues &) { goOn(get()); });
     onPhone("setApplicationOldState", [](const PhoneValues &values) {
         if (const int *state = values.empty() ? nullptr : std::get_if<int>(&values.front()))
             get().mOldState = *state;

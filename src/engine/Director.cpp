@@ -4,6 +4,7 @@
 #include "engine/Input.h"
 #include "engine/Layer.h"
 #include "engine/MainThread.h"
+#include "engine/Texture.h"
 
 #include <algorithm>
 
@@ -73,9 +74,12 @@ void Director::step() {
         return !node->mListed;
     });
 
-    if (mNext)
+    const bool changes = bool(mNext);
+    if (changes)
         changeScene();
     bury();
+    if (changes)
+        dropUnusedTextures();
 }
 
 void Director::changeScene() {

@@ -154,9 +154,11 @@ void Transfer::tell(double soFar, double whole) {
     if (!tells || soFar == 0 || now - told < 50ms)
         return;
     told = now;
-    runOnMain([asker = asker, soFar, whole] {
-        if (const auto it = asker.lock())
-            it->progress(soFar, whole);
+    errand->run([&] {
+        runOnMain([asker = asker, soFar, whole] {
+            if (const auto it = asker.lock())
+                it->progress(soFar, whole);
+        });
     });
 }
 
@@ -203,7 +205,7 @@ void Transfer::deliver() {
         if (const auto it = asker.lock())
             std::exchange(it->answered, nullptr)(answer);
     };
-    runOnMain(handOver, float(stepsOfDelay) * StepSeconds);
+    errand->run([&] { runOnMain(handOver, float(stepsOfDelay) * StepSeconds); });
     errand.reset();
 }
 

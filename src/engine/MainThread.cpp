@@ -5,24 +5,32 @@
 #include <algorithm>
 #include <atomic>
 #include <mutex>
+#include <utility>
 #include <vector>
 
 namespace {
 
 struct Waiting {
     int steps;
+    uint64_t turn; // among those of the same step
     std::function<void()> call;
 };
 
 std::mutex mutex;
 std::vector<Waiting> waiting;
 std::atomic<int> errands = 0;
+std::atomic<uint64_t> turns = 0;
+thread_local uint64_t errandsTurn = 0; // of the one that runs on this thread, or 0
+
+uint64_t nextTurn() {
+    return errandsTurn ? errandsTurn : ++turns;
+}
 
 } // namespace
 
 void runOnMain(std::function<void()> call, float delaySeconds) {
     const std::lock_guard lock(mutex);
-    waiting.push_back({int(std::lround(delaySeconds * StepsPerSecond)), std::move(call)});
+    waiting.push_back({int(std::lround(delaySeconds * StepsPerSecond)), nextTurn(), std::move(call)});
 }
 
 void runWaitingCalls() {
@@ -36,6 +44,7 @@ void runWaitingCalls() {
         for (Waiting &one : waiting)
             --one.steps;
     }
+    std::ranges::stable_sort(due, {}, &Waiting::turn);
     for (Waiting &one : due)
         one.call();
 }
@@ -46,12 +55,26 @@ void dropWaitingCalls() {
     dropped.swap(waiting);
 }
 
-Errand::Errand() {
+Errand::Errand()
+    : mTurn(nextTurn()) {
     ++errands;
 }
+
+Errand::Errand(const Errand &other)
+    : mTurn(other.mTurn) {
+    ++errands;
+}
+
 Errand::~Errand() {
     --errands;
 }
+
+void Errand::run(const std::function<void()> &work) const {
+    const uint64_t before = std::exchange(errandsTurn, mTurn);
+    work();
+    errandsTurn = before;
+}
+
 int Errand::underway() {
     return errands;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 
 // Hands a function to the game's own thread, which calls it before the step that is due then. This is the
@@ -15,10 +16,16 @@ void dropWaitingCalls();
 class Errand {
 public:
     Errand();
-    Errand(const Errand &)
-        : Errand() {}
+    Errand(const Errand &other);
     ~Errand();
-    Errand &operator=(const Errand &) { return *this; }
+    Errand &operator=(const Errand &) = delete;
+
+    // Does that, here and now. What it hands to runOnMain takes its turn by when the errand set out, not by
+    // when it came back.
+    void run(const std::function<void()> &work) const;
 
     static int underway();
+
+private:
+    const uint64_t mTurn;
 };

@@ -26,6 +26,7 @@ struct Store {
     ByName<Ptr<Texture>> sheets;
     ByName<Painted> painted;
     ByName<Ptr<Texture>> files;
+    std::vector<Ptr<Texture>> ahead;            // loaded for later
     std::set<std::string, std::less<>> missing; // said once
     bool indexRead = false;
 };
@@ -65,9 +66,14 @@ void readIndex(Store &store) {
 Store &store() {
     // Never destroyed: it outlives every sprite, and textures can't be deleted once the context has gone.
     static Store *const one = new Store;
-    if (!one->indexRead)
-        readIndex(*one);
     return *one;
+}
+
+const Painted *findPainted(std::string_view name) {
+    if (!store().indexRead)
+        readIndex(store());
+    const auto found = store().painted.find(name);
+    return found == store().painted.end() ? nullptr : &found->second;
 }
 
 Ptr<Texture> &sheetOf(const Painted &picture) {
@@ -93,10 +99,8 @@ Ptr<Texture> fileTexture(std::string_view name) {
 Frame findFrame(std::string_view name) {
     if (name.empty())
         return {};
-    if (const auto found = store().painted.find(name); found != store().painted.end()) {
-        const Painted &picture = found->second;
-        return {sheetOf(picture), picture.pixels, picture.size};
-    }
+    if (const Painted *picture = findPainted(name))
+        return {sheetOf(*picture), picture->pixels, picture->size};
     const Ptr<Texture> texture = fileTexture(name);
     if (!texture)
         return {};
@@ -105,21 +109,18 @@ Frame findFrame(std::string_view name) {
 }
 
 bool hasFrame(std::string_view name) {
-    return store().painted.contains(name) || files::exists(name);
+    return findPainted(name) || files::exists(name);
 }
 
 std::string wordsOn(std::string_view name) {
-    const auto found = store().painted.find(name);
-    return found == store().painted.end() ? "" : found->second.words;
+    const Painted *picture = findPainted(name);
+    return picture ? picture->words : "";
 }
 
 void loadAhead(const std::vector<std::string> &names) {
     for (const std::string &name : names) {
-        const auto found = store().painted.find(name);
-        if (found != store().painted.end())
-            sheetOf(found->second);
-        else
-            fileTexture(name);
+        const Painted *picture = findPainted(name);
+        store().ahead.push_back(picture ? sheetOf(*picture) : fileTexture(name));
     }
 }
 
@@ -129,4 +130,5 @@ void dropUnusedTextures() {
             texture = nullptr;
     store().files.clear();
     store().missing.clear();
+    store().ahead.clear();
 }

@@ -67,8 +67,10 @@ Frame findFrame(std::string_view name);
 bool hasFrame(std::string_view name);
 std::string wordsOn(std::string_view name); // what is written on a painted picture, for tests
 
-// Decodes on another thread, so that the picture is there when it is asked for.
+// Decodes on another thread, so that the picture is there when it is asked for. Painted ones are kept for the
+// next scene, too.
 void loadAhead(const std::vector<std::string> &names);
 
-// Forgets pictures that nothing shows, and those whose files may have changed.
+// Forgets pictures that nothing shows, and those whose files may have changed. The director does it after
+// each change of scene.
 void dropUnusedTextures();

@@ -63,7 +63,7 @@ private:
             } else {
                 const auto next = mWaiting.extract(mWaiting.begin());
                 lock.unlock();
-                next.mapped().call();
+                next.mapped().errand.run(next.mapped().call);
                 lock.lock();
             }
         }

@@ -1,5 +1,6 @@
 #include "lab/Rooms.h"
 
+#include "core/ClsPublic.h"
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "lab/Showcase.h"
@@ -23,6 +24,7 @@ public:
         : mScene(scene) {}
 
     bool launched() override {
+        ClsPublic::showToPhone();
         const NodePtr scene = mScene();
         director().replaceScene(scene);
         return bool(scene);

@@ -137,19 +137,21 @@ TEST(Driver, TimeAndChanceAreTheGamesOwn) {
     const auto play = [] {
         Game game({.seed = 7});
         const int64_t begin = wallClock();
-        // What is under way outside the steps arrives before the next one, however long it takes.
+        // What is under way outside the steps arrives before the next one, however long it takes, and in the
+        // order in which it set out.
         std::string order;
-        std::thread([errand = Errand(), &order] {
-            std::this_thread::sleep_for(std::chrono::milliseconds(30));
-            runOnMain([&order] { order += "answer "; });
-        }).detach();
+        for (const auto &[answer, milliseconds] : {std::pair("slow ", 30), std::pair("quick ", 0)})
+            std::thread([errand = Errand(), &order, answer, milliseconds] {
+                std::this_thread::sleep_for(std::chrono::milliseconds(milliseconds));
+                errand.run([&] { runOnMain([&order, answer] { order += answer; }); });
+            }).detach();
         director().overlay().after("step", 0, [&order] { order += "step "; });
         game.steps(60);
         return std::tuple(wallClock() - begin, order, chance(0, 1'000'000));
     };
     const auto first = play();
     EXPECT_EQ(std::get<0>(first), 1000);
-    EXPECT_EQ(std::get<1>(first), "answer step ");
+    EXPECT_EQ(std::get<1>(first), "slow quick step ");
     EXPECT_EQ(first, play());
 }
 
