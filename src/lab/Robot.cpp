@@ -1,5 +1,6 @@
 #include "lab/Robot.h"
 
+#include "engine/Chance.h"
 #include "engine/Director.h"
 #include "engine/Input.h"
 #include "engine/Menu.h"
@@ -326,6 +327,9 @@ public:
         if (!move)
             return false;
         diary.write(*move);
+        // A game may have drawn from chance to say where its hot spots are, and nobody asks when the way is
+        // gone again.
+        seedChance(mOptions.seed + uint64_t(report.moves));
         make(mGame, *move);
         mGame.steps(StepsBetweenMoves);
         ++report.moves;

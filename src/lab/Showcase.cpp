@@ -16,16 +16,17 @@ struct Island {
 };
 
 const Island islands[] = {
+    {"lab/island_puzzle.png", "找找看", {402, 136}, 1.15f, puzzleRoom},
     {"lab/island_popups.png", "彈出視窗", {88, 150}, 0.95f, popupRoom},
-    {"lab/island_list.png", "好友名單", {244, 112}, 1.0f, listRoom},
-    {"lab/island_typing.png", "打字", {402, 146}, 0.95f, typingRoom},
-    {"lab/island_scratch.png", "刮刮樂", {560, 112}, 1.0f, scratchRoom},
+    {"lab/island_list.png", "好友名單", {236, 110}, 0.95f, listRoom},
+    {"lab/island_scratch.png", "刮刮樂", {580, 110}, 0.95f, scratchRoom},
     {"lab/island_gauges.png", "進度", {714, 150}, 0.95f, gaugeRoom},
-    {"lab/island_scenes.png", "動畫", {664, 286}, 0.75f, sceneRoom},
-    {"lab/island_sounds.png", "聲音", {532, 262}, 0.8f, soundRoom},
-    {"lab/island_texts.png", "文字", {398, 288}, 0.75f, textRoom},
-    {"lab/island_fingers.png", "兩根手指", {264, 262}, 0.8f, fingerRoom},
-    {"lab/island_phone.png", "手機", {130, 286}, 0.75f, phoneRoom},
+    {"lab/island_typing.png", "打字", {726, 270}, 0.75f, typingRoom},
+    {"lab/island_scenes.png", "動畫", {598, 292}, 0.75f, sceneRoom},
+    {"lab/island_sounds.png", "聲音", {466, 272}, 0.75f, soundRoom},
+    {"lab/island_texts.png", "文字", {334, 292}, 0.75f, textRoom},
+    {"lab/island_fingers.png", "兩根手指", {202, 272}, 0.75f, fingerRoom},
+    {"lab/island_phone.png", "手機", {76, 292}, 0.75f, phoneRoom},
 };
 
 constexpr float ShipSize = 0.3f, PointsPerSecond = 420;

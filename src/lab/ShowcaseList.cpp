@@ -27,6 +27,8 @@ public:
         mIndex = index;
         mRank->setText(std::to_string(index + 1));
         mName->setText(nameOf(index));
+        mStage->setText(std::to_string(Friends - index));
+        mStars->setText(std::to_string((Friends - index) * 5 / 2));
         char ship[32];
         std::snprintf(ship, sizeof ship, "ship/ship_%02d.webp", index % 23);
         mShip->setPicture(ship);
@@ -42,16 +44,18 @@ private:
         picture("menu/friend/friend_list_base.webp", {Row.width / 2, Row.height / 2}, -1);
         picture("trap/friend_default1.webp", {43, 41})->scale = {0.55f, 0.55f};
         mRank = title("", {24, 66}, 15);
-        mName = write("", {158, 61}, {.size = 17, .color = Ink});
-        mShip = picture("", {330, 46});
-        mShip->scale = {0.4f, 0.4f};
+        mName = write("", {153, 63}, {.size = 16, .color = {255, 248, 230}});
+        mStage = write("", {121, 29}, {.size = 15, .color = Ink});
+        mStars = write("", {180, 29}, {.size = 15, .color = Ink});
+        mShip = picture("", {280, 44});
+        mShip->scale = {0.36f, 0.36f};
         mButton = button("sprite/tw/bt_friend_send.png", {630, 43}, [this] { mGive(mIndex); });
         return true;
     }
 
     std::function<void(int)> mGive;
     int mIndex = 0;
-    Ptr<Label> mRank, mName;
+    Ptr<Label> mRank, mName, mStage, mStars;
     Ptr<Sprite> mShip;
     Ptr<MenuItem> mButton;
 };

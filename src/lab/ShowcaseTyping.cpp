@@ -17,18 +17,18 @@ private:
     bool init() override {
         if (!RoomPage::init())
             return false;
-        picture("trap/friend_default1.webp", {175, 300});
-        picture("lab/bubble.png", {400, 300});
-        mBubble = write("", {408, 302}, {.size = 21, .color = Ink, .box = {250, 90}});
+        picture("trap/friend_default1.webp", {235, 300});
+        picture("lab/bubble.png", {460, 300});
+        mBubble = write("", {468, 302}, {.size = 21, .color = Ink, .box = {250, 90}});
 
-        write("介紹自己，最多十四個字", {250, 212}, {.size = 17, .color = Ink});
-        mField = addField({60, 150}, 380, Letters, "今天也要出海！");
+        write("介紹自己，最多十四個字", {260, 212}, {.size = 17, .color = Ink});
+        mField = addField({70, 150}, 380, Letters, "今天也要出海！");
         mField->changed = [this] { repeat(); };
-        write("優惠碼", {610, 212}, {.size = 17, .color = Ink});
-        addField({500, 150}, 220, 12, "字母和數字");
+        write("優惠碼", {620, 212}, {.size = 17, .color = Ink});
+        addField({510, 150}, 220, 12, "字母和數字");
 
-        button("leaf", "打字", {170, 80}, [this] { mField->openKeyboard(); });
-        button("sea", "清掉", {330, 80}, [this] {
+        button("leaf", "打字", {180, 80}, [this] { mField->openKeyboard(); });
+        button("sea", "清掉", {340, 80}, [this] {
             mField->setText("");
             repeat();
         });
