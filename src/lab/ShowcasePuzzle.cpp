@@ -55,7 +55,7 @@ NodePtr beginGame() {
             director().overlay().after("answer" + std::to_string(command), 0.1f,
                                        [=] { answered({command, 100, true, -1}); });
     });
-    toMap = toResult = [] { director().replaceScene(backToHarbour()); };
+    toMap = toResult = toWeekResult = toRoulette = [] { director().replaceScene(backToHarbour()); };
     return gameScene(GameMode::Pair, Stage);
 }
 

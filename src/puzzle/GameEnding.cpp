@@ -120,7 +120,7 @@ void runAnimation_MissionFailed(Node &field, std::function<void()> done) {
     playEffect(field, Effect::MissionFailed, Middle, std::move(done));
 }
 
-void runAnimation_WeekBonus(Node &field, GameValues &game, int level, std::function<void()> done) {
+void runAnimation_WeekBonus(Node &field, GameValues &game, int level, const std::function<void()> &done) {
     dimPictures(field, OverPictures);
     runAnimation_PerfectBonus(field, game, [&field, &game, level, done] {
         game.mScore.mGameScore = levelBonus(game.mScore.mGameScore, level);

@@ -14,4 +14,4 @@ void runAnimation_MissionFailed(Node &field, std::function<void()> done);
 
 // The end of a weekly game, which has no mission: the bonuses for a game without a miss and for the player's
 // level.
-void runAnimation_WeekBonus(Node &field, GameValues &game, int level, std::function<void()> done);
+void runAnimation_WeekBonus(Node &field, GameValues &game, int level, const std::function<void()> &done);

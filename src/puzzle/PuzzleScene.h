@@ -60,7 +60,7 @@ protected:
 
     // How the first picture is uncovered after "go", and how a new one takes the place of the old one. Both
     // call `done` when it can be played.
-    virtual void reveal(std::function<void()> done) { done(); }
+    virtual void reveal(const std::function<void()> &done) { done(); }
     virtual void slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::function<void()> done);
 
     // The tutorial to begin with, by its number; -1 none.

@@ -40,6 +40,11 @@ TEST(Ending, ReportsWhatTheScreenHasShown) {
         EXPECT_EQ(int(record.recordBonusScore), c.time);
         EXPECT_EQ(int(values.mScore.mPerfectBonus), c.perfect);
         EXPECT_EQ(int(record.recordMaxCombo), 2);
+
+        EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.scene->isRunning(); }));
+        puzzle.scene = nullptr;
+        puzzle.game.steps(2);
+        EXPECT_EQ(puzzle.game.leftovers(), std::vector<std::string>{});
     }
 }
 

@@ -51,8 +51,9 @@ void Difficulty::calcSetPiece(StageBlock &stage, int hard, int veryHard, bool la
     ++mSetPieceGap;
     int change = 0;
     if (stage.mDiffCountChangeGap > 0 && mSetDiffCount > stage.mDiffCountChangeGap)
-        if ((change = step(stage)))
-            mSetDiffCount = 1;
+        change = step(stage);
+    if (change)
+        mSetDiffCount = 1;
 
     const bool shifts = stage.mDifficultyChangeGap > 0 || change;
     if (shifts && mSetPieceGap > stage.mDifficultyChangeGap) {
