@@ -84,9 +84,9 @@ void ClsPublic::getAdInfoID() {
 }
 
 std::string ClsPublic::Aes256Encode_ForAndroid(std::string_view text) {
-    std::string encoded = askPhone<std::string>("getAes256Encode", "(Ljava/lang/String;)Ljava/lang/String;",
-                                                {std::string(text)});
-    if (!encoded.empty())
-        mAes256Result = std::move(encoded);
-    return mAes256Result;
+    const std::string encoded = askPhone<std::string>(
+        "getAes256Encode", "(Ljava/lang/String;)Ljava/lang/String;", {std::string(text)});
+    // Never what was encoded before: that may be another's name.
+    mAes256Result = encoded;
+    return encoded;
 }

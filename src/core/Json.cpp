@@ -48,6 +48,11 @@ int64_t Json::bigNumber(int64_t otherwise) const {
     return value->IsTrue();
 }
 
+int Json::integer(int otherwise) const {
+    const auto *value = static_cast<const Value *>(mValue);
+    return value && value->IsNumber() && !value->IsInt() ? 0 : number(otherwise);
+}
+
 double Json::fraction(double otherwise) const {
     const auto *value = static_cast<const Value *>(mValue);
     if (!value)

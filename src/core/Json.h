@@ -22,6 +22,7 @@ public:
 
     int number(int otherwise = 0) const;
     int64_t bigNumber(int64_t otherwise = 0) const;
+    int integer(int otherwise = 0) const; // strictly: a fraction, and what an int can't hold, is 0
     double fraction(double otherwise = 0) const;
     std::string text(std::string_view otherwise = {}) const; // a number as its digits
 

@@ -39,3 +39,4 @@ inline Way<> toRoulette("the wheel of a hidden stage");
 
 // Over whatever is shown
 inline Way<> showMessageSent("the notice that a message is sent");
+inline Way<> showLoggedInElsewhere("the notice that the account is used on another device"); // state 119

@@ -5,6 +5,7 @@
 namespace {
 
 ServerClient client;
+std::function<void(std::function<void()>)> reconnectPopup;
 
 } // namespace
 
@@ -17,4 +18,14 @@ void askServer(int command, const Track &track, std::function<void(const Outcome
         client(command, track, std::move(answered));
     else
         logNote("nobody asks the server yet: command %d", command);
+}
+
+void setReconnectPopup(std::function<void(std::function<void()> again)> popup) {
+    reconnectPopup = std::move(popup);
+}
+
+bool showReconnectPopup(std::function<void()> again) {
+    if (reconnectPopup)
+        reconnectPopup(std::move(again));
+    return bool(reconnectPopup);
 }

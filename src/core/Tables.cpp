@@ -81,6 +81,27 @@ Slots<Slots<int, 58>, 4> pieceCounts() {
     return counts;
 }
 
+Slots<CompassCardRow, 21> compassCards() {
+    constexpr int Kinds[] = {3, 4, 5, 6, 7, 8};
+    constexpr int Values[] = {8, 12, 16, 2, 3, 4, 25, 35, 50, 20, 30, 40, 2, 3, 4, 7, 12, 20};
+    constexpr int Ends[][18] = {
+        {125, 165, 175, 300, 340, 350, 475, 515, 525, 650, 690, 700, 785, 815, 825, 950, 990, 1000},
+        {70, 150, 175, 245, 325, 350, 420, 500, 525, 595, 675, 700, 745, 805, 825, 895, 975, 1000},
+    };
+    constexpr int First = 3; // the numbers before aren't drawn
+    Slots<CompassCardRow, 21> cards;
+    for (int i = 0; i < 18; ++i) {
+        CompassCardRow &card = cards[First + i];
+        card.kind = Kinds[i / 3];
+        card.value = Values[i];
+        for (int odds = 0; odds < 2; ++odds) {
+            card.least[odds] = i ? Ends[odds][i - 1] : 0;
+            card.beyond[odds] = Ends[odds][i];
+        }
+    }
+    return cards;
+}
+
 } // namespace
 
 const Slots<Product, 33> ProductNameTable = slots<Product, 33>({
@@ -264,4 +285,12 @@ const Slots<std::string, 93> SoundEffectFiles = slots<std::string, 93>({
 const Slots<int, 29> SoundPreloads = slots<int, 29>({
     16, 17, 18, 19, 20, 21, 23, 24, 25, 26, 27, 28, 29, 35, 36,
     37, 45, 46, 47, 48, 49, 52, 53, 54, 57, 58, 59, 60, 61,
+});
+
+const Slots<CompassCardRow, 21> CompassCards = compassCards();
+
+const Slots<int, 58> BonusBoxStages = slots<int, 58>({
+    4,   14,  25,  36,  46,  57,  67,  78,  88,  99,  110, 120, 131, 140, 152, 163, 173,
+    184, 194, 205, 216, 226, 237, 247, 258, 268, 279, 290, 300, 311, 321, 332, 343, 353,
+    364, 374, 385, 396, 406, 417, 427, 438, 448, 459, 470, 480, 491, 501, 512,
 });

@@ -25,6 +25,16 @@ extern const Slots<std::string, 27> ShipNewOpenTextKeys;                        
 extern const Slots<std::string, 8> ActiveItemExplainKeys;
 extern const Slots<std::string, 6> ConnectMessageKeys; // by mConnectProgress
 
+// Compass cards by their number. A draw takes the one whose range holds a number from 0 to 999: the first
+// range for a first draw, the second for the better odds of later ones.
+struct CompassCardRow {
+    int kind = 0, value = 0;
+    Slots<int, 2> least, beyond;
+};
+extern const Slots<CompassCardRow, 21> CompassCards;
+
+extern const Slots<int, 58> BonusBoxStages; // by page: where its box lies
+
 // The map's pictures, in the colours of its four seas.
 extern const Slots<std::string, 58> MapSeaImages; // by page modulo 16
 extern const Slots<std::string, 4> MapSea2Images;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/ClsList.h"
+#include "core/Modes.h"
 
 #include <string>
 

@@ -15,6 +15,7 @@ struct SpecialWorlds {
     int mSpecialPageCount = 0;
     Slots<int, SpecialStages> mSpecialStageId;
     Slots<int, 3> mGachaPosition; // stages with a prize, counted from 1; None
+    int mSpecialGachaId = 0;
     Slots<int, 2> mSpecialPageMap;
     Slots<StageRecord, MapStages> mSpecialRecords;
     Slots<bool, SpecialStages> mSpecialClear, mSpecialScored, mSpecialMoved;

@@ -1,0 +1,101 @@
+#include "net/ClsHttpRequest.h"
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Commands.h"
+#include "core/Settings.h"
+#include "engine/Log.h"
+#include "engine/MainThread.h"
+
+namespace {
+
+constexpr struct {
+    int first, last;
+    const char *script;
+} scripts[] = {
+    {1, 18, "VantorRank.php"},   {20, 31, "VantorMail.php"},      {40, 49, "VantorBuy.php"},
+    {200, 201, "VantorBuy.php"}, {50, 53, "VantorGallery.php"},   {60, 82, "VantorEtc.php"},
+    {90, 97, "VantorWeek.php"},  {110, 115, "VantorSpecial.php"},
+};
+
+// Who asks. A guest is known by a name that the phone itself enciphers.
+bool addUser(Body &body, int command) {
+    const ClsProfile &profile = ClsProfile::get();
+    const bool guest = profile.mGuestFlag == 1;
+    switch (command) {
+    case Cmd::Login:
+        body.secret(guest ? "user_id" : "line_id", guest ? profile.mAdInfoId : profile.mLineId);
+        body.secret("version", ClsPublic::get().mVersion);
+        return true;
+    case Cmd::Medals: // names the player who is looked at
+        return true;
+    case Cmd::Comment:
+    case Cmd::Coupon:
+        body.secret("user_id", profile.mUserId);
+        return true;
+    default:
+        break;
+    }
+    if (!guest) {
+        body.secret("user_id", profile.mUserId);
+        return true;
+    }
+    const std::string id = ClsPublic::get().Aes256Encode_ForAndroid(profile.mGuestId);
+    body.plain("user_id", id);
+    return !id.empty() || profile.mGuestId.empty();
+}
+
+// Logs neither what was asked nor what came: both tell who the player is.
+std::optional<Answer> read(const Question &question, const HttpAnswer &http) {
+    const int command = question.command->number;
+    if (!http.arrived || http.status != 200) {
+        logNote("command %d hasn't arrived: status %d", command, http.status);
+        return std::nullopt;
+    }
+    Answer answer{question, Json::parse(http.body)};
+    jsonValueToInt(answer["result"], answer.result);
+    if (!answer.ok())
+        logNote("command %d is refused: result %d, %zu bytes", command, answer.result, http.body.size());
+    return answer;
+}
+
+} // namespace
+
+const char *scriptOf(int command) {
+    for (const auto &row : scripts)
+        if (command >= row.first && command <= row.last)
+            return row.script;
+    return "";
+}
+
+std::optional<std::string> ClsHttpRequest::words(const Question &question) {
+    const int command = question.command->number;
+    Body body = question.body;
+    body.plain("CMD", command);
+    if (!addUser(body, command))
+        return std::nullopt;
+    if (command != Cmd::EnterTarisa && command != Cmd::RubyRoulette)
+        body.secret("multi_checktime", ClsPublic::get().mLoginStamp);
+    return body.write(gameSettings().requestKey);
+}
+
+void ClsHttpRequest::execute(const Question &question, std::function<void(std::optional<Answer>)> ended) {
+    std::optional<std::string> text = words(question);
+    if (!text) {
+        logNote("command %d: the phone can't encipher the player's name", question.command->number);
+        mCall = std::make_shared<int>();
+        runOnMain([alive = std::weak_ptr(mCall), ended = std::move(ended)] {
+            if (!alive.expired())
+                ended(std::nullopt);
+        });
+        return;
+    }
+    const GameSettings &settings = gameSettings();
+    mCall = askHttp(
+        {
+            .url = settings.server + settings.path + scriptOf(question.command->number),
+            .body = std::move(*text),
+            .headers = {"Accept:application/json", "Content-type:application/json; charset=utf-8"},
+        },
+        [&question, ended = std::move(ended)](const HttpAnswer &http) { ended(read(question, http)); });
+}

@@ -1,0 +1,205 @@
+#include "net/ClsNetWork.h"
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Codes.h"
+#include "core/Commands.h"
+#include "core/Post.h"
+#include "core/Screens.h"
+#include "core/Server.h"
+#include "core/Settings.h"
+#include "core/States.h"
+#include "engine/Director.h"
+#include "engine/Log.h"
+#include "engine/MainThread.h"
+#include "net/ClsHttpRequest.h"
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+
+namespace {
+
+using Answered = std::function<void(const Outcome &)>;
+
+constexpr int LoggedInElsewhere = 300;
+
+// What ClsPublic::mNetCmdQueue has only the numbers of.
+struct Waiting {
+    Question question;
+    Track track;
+    std::vector<Answered> askers;
+
+    void tell(const Outcome &outcome) const {
+        for (const Answered &asker : askers)
+            if (asker)
+                asker(outcome);
+    }
+};
+
+// Lives as long as the game's overlay: whoever asks is forgotten with the game.
+class Queue : public std::enable_shared_from_this<Queue> {
+public:
+    int add(int command, const Track &track, Answered asker);
+    void step();
+    void close();
+
+private:
+    void sendFirst();
+    void answered(const std::optional<Answer> &answer);
+    void lost();
+    void sendAgain();
+    Waiting takeFirst();
+
+    std::map<int, Waiting> mWaiting;
+    std::map<int, Waiting> mNext; // asked while the same command, said otherwise, was on its way
+    ClsHttpRequest mRequest;
+    int mPause = 0; // steps until the next may leave
+    bool mLost = false;
+};
+
+std::weak_ptr<Queue> current;
+
+int Queue::add(int number, const Track &track, Answered asker) {
+    const Command *command = commandWith(number);
+    if (!command) {
+        logError("the server has no command %d", number);
+        if (asker)
+            runOnMain([asker, number] { asker({number, 0, false, -1}); });
+        return 0;
+    }
+    ClsPublic &state = ClsPublic::get();
+    Waiting asked{{command, {}, state.mState, ClsMsg::get()}, track, {std::move(asker)}};
+    if (command->write)
+        command->write(asked.question.body);
+
+    const auto [place, isNew] = mWaiting.try_emplace(number);
+    if (isNew) {
+        place->second = std::move(asked);
+        state.mNetCmdQueue.push_back(number);
+        return 1;
+    }
+    // Whoever asked before hears the newer answer too. What is on its way can't be changed any more.
+    const bool leftAlready = state.mNetBusy && state.mNetCmd == number;
+    const bool same = place->second.question.body == asked.question.body;
+    Waiting &older = leftAlready && !same ? mNext[number] : place->second;
+    asked.askers.insert(asked.askers.begin(), older.askers.begin(), older.askers.end());
+    if (leftAlready && same)
+        older.askers = std::move(asked.askers);
+    else
+        older = std::move(asked);
+    return 0;
+}
+
+void Queue::step() {
+    const ClsPublic &state = ClsPublic::get();
+    if (mPause > 0)
+        --mPause;
+    else if (!state.mNetBusy && !state.mNetCmdQueue.empty())
+        sendFirst();
+}
+
+void Queue::sendFirst() {
+    ClsPublic &state = ClsPublic::get();
+    const int command = state.mNetCmdQueue.front();
+    const ClsProfile &profile = ClsProfile::get();
+    if (command == Cmd::Login && profile.mGuestFlag != 1 && profile.mLineId.empty()) {
+        const Waiting login = takeFirst();
+        post(Code::NoUserId); // says what follows
+        return login.tell({command, 0, false, -1});
+    }
+    state.mNetBusy = 1;
+    state.mNetCmd = command;
+    mPause = int(std::lround(gameSettings().askSeconds * StepsPerSecond));
+    mRequest.execute(mWaiting[command].question, [this](const std::optional<Answer> &answer) {
+        const auto self = shared_from_this(); // an asker may end the game
+        answered(answer);
+    });
+}
+
+void Queue::answered(const std::optional<Answer> &answer) {
+    if (!answer)
+        return lost();
+    if (answer->result == LoggedInElsewhere) { // nothing leaves any more
+        ClsPublic::get().setState(State::LoggedInElsewhere);
+        return showLoggedInElsewhere();
+    }
+    const Command &command = *answer->question.command;
+    const bool ok = answer->ok();
+    if (ok && command.read)
+        command.read(*answer);
+    const Steps &steps = command.steps;
+    const Outcome outcome{command.number, answer->result, ok,
+                          steps.choose ? steps.choose(*answer)
+                          : ok         ? steps.yes
+                                       : steps.no};
+
+    const Waiting asked = takeFirst();
+    close();
+    if (ok && !asked.track.category.empty())
+        ClsPublic::get().setEventTracking(asked.track.category, asked.track.action, asked.track.label,
+                                          asked.track.value);
+    asked.tell(outcome);
+}
+
+Waiting Queue::takeFirst() {
+    std::vector<int> &queue = ClsPublic::get().mNetCmdQueue;
+    const int command = queue.front();
+    queue.erase(queue.begin());
+    Waiting first = std::move(mWaiting.extract(command).mapped());
+    if (auto next = mNext.extract(command)) {
+        mWaiting.insert(std::move(next));
+        queue.push_back(command);
+    }
+    return first;
+}
+
+void Queue::close() {
+    ClsPublic::get().mNetBusy = 0;
+    ClsPublic::get().mNetCmd = None;
+    mLost = false;
+}
+
+// ---- no server
+
+void Queue::lost() {
+    mLost = true;
+    post(Code::ConnectionLost);
+    const auto again = [queue = weak_from_this()] {
+        if (const auto self = queue.lock())
+            self->sendAgain();
+    };
+    if (!showReconnectPopup(again))
+        logNote("nobody can ask the player to connect again");
+}
+
+void Queue::sendAgain() {
+    if (!mLost)
+        return;
+    close();
+    post(Code::ConnectAgain);
+}
+
+} // namespace
+
+void ClsNetWork::CreateNetWorkThread() {
+    ClsPublic::get().mNetCmdQueue.clear();
+    const auto queue = std::make_shared<Queue>();
+    queue->close();
+    current = queue;
+    director().overlay().schedule("server", 0, [queue] { queue->step(); });
+    setServerClient([](int command, const Track &track, const Answered &answered) {
+        if (const auto queue = current.lock())
+            queue->add(command, track, answered);
+    });
+}
+
+int ClsNetWork::ConnectNetwork(int cmd) {
+    const auto queue = current.lock();
+    return queue && cmd != None ? queue->add(cmd, {}, {}) : 0;
+}
+
+void ClsNetWork::CloseNet() {
+    if (const auto queue = current.lock())
+        queue->close();
+}

@@ -1,0 +1,15 @@
+#include "net/Command.h"
+
+void jsonValueToInt(const Json &value, int &to) {
+    to = value.integer(to);
+}
+
+const Command *commandWith(int number) {
+    for (const auto &subject : {loginCommands, worldCommands, stageCommands, gameCommands, gameItemCommands,
+                                galleryCommands, friendCommands, mailCommands, storeCommands, shipCommands,
+                                questCommands, weekCommands, settingsCommands, rewardCommands})
+        for (const Command &command : subject)
+            if (command.number == number)
+                return &command;
+    return nullptr;
+}

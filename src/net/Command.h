@@ -1,0 +1,60 @@
+#pragma once
+
+#include "core/ClsMsg.h"
+#include "core/Json.h"
+#include "net/Body.h"
+
+#include <span>
+
+struct Answer;
+
+// The step that a screen goes on with: one after a yes and one after a no, or by the state it was asked in.
+struct Steps {
+    constexpr Steps(int yes, int no)
+        : yes(yes)
+        , no(no) {}
+    constexpr Steps(int (*choose)(const Answer &))
+        : choose(choose) {}
+
+    int yes = -1, no = -1; // -1: none
+    int (*choose)(const Answer &) = nullptr;
+};
+constexpr Steps noStep{-1, -1};
+
+// One thing that the server can be asked.
+struct Command {
+    int number;
+    void (*write)(Body &);        // all but the words of the session; changes nothing
+    void (*read)(const Answer &); // books what a yes has brought
+    Steps steps;
+    int alsoYes = 0; // a result that counts as one
+};
+
+// A question as it was when it was asked.
+struct Question {
+    const Command *command = nullptr;
+    Body body;
+    int state = 0; // of the game
+    ClsMsg message;
+};
+
+// The server's answer, and what it answers.
+struct Answer {
+    const Question &question;
+    Json members;
+    int result = 0; // 0: it can't be read
+
+    Json operator[](std::string_view name) const { return members[name]; }
+    const Body &asked() const { return question.body; }
+    bool ok() const { return result == 100 || (result && result == question.command->alsoYes); }
+};
+
+// Takes the number over if there is one. What isn't whole or too large for an int is 0.
+void jsonValueToInt(const Json &value, int &to);
+
+const Command *commandWith(int number); // nothing when there is no such
+
+// The commands by subject, each list in a file of its own in commands/
+extern const std::span<const Command> loginCommands, worldCommands, stageCommands, gameCommands,
+    gameItemCommands, galleryCommands, friendCommands, mailCommands, storeCommands, shipCommands,
+    questCommands, weekCommands, settingsCommands, rewardCommands;

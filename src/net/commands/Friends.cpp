@@ -1,0 +1,335 @@
+// Friends, messages to them and invitations.
+
+#include "core/state/Friends.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Commands.h"
+#include "core/Localized.h"
+#include "core/States.h"
+#include "core/Tables.h"
+#include "core/state/Gallery.h"
+#include "net/Common.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int Sent = 2; // a mail state, and that of an invitation
+
+// The row that the message goes by, in one list or another.
+ClsList *rowOf(const Answer &answer, const FriendRows &rows) {
+    return rows[answer.question.message.msgIndex].get();
+}
+
+void markSent(ClsList *row) {
+    if (row)
+        row->setMailState(Sent);
+}
+
+void markInvited(const Answer &answer) {
+    if (ClsList *row = rowOf(answer, ClsPublic::get().mFriends->mInviteList))
+        row->setInviteState(Sent);
+}
+
+// ---- lists
+
+void askFriends(Body &body) {
+    addFriends(body);
+}
+
+void readFriends(const Answer &answer) {
+    Friends &friends = *ClsPublic::get().mFriends;
+    friends.mSendFriendList.clear();
+    for (const Json &row : answer["friendlist"].list())
+        if (const FriendRow place = friendRow(row["user_id"].text())) {
+            const int ship = row["ship_id"].number();
+            place->setMailState(row["mail_state"].number());
+            place->setStageNow(row["stage"].number());
+            place->setTodayText(row["todaytext"].text());
+            place->setShipId(shipWith(ship) ? ship : 0);
+            place->setShipLevel(row["ship_level"].number());
+            place->setTotalStar(row["total_star"].number());
+            friends.mSendFriendList.push_back(place);
+        }
+    std::ranges::stable_sort(friends.mSendFriendList, ClsList::sortByStageDesc);
+    for (int rank = 0; rank < friends.mSendFriendList.count(); ++rank)
+        friends.mSendFriendList[rank]->setStageRank(rank);
+    jsonValueToInt(answer["is_wakeupflag"], friends.mWakeUpFlag);
+}
+
+void readAskList(const Answer &answer) {
+    Friends &friends = *ClsPublic::get().mFriends;
+    friends.mAskFriendList.clear();
+    for (const Json &row : answer["friendlist"].list())
+        if (const FriendRow place = friendRow(row["user_id"].text())) {
+            place->setMailState(row["mail_state"].number());
+            friends.mAskFriendList.push_back(place);
+        }
+}
+
+int stepAfterAskList(const Answer &answer) {
+    const int state = answer.question.state;
+    return answer.ok() ? 3 : state == State::Shop ? 6 : state == State::Compass ? 11 : -1;
+}
+
+// ---- messages: the server first, then the messenger
+
+void askReceiver(Body &body) {
+    body.secret("rev_id", ClsMsg::get().msgUserId);
+}
+
+void askSend(Body &body) {
+    askReceiver(body);
+    body.secret("is_wakeupfriend", ClsPublic::get().mFriends->mWakeUpRequest);
+}
+
+void readSent(const Answer &answer) {
+    Friends &friends = *ClsPublic::get().mFriends;
+    jsonValueToInt(answer["is_wakeupflag"], friends.mWakeUpNew);
+    switch (answer.question.state) {
+    case State::AskShells:
+        markSent(rowOf(answer, friends.mAskFriendList));
+        break;
+    case State::Mailbox:
+    case State::FriendInfo:
+    case State::StageInfo:
+    case State::ItemChoice:
+    case State::Won:
+    case State::Failed:
+        break;
+    default:
+        markSent(rowOf(answer, friends.mSendFriendList));
+    }
+    sendLinkMessage(answer);
+}
+
+int stepAfterSend(const Answer &answer) {
+    if (answer.ok())
+        return -1; // the messenger's answer brings it
+    switch (answer.question.state) {
+    case State::Compass:
+        return 19;
+    case State::StageInfo:
+    case State::Won:
+    case State::Failed:
+        return 6;
+    case State::FriendInfo:
+        return 3;
+    case State::Mailbox:
+        return 12;
+    default:
+        return 5;
+    }
+}
+
+void askHelp(Body &body) {
+    askReceiver(body);
+    body.secret("stage", ClsPublic::get().mReachedStage);
+}
+
+void readAsked(const Answer &answer) {
+    markSent(rowOf(answer, ClsPublic::get().mFriends->mAskFriendList));
+    sendLinkMessage(answer);
+}
+
+int stepAfterAskShell(const Answer &answer) {
+    return !answer.ok() && answer.question.state == State::Shop ? 7 : -1;
+}
+
+void askGift(Body &body) {
+    askReceiver(body);
+    if (ClsMsg::get().msgMailIdx != None)
+        body.secret("idx", ClsMsg::get().msgMailIdx);
+}
+
+void readGift(const Answer &answer) {
+    if (answer.question.state == State::ItemGift)
+        markSent(rowOf(answer, ClsProfile::get().mFriendList));
+    else if (answer.question.state == State::Mailbox)
+        sendLinkMessage(answer);
+}
+
+int stepAfterGift(const Answer &answer) {
+    constexpr int Full = 209, SentBefore = 210;
+    if (answer.question.state == State::Mailbox)
+        return answer.ok() ? -1 : answer.result == SentBefore ? 13 : answer.result == Full ? 15 : 12;
+    if (answer.question.state != State::ItemGift)
+        return -1;
+    if (answer.ok())
+        return 2;
+    if (answer.result == SentBefore)
+        markSent(rowOf(answer, ClsProfile::get().mFriendList));
+    ClsMsg::get().msgPopupText =
+        localized(answer.result == SentBefore ? "SEND_MESSAGE_ERR_MSG1" : "NETWORK_ERR_MSG3");
+    return 3;
+}
+
+// ---- invitations
+
+void askInviteList(Body &body) {
+    Plain::List people;
+    for (const FriendRow &row : ClsProfile::get().mInviteFriendList)
+        if (row->getLineId().starts_with('u'))
+            people.push_back(Plain::Members{{"line_id", row->getLineId()}});
+    body.plain("DETAIL", people);
+}
+
+void readInviteList(const Answer &answer) {
+    Friends &friends = *ClsPublic::get().mFriends;
+    const FriendRows &people = ClsProfile::get().mInviteFriendList;
+    friends.mInviteList.clear();
+    for (const Json &row : answer["inviteList"].list()) {
+        const auto found = std::ranges::find_if(
+            people, [id = row["line_id"].text()](const FriendRow &it) { return it->getLineId() == id; });
+        if (found == people.end())
+            continue;
+        const ClsList &known = **found;
+        const FriendRow place =
+            new ClsList({}, known.getNickname(), known.getProfileImageUrl(), known.getMessageBlocked(),
+                        known.getDeviceBlocked(), known.getLineId());
+        place->setInviteState(row["invite_state"].number());
+        friends.mInviteList.push_back(place);
+    }
+    jsonValueToInt(answer["is_inviteeventflag"], friends.mInviteEventFlagSaved);
+    readInviteImage(answer);
+}
+
+constexpr int FirstInvitePicture = 901, InvitePieces = 20, MostInvitations = 39, InviteRow = 2;
+
+// Each invitation brings a piece of one of two pictures. It is the player's when the server says so.
+void askInviteReward(Body &body) {
+    const Gallery &gallery = *ClsPublic::get().mGallery;
+    const int total = ClsPublic::get().mFriends->mInviteTotal;
+    const bool wins = total >= 0 && total <= MostInvitations;
+    int picture = wins ? total / InvitePieces : 0, piece = wins ? total % InvitePieces : 0;
+    bool complete = false;
+    if (wins && gallery.mGalleryOpen[InviteRow][picture]) {
+        auto pieces = gallery.mGalleryPiece[InviteRow][picture];
+        if (pieces[piece]) {
+            picture = piece = 0;
+        } else {
+            pieces[piece] = true;
+            const int count = GalleryPieceCounts[InviteRow][picture];
+            complete = std::all_of(pieces.begin(), pieces.begin() + count, [](bool there) { return there; });
+            body.keep("new piece", 1);
+        }
+    }
+    body.secret("rev_id", ClsMsg::get().msgLineId);
+    body.secret("gallery_id", FirstInvitePicture + picture);
+    body.secret("puzzle_id", piece);
+    body.secret("is_complete", complete);
+}
+
+void readInviteReward(const Answer &answer) {
+    constexpr int Category = 6;
+    Friends &friends = *ClsPublic::get().mFriends;
+    Gallery &gallery = *ClsPublic::get().mGallery;
+    const Body &asked = answer.asked();
+    gallery.mLastCompletedPicture = None;
+    if (asked.number("new piece")) {
+        const int picture = asked.number("gallery_id") - FirstInvitePicture;
+        gallery.mNewPiecePicture = picture;
+        gallery.mNewPieceIndex = asked.number("puzzle_id");
+        gallery.mGalleryPiece[InviteRow][picture][gallery.mNewPieceIndex] = true;
+        if (asked.number("is_complete")) {
+            gallery.mLastCompletedPicture = picture;
+            gallery.mLastCompletedCategory = Category;
+        }
+    }
+    markInvited(answer);
+
+    jsonValueToInt(answer["invite_cnt"], friends.mInviteCount);
+    if (friends.mInviteCount > MostInvitations) {
+        friends.mInviteCount = MostInvitations + 1;
+        friends.mInviteRewardOpen = 0;
+    }
+    jsonValueToInt(answer["invite_totcnt"], friends.mInviteTotal);
+    jsonValueToInt(answer["is_invitereward"], friends.mInviteReward);
+    readBalances(answer);
+    if (friends.mInviteTotal <= MostInvitations)
+        gallery.mGalleryOpen[InviteRow].fillFirst(friends.mInviteTotal / InvitePieces + 1, true);
+    friends.mInviteEventFlagSaved = answer["is_inviteeventflag"].integer();
+    readInviteImage(answer);
+}
+
+int stepAfterInviteReward(const Answer &answer) {
+    if (answer.ok())
+        return 3;
+    ClsMsg::get().msgPopupText = localized("NETWORK_ERR_MSG3");
+    return 8;
+}
+
+void askInviteForBlock(Body &body) {
+    body.secret("play_stage", ClsPublic::get().mReachedStage);
+    askReceiver(body);
+}
+
+void readInviteForBlock(const Answer &answer) {
+    MapProgress &map = *ClsPublic::get().mMap;
+    jsonValueToInt(answer["inviteblock_cnt"], map.mBlockInviteCount);
+    jsonValueToInt(answer["block_state"], map.mBlockState);
+    markInvited(answer);
+    sendLinkMessage(answer);
+}
+
+// ---- profiles
+
+// The phone has enciphered it.
+void askComment(Body &body) {
+    body.plain("todaytext", ClsProfile::get().mTodayTextEncoded);
+}
+
+void askMessageSwitch(Body &body) {
+    body.secret("is_msg", ClsProfile::get().mMessageFlag != 1);
+}
+
+void readMessageSwitch(const Answer &answer) {
+    const int wants = answer.asked().number("is_msg");
+    ClsProfile::get().mMessageFlag = wants;
+    ClsSharedPreferences::get().setMessageFlag(wants);
+    ClsSharedPreferences::get().saveGameData();
+}
+
+int stepAfterMessageSwitch(const Answer &answer) {
+    const bool inSettings = answer.question.state == State::Settings;
+    return answer.ok() ? (inSettings ? 13 : 8) : (inSettings ? 14 : 9);
+}
+
+void askFriendInfo(Body &body) {
+    body.secret("friend_id", ClsPublic::get().mFriends->mFriendInfoId);
+}
+
+void readFriendInfo(const Answer &answer) {
+    Friends &friends = *ClsPublic::get().mFriends;
+    jsonValueToInt(answer["mail_state"], friends.mFriendMailState);
+    jsonValueToInt(answer["ship_id"], friends.mFriendShipId);
+    jsonValueToInt(answer["ship_level"], friends.mFriendShipLevel);
+    jsonValueToInt(answer["stage"], friends.mFriendStage);
+    if (const FriendRow row = findUser(ClsProfile::get().mFriendList, answer.asked().text("friend_id")))
+        row->setTotalStar(answer["total_star"].integer());
+}
+
+void askPushReturn(Body &body) {
+    body.secret("msg", ClsProfile::get().mPushMessage);
+}
+
+constexpr Command commands[] = {
+    {Cmd::FriendList, askFriends, readFriends, {2, 4}},
+    {Cmd::SendShell, askSend, readSent, stepAfterSend},
+    {Cmd::InviteList, askInviteList, readInviteList, {2, 14}},
+    {Cmd::InviteReward, askInviteReward, readInviteReward, stepAfterInviteReward},
+    {Cmd::InviteForBlock, askInviteForBlock, readInviteForBlock, {-1, 17}},
+    {Cmd::AskCompass, askHelp, readAsked, {-1, 13}},
+    {Cmd::AskShell, askReceiver, readAsked, stepAfterAskShell},
+    {Cmd::AskList, askFriends, readAskList, stepAfterAskList},
+    {Cmd::SendItem, askGift, readGift, stepAfterGift},
+    {Cmd::Comment, askComment, nullptr, {2, 3}},
+    {Cmd::MessageSwitch, askMessageSwitch, readMessageSwitch, stepAfterMessageSwitch},
+    {Cmd::FriendInfo, askFriendInfo, readFriendInfo, {5, 6}},
+    {Cmd::PushReturn, askPushReturn, nullptr, noStep},
+};
+
+} // namespace
+
+const std::span<const Command> friendCommands = commands;

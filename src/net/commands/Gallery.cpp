@@ -1,0 +1,137 @@
+// Pictures and their pieces, chests of the special worlds, collections.
+
+#include "core/state/Gallery.h"
+#include "core/ClsPublic.h"
+#include "core/Commands.h"
+#include "core/state/Rewards.h"
+#include "net/Common.h"
+
+namespace {
+
+// ---- pieces
+
+void askPiece(Body &body) {
+    const Gallery &gallery = *ClsPublic::get().mGallery;
+    body.secret("gallery_id", gallery.mRoulettePicture);
+    body.secret("puzzle_id", gallery.mRoulettePiece);
+    body.secret("gain_coin", gallery.mRouletteCoins);
+    addStageKind(body);
+}
+
+void readPiece(const Answer &answer) {
+    readCoins(answer);
+    readGallery(answer);
+}
+
+void askPictureReward(Body &body) {
+    constexpr struct {
+        int category, first;
+    } ids[] = {{4, 501}, {5, 1}, {6, 901}, {7, 701}};
+    const Gallery &gallery = *ClsPublic::get().mGallery;
+    for (const auto &[category, first] : ids)
+        if (category == gallery.mLastCompletedCategory)
+            body.secret("gallery_id", gallery.mLastCompletedPicture + first);
+}
+
+void readPictureReward(const Answer &answer) {
+    readRubies(answer);
+    readCoins(answer);
+    readGallery(answer);
+}
+
+// ---- chests
+
+void askGacha(Body &body) {
+    body.secret("is_tarisa", ClsPublic::get().mRewards->mGachaTarisa);
+}
+
+void askGachaAgain(Body &body) {
+    body.secret("stage_type", worldKind());
+}
+
+void readGacha(const Answer &answer) {
+    constexpr int FirstItem = 100;
+    Rewards &rewards = *ClsPublic::get().mRewards;
+    jsonValueToInt(answer["gacha_id"], rewards.mGachaId);
+    int place = 0;
+    for (const Json &value : answer["ar_gacha"].list())
+        rewards.mGacha[place++] = value.number();
+    rewards.mGachaRuby = answer["ruby"].integer();
+    rewards.mGachaCoin = answer["coin"].integer();
+    rewards.mGachaSora = answer["sora"].integer();
+    rewards.mGachaKey = answer["hkey"].integer();
+    for (const Json &row : answer["useritemlist"].list())
+        if (const int item = row["item_id"].number(); item >= FirstItem) {
+            rewards.mGachaItemId = item;
+            rewards.mGachaItemCount = row["item_cnt"].number();
+        }
+}
+
+void askGachaPay(Body &body) {
+    askGachaAgain(body);
+    body.secret("gacha_id", ClsPublic::get().mRewards->mGachaId);
+}
+
+void readGachaPay(const Answer &answer) {
+    readItems(answer);
+    readBalances(answer);
+}
+
+// ---- collections
+
+void readTaken(const Answer &answer) {
+    const Json list = answer["done_rewardlist"];
+    if (!list)
+        return;
+    Gallery &gallery = *ClsPublic::get().mGallery;
+    gallery.mCollectionTaken.clear();
+    for (const Json &reward : list.list())
+        gallery.mCollectionTaken.push_back(reward.number());
+}
+
+void readCollection(const Answer &answer) {
+    Gallery &gallery = *ClsPublic::get().mGallery;
+    if (const Json list = answer["collectionlist"]) {
+        gallery.mCollected.clear();
+        for (const Json &row : list.list())
+            gallery.mCollected.push_back({row["group_id"].number(), row["id"].number()});
+    }
+    if (const Json table = answer["collection_reward_table"]) {
+        gallery.mCollectionRewards.clear();
+        for (const auto &[name, row] : table.members()) {
+            Gallery::CollectionReward reward{std::atoi(name.c_str()), row["group_id"].number()};
+            for (int i = 0; i < reward.ids.size(); ++i)
+                reward.ids[i] = row["id" + std::to_string(i + 1)].number();
+            reward.ruby_value = row["ruby_value"].number();
+            gallery.mCollectionRewards.push_back(reward);
+        }
+    }
+    readTaken(answer);
+}
+
+void askCollectionReward(Body &body) {
+    body.secret("reward_id", ClsPublic::get().mGallery->mCollectionReward);
+}
+
+void readCollectionReward(const Answer &answer) {
+    readRubies(answer);
+    readTaken(answer);
+}
+
+constexpr int PieceThereAlready = 207;
+
+constexpr Command commands[] = {
+    {Cmd::GalleryList, nullptr, readGallery, {2, 3}},
+    {Cmd::GalleryPiece, askPiece, readPiece, {2, 3}, PieceThereAlready},
+    {Cmd::GalleryReward, askPictureReward, readPictureReward, {4, 5}},
+    {Cmd::GallerySpin, addStageKind, readRubies, {4, 5}},
+    {Cmd::Gacha, askGacha, readGacha, {14, 15}},
+    {Cmd::GachaPay, askGachaPay, readGachaPay, {16, 17}},
+    {Cmd::GachaAgain, askGachaAgain, readGacha, {18, 19}},
+    {Cmd::Collection, nullptr, readCollection, {2, 3}},
+    {Cmd::CollectionReward, askCollectionReward, readCollectionReward, {4, 5}},
+};
+
+} // namespace
+
+const std::span<const Command> galleryCommands = commands;

@@ -1,0 +1,78 @@
+// What is bought and used in a game, just before it and on a trapped stage.
+
+#include "core/ClsGameRecord.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Commands.h"
+#include "core/state/Play.h"
+#include "net/Common.h"
+
+namespace {
+
+void askUseItems(Body &body) {
+    addItemsInUse(body);
+    body.secret("play_idx", ClsGameRecord::get().recordPlayId);
+}
+
+void readUsedItems(const Answer &answer) {
+    readItems(answer);
+    forgetItemsInUse();
+}
+
+void askEscape(Body &body) {
+    body.secret("play_stage", ClsPublic::get().mStage);
+    addStageKind(body);
+}
+
+void readBoughtEscape(const Answer &answer) {
+    readRubies(answer);
+    readEscape(answer);
+}
+
+void askContinue(Body &body) {
+    const Play &play = *ClsPublic::get().mPlay;
+    Plain::List gifts(3, Plain::Members{{"item_id", 0}, {"cnt", 0}});
+    for (int i = 0; i < play.mChanceItemId.size(); ++i)
+        if (play.mChanceItemId[i])
+            gifts[size_t(i)] =
+                Plain::Members{{"item_id", play.mChanceItemId[i]}, {"cnt", play.mChanceItemCount[i]}};
+    body.secret("cnt", play.mContinueCount);
+    body.plain("free_itemlist", gifts);
+    addItemsInUse(body);
+    body.secret("play_idx", ClsSharedPreferences::get().getGamePlayIdx());
+    body.secret("is_ship", play.mIsShip == 1);
+    addStageKind(body);
+}
+
+void readContinue(const Answer &answer) {
+    readRubies(answer);
+    readUsedItems(answer);
+}
+
+void askRecommendedItem(Body &body) {
+    constexpr int Codes[] = {1, 11, 4, 14, 2, 12}; // what the server calls items 1 to 6
+    const int item = ClsPublic::get().mPlay->mRecommendItem;
+    body.secret("play_idx", ClsGameRecord::get().recordPlayId);
+    body.secret("useitem1", item >= 1 && item <= 6 ? Codes[item - 1] : 0);
+    addStageKind(body);
+}
+
+void askCard(Body &body) {
+    const Play &play = *ClsPublic::get().mPlay;
+    body.secret("is_free", play.mCompassCardFree);
+    body.secret("cnt", play.mCompassCardState);
+    body.secret("cardeff_id", play.mCompassCardId);
+    addStageKind(body);
+}
+
+constexpr Command commands[] = {
+    {Cmd::UseItems, askUseItems, readUsedItems, {6, 7}},
+    {Cmd::BuyEscape, askEscape, readBoughtEscape, {8, 9}},
+    {Cmd::BuyContinue, askContinue, readContinue, {2, 3}},
+    {Cmd::BuyRecommendedItem, askRecommendedItem, readCoins, {2, 3}},
+    {Cmd::DrawCard, askCard, readCoins, {11, 12}},
+};
+
+} // namespace
+
+const std::span<const Command> gameItemCommands = commands;

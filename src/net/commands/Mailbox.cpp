@@ -1,0 +1,85 @@
+// Letters and gifts.
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Commands.h"
+#include "core/state/Mail.h"
+#include "net/Common.h"
+
+namespace {
+
+// A sender who isn't a friend is called "..".
+FriendRow letterOf(const Json &row, const FriendRow &stranger) {
+    FriendRow letter = friendRow(row["send_id"].text());
+    if (!letter)
+        letter = stranger;
+    letter->mail = {
+        .idx = row["idx"].number(),
+        .goods_id = row["goods_id"].number(),
+        .item_id = row["item_id"].number(),
+        .cnt = row["cnt"].number(),
+        .send_date = row["send_date"].number(),
+        .e_msg1 = row["e_msg1"].text(),
+        .e_msg2 = row["e_msg2"].text(),
+    };
+    return letter;
+}
+
+void readMailbox(const Answer &answer) {
+    Mail &mail = *ClsPublic::get().mMail;
+    jsonValueToInt(answer["mail_cnt"], mail.mMailCount);
+    jsonValueToInt(answer["gift_cnt"], mail.mGiftCount);
+    ClsProfile::get().mMailboxCount = mail.mMailCount + mail.mGiftCount;
+    mail.mFeedShellList.clear();
+    for (const Json &row : answer["maillist"].list())
+        mail.mFeedShellList.push_back(letterOf(row, new ClsList({}, "..", {}, false, false, {})));
+    mail.mGiftList.clear();
+    for (const Json &row : answer["giftlist"].list())
+        mail.mGiftList.push_back(letterOf(row, new ClsList({}, {}, "..", false, false, {})));
+}
+
+void askTake(Body &body) {
+    const Mail &mail = *ClsPublic::get().mMail;
+    const ClsMsg &message = ClsMsg::get();
+    const FriendRows &rows = message.msgKind == MessageKind::MailGift ? mail.mGiftList : mail.mFeedShellList;
+    const FriendRow row = rows[message.msgIndex];
+    body.secret("idx", row ? row->mail.idx : 0);
+    body.secret("mailboxflag", mail.mMailTab);
+    addStageKind(body);
+}
+
+void readTaken(const Answer &answer) {
+    readMailbox(answer);
+    readItems(answer);
+    readBalances(answer);
+}
+
+int stepAfterTake(const Answer &answer) {
+    switch (answer.result) {
+    case 100:
+        return 8;
+    case 200:
+        return 9;
+    case 208:
+        return 10;
+    case 209:
+        return 14;
+    default:
+        return -1;
+    }
+}
+
+void readAllTaken(const Answer &answer) {
+    jsonValueToInt(answer["mail_cnt"], ClsPublic::get().mMail->mMailCount);
+    readBalances(answer);
+}
+
+constexpr Command commands[] = {
+    {Cmd::Mailbox, nullptr, readMailbox, {2, -1}},
+    {Cmd::TakeMail, askTake, readTaken, stepAfterTake},
+    {Cmd::TakeAllMail, nullptr, readAllTaken, {2, -1}},
+};
+
+} // namespace
+
+const std::span<const Command> mailCommands = commands;

@@ -1,0 +1,56 @@
+// Quests.
+
+#include "core/state/Quests.h"
+#include "core/ClsKakao.h"
+#include "core/ClsPublic.h"
+#include "core/Commands.h"
+#include "net/Common.h"
+
+#include <algorithm>
+
+namespace {
+
+// Each quest stands in the table with one row for each of its levels: the next one to do is shown.
+void readQuests(const Answer &answer) {
+    constexpr int LastLevel = 2;
+    Quests &quests = *ClsPublic::get().mQuests;
+    quests.mQuestList.clear();
+    for (const Json &row : answer["questlist"].list()) {
+        const int id = row["quest_id"].number(), done = row["done_cnt"].number();
+        const auto first = std::ranges::find(quests.mQuestTable, id, &TableQuest::quest_id);
+        if (id == 0 || first == quests.mQuestTable.end())
+            continue;
+        const int place = int(first - quests.mQuestTable.begin()) + std::clamp(done, 0, LastLevel);
+        TableQuest quest = quests.mQuestTable[place];
+        quest.is_specific = row["is_specific"].number();
+        int value = 0;
+        for (const Json &specific : row["specific"].list())
+            quest.specific[value++] = specific.number();
+        quest.done_cnt = done;
+        quest.progress = row["quest_value"].number();
+        quests.mQuestList.push_back(quest);
+    }
+}
+
+void askReward(Body &body) {
+    const Quests &quests = *ClsPublic::get().mQuests;
+    body.secret("quest_id", quests.mQuestId);
+    body.secret("quest_level", quests.mQuestLevel);
+    addStageKind(body);
+}
+
+void readReward(const Answer &answer) {
+    ClsKakao::facebookEventNor("", 5, 0, 0, answer.asked().number("quest_id"),
+                               answer.asked().number("quest_level"));
+    readBalances(answer);
+    readQuests(answer);
+}
+
+constexpr Command commands[] = {
+    {Cmd::Quests, addStageKind, readQuests, {2, 3}},
+    {Cmd::QuestReward, askReward, readReward, {4, 5}},
+};
+
+} // namespace
+
+const std::span<const Command> questCommands = commands;

@@ -1,0 +1,90 @@
+// Small rewards, coupons and the wheel of rubies.
+
+#include "core/state/Rewards.h"
+#include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Commands.h"
+#include "core/state/Shop.h"
+#include "net/Common.h"
+
+#include <algorithm>
+
+namespace {
+
+void askShells(Body &body) {
+    body.secret("sora_time", ClsPublic::get().mConchTimerStart);
+    body.secret("sora", ClsPublic::get().mConchCount);
+}
+
+void askCoinBox(Body &body) {
+    body.secret("gain_coin", ClsPublic::get().mMap->mBonusBoxPrize);
+    addStageKind(body);
+}
+
+void askRubyBox(Body &body) {
+    body.secret("gain_ruby", ClsPublic::get().mMap->mBonusBoxPrize);
+    addStageKind(body);
+}
+
+void askKey(Body &body) {
+    body.secret("gain_hkey", 1);
+    body.secret("hidden_stage", ClsGameRecord::get().recordHiddenStage);
+}
+
+void askBonusMission(Body &body) {
+    body.secret("block_id", ClsPublic::get().mStage);
+    addStageKind(body);
+}
+
+// The phone has enciphered the code.
+void askCoupon(Body &body) {
+    body.plain("coupon_id", ClsPublic::get().mRewards->mCouponInput);
+}
+
+void readCoupon(const Answer &answer) {
+    Rewards &rewards = *ClsPublic::get().mRewards;
+    const std::vector<Json> list = answer["reward_list"].list();
+    rewards.mRewardCount = std::clamp(answer["reward_cnt"].integer(), 0, rewards.mCouponRewards.size());
+    for (int i = 0; i < rewards.mRewardCount && i < int(list.size()); ++i)
+        rewards.mCouponRewards[i] = {list[size_t(i)]["goods_id"].number(),
+                                     list[size_t(i)]["item_id"].number(), list[size_t(i)]["count"].number()};
+}
+
+// The server says in words why a code is refused.
+int stepAfterCoupon(const Answer &answer) {
+    Rewards &rewards = *ClsPublic::get().mRewards;
+    rewards.mCouponMessage = answer["msg"].text();
+    return answer.ok() ? 7 : 8;
+}
+
+void askWheel(Body &body) {
+    body.secret("is_free", ClsPublic::get().mShop->mRouletteFree);
+}
+
+void readWheel(const Answer &answer) {
+    Shop &shop = *ClsPublic::get().mShop;
+    jsonValueToInt(answer["is_rouletteopenflag"], shop.mRouletteOpen);
+    if (shop.mRouletteOpen < 1)
+        return;
+    readRubies(answer);
+    jsonValueToInt(answer["mailbox_cnt"], ClsProfile::get().mMailboxCount);
+    shop.mRouletteRow = answer["gacha_id"].integer(1) - 1;
+    readRoulette(answer);
+}
+
+constexpr Command commands[] = {
+    {Cmd::ReviewReward, addStageKind, readRubies, {2, 3}},
+    {Cmd::SyncShells, askShells, nullptr, noStep},
+    {Cmd::MessageCoins, addStageKind, readCoins, {2, 3}},
+    {Cmd::CoinBox, askCoinBox, readCoins, {2, 3}},
+    {Cmd::RubyBox, askRubyBox, readRubies, {2, 3}},
+    {Cmd::KeyReward, askKey, readKeys, {2, 3}},
+    {Cmd::Coupon, askCoupon, readCoupon, stepAfterCoupon},
+    {Cmd::BonusMission, askBonusMission, readRubies, {2, 3}},
+    {Cmd::RubyRoulette, askWheel, readWheel, {16, -1}},
+};
+
+} // namespace
+
+const std::span<const Command> rewardCommands = commands;

@@ -1,0 +1,82 @@
+// Settings, the account, first steps and what the server is told of downloads.
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Codes.h"
+#include "core/Commands.h"
+#include "core/Post.h"
+#include "core/state/SpecialWorlds.h"
+#include "net/Common.h"
+
+namespace {
+
+void askSettings(Body &body) {
+    const ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    body.secret("is_bgm", saved.getConfingSoundBGM());
+    body.secret("is_sound", saved.getConingSoundEFF());
+    body.secret("is_push", saved.getConfigPush());
+    body.secret("is_vib", saved.getConfigVibrator());
+    body.secret("is_nickname", saved.getNickNameShowFlag());
+}
+
+void readReset(const Answer &) {
+    ClsPublic &state = ClsPublic::get();
+    state.mConchTimerOn = false;
+    state.mConchTimerStart = 0;
+    ClsProfile::get().mFriendList.clear();
+    ClsProfile::get().mInviteFriendList.clear();
+    ClsSharedPreferences::get().loadGameData();
+    ClsSharedPreferences::get().saveGameData(1);
+}
+
+int stepAfterReset(const Answer &answer) {
+    constexpr int NotNow = 203;
+    if (answer.result == NotNow)
+        post(Code::AccountReset);
+    return answer.ok() ? 3 : -1;
+}
+
+void askTutorial(Body &body) {
+    body.secret("tuto_no", ClsProfile::get().mMenuTutorialStep);
+}
+
+// ---- packs of pictures
+
+Plain::List donePacks(const Rows<Packs::Pack> &packs, const char *id) {
+    Plain::List list;
+    for (const Packs::Pack &pack : packs)
+        list.push_back(Plain::Members{{id, pack.id}, {"is_done", pack.done}});
+    return list;
+}
+
+void askPacksDone(Body &body) {
+    body.plain("download_pack_done", donePacks(ClsProfile::get().mPacks->mPatches, "block_id"));
+}
+
+void askSpecialPacksDone(Body &body) {
+    body.plain("download_sppack_done", donePacks(ClsProfile::get().mPacks->mSpecialPatches, "id"));
+}
+
+void askPackVersion(Body &body) {
+    const Packs &packs = *ClsProfile::get().mPacks;
+    const int group = ClsPublic::get().mSpecial->mGroupId;
+    const Rows<Packs::Pack> &world = packs.mSpecials[group - 1];
+    body.secret("group_id", group);
+    body.secret("id", world[packs.mSpecialPackIndex].id);
+    body.secret("ver", world[packs.mSpecialPackIndex].ver);
+}
+
+constexpr Command commands[] = {
+    {Cmd::Settings, askSettings, nullptr, noStep},
+    {Cmd::ResetAccount, nullptr, readReset, stepAfterReset},
+    {Cmd::TutorialStep, askTutorial, nullptr, noStep},
+    {Cmd::TutorialCoins, addStageKind, readCoins, noStep},
+    {Cmd::PacksDone, askPacksDone, nullptr, noStep},
+    {Cmd::SpecialPacksDone, askSpecialPacksDone, nullptr, noStep},
+    {Cmd::SpecialPackVersion, askPackVersion, nullptr, {16, 17}},
+};
+
+} // namespace
+
+const std::span<const Command> settingsCommands = commands;

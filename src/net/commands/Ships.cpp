@@ -1,0 +1,50 @@
+// Ships.
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Commands.h"
+#include "net/Common.h"
+
+namespace {
+
+void askChoice(Body &body) {
+    body.secret("ship_id", ClsProfile::get().mSelectedShip);
+}
+
+void readChoice(const Answer &answer) {
+    sailWith(answer.asked().number("ship_id"));
+}
+
+void askPurchase(Body &body) {
+    body.secret("ship_id", ClsPublic::get().mBuyProductCode);
+    body.secret("is_lockopenflag", ClsPublic::get().mShips->mBuyLockOpen);
+    addStageKind(body);
+}
+
+void askLevel(Body &body) {
+    body.secret("ship_id", ClsPublic::get().mBuyProductCode);
+    addStageKind(body);
+}
+
+void readPaidShip(const Answer &answer) {
+    readRubies(answer);
+    readCoins(answer);
+    readShips(answer);
+    sailWith(answer["my_ship_id"].integer(ClsProfile::get().mCurrentShip));
+}
+
+void readPurchase(const Answer &answer) {
+    readPaidShip(answer);
+    readOffer(answer["ar_CoinPackageShow"], ClsPublic::get().mPackages->mCoin);
+}
+
+constexpr Command commands[] = {
+    {Cmd::ShipList, nullptr, readShips, {2, 3}},
+    {Cmd::ChooseShip, askChoice, readChoice, {6, 7}},
+    {Cmd::BuyShip, askPurchase, readPurchase, {4, 5}},
+    {Cmd::LevelUpShip, askLevel, readPaidShip, {6, 7}},
+};
+
+} // namespace
+
+const std::span<const Command> shipCommands = commands;

@@ -1,0 +1,165 @@
+// Purchases: with the store's receipt, and for rubies.
+
+#include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Commands.h"
+#include "core/States.h"
+#include "core/state/Shop.h"
+#include "net/Common.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int RubyGift = 105; // ClsPublic::mBuyResult
+
+// What both the server and the statistics hear of a purchase through the store.
+void addPurchase(Body &body) {
+    const ClsPublic &state = ClsPublic::get();
+    body.secret("market", 1);
+    body.secret("stage", state.mReachedStage);
+    addReceipt(body);
+    addStageKind(body);
+    body.secret("is_guest", ClsProfile::get().mGuestFlag);
+    body.keep("product", state.mBuyProductCode);
+    body.keep("order", ClsProfile::get().mOrderId);
+}
+
+void trackPurchase(const Answer &answer) {
+    ClsPublic &state = ClsPublic::get();
+    state.mEcomOrderId = answer.asked().text("order");
+    ClsPublic::setEcommerceTracking(state.mEcomOrderId, state.mEcomStore, state.mEcomPrice,
+                                    state.mEcomProduct);
+}
+
+// ---- rubies and what is sold like them
+
+void askRubies(Body &body) {
+    addPurchase(body);
+    body.secret("shop_id", ClsPublic::get().mBuyProductCode);
+    if (ClsPublic::get().mBuyResult == RubyGift)
+        body.secret("rev_id", ClsMsg::get().msgUserId);
+}
+
+void takePremium(int product) {
+    constexpr int DailyRubies = 501, DaysLeft = 29;
+    constexpr struct {
+        int product, ship;
+    } ships[] = {{502, 31}, {503, 33}, {504, 41}, {505, 51}};
+    ClsProfile &profile = ClsProfile::get();
+    if (product == DailyRubies) {
+        profile.mDailyRubyPackageOn = 1;
+        profile.mDailyRubyDays = DaysLeft;
+    }
+    for (const auto &row : ships)
+        if (row.product == product) {
+            profile.mCurrentShipIndex = 0;
+            sailWith(row.ship);
+        }
+}
+
+void readBoughtRubies(const Answer &answer) {
+    constexpr int FirstTimes[] = {0, 1, 2, 3, 5}; // products whose first purchase brings more
+    auto &done = ClsPublic::get().mShop->mFirstBuyDone;
+    const int product = answer.asked().number("product");
+    readRubies(answer);
+    readShips(answer);
+    jsonValueToInt(answer["mailbox_cnt"], ClsProfile::get().mMailboxCount);
+    for (int i = 0; i < done.size(); ++i)
+        if (FirstTimes[i] == product)
+            done[i] = 1;
+    int place = 0;
+    for (const Json &flag : answer["ar_userbuyrubyflag"].list())
+        done[place++] = flag.number();
+    if (answer.question.state != State::RubyGift)
+        takePremium(product);
+    trackPurchase(answer);
+}
+
+int stepAfterRubies(const Answer &answer) {
+    return !answer.ok() ? 5 : answer.question.state == State::RubyGift ? 4 : 2;
+}
+
+// ---- for rubies
+
+void askItem(Body &body) {
+    body.secret("shop_id", ClsPublic::get().mBuyProductCode);
+    addItemsInUse(body);
+    body.secret("play_idx", ClsGameRecord::get().recordPlayId);
+    addStageKind(body);
+    body.keep("in a game", ClsPublic::get().mStage >= 0);
+}
+
+void readBoughtItem(const Answer &answer) {
+    readBalances(answer);
+    readItems(answer);
+    const int state = answer.question.state;
+    if (state == State::BuyItem || (state == State::Shop && answer.asked().number("in a game")))
+        forgetItemsInUse();
+}
+
+int stepAfterItem(const Answer &answer) {
+    const int state = answer.question.state;
+    const bool inAPopup = state == State::ItemChoice || state == State::ItemShop || state == State::BuyItem;
+    return answer.ok() ? (inAPopup ? 3 : 2) : (inAPopup ? 4 : 5);
+}
+
+// ---- packages
+
+// The row of the offer with tabs that a product stands on.
+int tabOf(int product) {
+    constexpr int Products[] = {25, 24, 26, 10, 20, 21};
+    const auto *const found = std::ranges::find(Products, product);
+    return found == std::end(Products) ? -1 : int(found - std::begin(Products));
+}
+
+void askPackage(Body &body) {
+    constexpr int WithTabs = 1000;
+    const ClsPublic &state = ClsPublic::get();
+    const Packages &packages = *state.mPackages;
+    const Packages::Offer *const offers[] = {
+        &packages.mLimit, &packages.mHint,  &packages.mCoin,  &packages.mSpecial,
+        &packages.mHot,   &packages.mBasic, &packages.m3star, &packages.mRetry,
+    };
+    addPurchase(body);
+    const int offer = packages.mOfferId - WithTabs - 1;
+    const int tab = tabOf(state.mBuyProductCode);
+    if (packages.mOfferId == WithTabs && tab >= 0) {
+        body.secret("package_id", packages.mTabs[tab].package_id);
+        body.secret("package_sub_id", packages.mTabs[tab].package_sub_id);
+    } else if (offer >= 0 && offer < int(std::size(offers))) {
+        body.secret("package_id", offers[offer]->package_id);
+        body.secret("package_sub_id", offers[offer]->package_sub_id);
+    }
+}
+
+void readPackage(const Answer &answer) {
+    Packages &packages = *ClsPublic::get().mPackages;
+    readBalances(answer);
+    readItems(answer);
+    readShips(answer);
+    jsonValueToInt(answer["my_ship_id"], ClsProfile::get().mCurrentShip);
+    findOwnShip();
+    jsonValueToInt(answer["my_ship_level"], ClsProfile::get().mCurrentShipLevel);
+    packages.mTabs[tabOf(answer.asked().number("product"))].is_saleflag = 0;
+    findFirstOnSale();
+    for (Packages::Offer *offer :
+         {&packages.mHint, &packages.mLimit, &packages.mCoin, &packages.m3star, &packages.mRetry}) {
+        offer->show = 0;
+        offer->package_id = offer->package_sub_id = None;
+    }
+    trackPurchase(answer);
+}
+
+constexpr Command commands[] = {
+    {Cmd::BuyRubies, askRubies, readBoughtRubies, stepAfterRubies},
+    {Cmd::BuyItem, askItem, readBoughtItem, stepAfterItem},
+    {Cmd::BuyPackage, askPackage, readPackage, {2, 3}},
+    {Cmd::BuyTabPackage, askPackage, readPackage, {2, 3}},
+    {Cmd::RestartTheme, nullptr, readRubies, {2, 3}},
+};
+
+} // namespace
+
+const std::span<const Command> storeCommands = commands;

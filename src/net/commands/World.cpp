@@ -1,0 +1,293 @@
+// Where the player stands, on the map and in the special worlds.
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Commands.h"
+#include "core/States.h"
+#include "core/Tables.h"
+#include "core/state/Gallery.h"
+#include "core/state/MapProgress.h"
+#include "core/state/SpecialWorlds.h"
+#include "net/Common.h"
+
+#include <algorithm>
+
+namespace {
+
+// ---- the map
+
+void askWorld(Body &body) {
+    const ClsPublic &state = ClsPublic::get();
+    const ClsProfile &profile = ClsProfile::get();
+    body.secret("stage_type", worldKind());
+    body.secret("stage", state.mReachedStage);
+    body.secret("hidden_stage", state.mMap->mHiddenStageNow);
+    body.secret("tuto_no", profile.mMenuTutorialStep);
+    Plain::List friends;
+    for (const FriendRow &row : profile.mFriendList)
+        friends.push_back(Plain::Members{{"line_id", row->getLineId()}, {"msg_flag", 1}});
+    body.plain("DETAIL", friends);
+}
+
+// Gives friends the server's names for them.
+void readFriendNames(const Answer &answer) {
+    for (const Json &row : answer["friendlist"].list())
+        for (const FriendRow &friendRow : ClsProfile::get().mFriendList)
+            if (friendRow->getLineId() == row["line_id"].text())
+                friendRow->setUserId(row["user_id"].text());
+}
+
+void readFriendStages(const Answer &answer) {
+    MapProgress &map = *ClsPublic::get().mMap;
+    FriendRows &friends = ClsProfile::get().mFriendList;
+    map.mStageFriends.clear();
+    for (const Json &row : answer["stagelist"].list())
+        if (const FriendRow friendRow = findUser(friends, row["user_id"].text())) {
+            const int ship = row["ship_id"].number();
+            friendRow->setStageNow(row["stage"].number());
+            friendRow->setShipId(shipWith(ship) ? ship : 0);
+            friendRow->setTodayText(row["todaytext"].text());
+            ++map.mStageFriends[friendRow->getStageNow()];
+        }
+    std::ranges::stable_sort(friends, ClsList::sortByShipIdDesc);
+    ++map.mStageFriends[ClsPublic::get().mReachedStage]; // the player too
+
+    map.mEventFriends.clear();
+    for (const Json &row : answer["eventstagelist"].list())
+        if (const FriendRow friendRow = findUser(friends, row["user_id"].text())) {
+            friendRow->setEventStageNow(row["event_stage"].number());
+            friendRow->setTodayText(row["todaytext"].text());
+            ++map.mEventFriends[friendRow->getEventStageNow()];
+        }
+    ++map.mEventFriends[map.mEventStageNow];
+}
+
+void readStars(const Answer &answer) {
+    MapProgress &map = *ClsPublic::get().mMap;
+    int left = ClsPublic::get().mReachedStage; // what lies beyond the ship doesn't count
+    for (const Json &row : answer["stagescorelist"].list()) {
+        if (left-- <= 0)
+            break;
+        const int stage = row["stage"].number();
+        map.mStageClear[stage] = map.mStageScored[stage] = true;
+        map.mStageType[stage] = map.mStageRecords[stage].main_Type;
+        map.mStageStar[stage] = row["starscore"].number();
+    }
+    for (const Json &row : answer["hiddenscorelist"].list())
+        if (row["stage"] && row["starscore"]) {
+            map.mHiddenStagePlayed[row["stage"].number()] = true;
+            map.mHiddenStar[row["stage"].number()] = row["starscore"].number();
+        }
+    if (const Json list = answer["eventstagescorelist"]) {
+        map.mEventStageNow = std::min(int(list.list().size()), EventStages);
+        for (const Json &row : list.list()) {
+            const int stage = row["stage"].number();
+            map.mEventClear[stage] = map.mEventScored[stage] = true;
+            map.mEventStar[stage] = row["starscore"].number();
+        }
+    }
+}
+
+void readTrap(const Answer &answer) {
+    constexpr int MayEscape = 2;
+    ClsPublic &state = ClsPublic::get();
+    MapProgress &map = *state.mMap;
+    jsonValueToInt(answer["is_blockopen"], map.mBlockGate);
+    if (map.mBlockGate) {
+        state.mPlayType = PlayType::Map;
+        map.mBlockState = MayEscape;
+    }
+    jsonValueToInt(answer["block_open_flag"], map.mBlockFlag);
+    jsonValueToInt(answer["block_open_value"], map.mBlockValue);
+    int section = 0;
+    for (const Json &row : answer["blockmissionlist"].list())
+        map.mBlockMissions[section++] = {
+            .block_id = row["block_id"].number(),
+            .openflag = row["openflag"].number(),
+            .rewardflag = row["rewardflag"].number(),
+            .cnt = row["cnt"].number(),
+            .reward_ruby = row["reward_ruby"].number(),
+        };
+}
+
+void readNewShips(const Answer &answer) {
+    constexpr int NotShown = 2;
+    Ships &ships = *ClsPublic::get().mShips;
+    jsonValueToInt(answer["open_shipcnt"], ships.mNewShipCount);
+    ships.mNewShipCount = std::clamp(ships.mNewShipCount, 0, ShipCount);
+    ships.mNewShipIndex = 0;
+    const Json list = answer["open_shiplist"];
+    if (!list)
+        return;
+    int place = 0;
+    ships.mNewShipShown = 0;
+    for (const Json &row : list.list()) {
+        TableShip &ship = ships.mNewShips[place++];
+        ship.ship_id = row["ship_id"].number();
+        readShip(row, ship);
+        ships.mNewShipShown += ship.ship_condition != NotShown;
+    }
+}
+
+void readChapters(const Answer &answer) {
+    auto &chapters = ClsPublic::get().mSpecial->mChapters;
+    for (auto &group : chapters)
+        for (SpecialWorlds::Chapter &chapter : group) {
+            chapter.played = chapter.full = false;
+            chapter.starscore = chapter.totstarscore = chapter.is_getflag = 0;
+        }
+    for (const Json &row : answer["specialscorelist"].list()) {
+        SpecialWorlds::Chapter &chapter = chapters[row["group_id"].number() - 1][row["id"].number() - 1];
+        chapter.played = true;
+        chapter.starscore = row["starscore"].number();
+        chapter.totstarscore = row["totstarscore"].number();
+        chapter.full = chapter.starscore >= chapter.totstarscore;
+        chapter.is_getflag = row["is_getflag"].number();
+    }
+}
+
+void completePictures() {
+    Gallery &gallery = *ClsPublic::get().mGallery;
+    for (int row = 0; row < 4; ++row)
+        for (int picture = 0; picture < GalleryPictures; ++picture) {
+            const auto &pieces = gallery.mGalleryPiece[row][picture];
+            const int count = GalleryPieceCounts[row][picture];
+            if (gallery.mGalleryOpen[row][picture] &&
+                std::all_of(pieces.begin(), pieces.begin() + count, [](bool there) { return there; }))
+                gallery.mGalleryComplete[row][picture] = true;
+        }
+}
+
+void readWorld(const Answer &answer) {
+    constexpr int FirstSection = 17;
+    ClsPublic &state = ClsPublic::get();
+    MapProgress &map = *state.mMap;
+    readFriendNames(answer);
+    readStars(answer);
+    readFriendStages(answer);
+    readTrap(answer);
+    jsonValueToInt(answer["questdone_cnt"], ClsProfile::get().mQuestDoneCount);
+    readWorldNews(answer);
+    readNewShips(answer);
+    readChapters(answer);
+
+    openReachedPictures();
+    if (state.mReachedStage > FirstSection)
+        state.mGallery->mGalleryOpen[2][2] = true;
+    completePictures();
+    if (answer.question.state == State::Connect) {
+        map.mBlockOpenCount = std::min((state.mReachedStage / StagesInSection + 1) * 2, MapPages);
+        map.mBlockOpen.fillFirst(map.mBlockOpenCount, true);
+    }
+}
+
+int stepAfterWorld(const Answer &answer) {
+    constexpr struct {
+        int state, yes, no;
+    } steps[] = {
+        {State::Connect, 5, 7},   {State::NoticePages, 2, 3}, {State::GalleryOverview, 2, 3},
+        {State::Mission, 2, 3},   {State::Ready, 2, 3},       {State::Play, 2, 3},
+        {State::Won, 2, 3},       {State::Failed, 2, 3},      {State::GameOver, 2, -1},
+        {State::GachaBox, 2, -1}, {State::Continue, 4, 5},    {State::Invite, 5, 6},
+        {State::Mailbox, 5, 6},   {State::Settings, 5, 6},    {State::FriendList, 12, 13},
+        {State::Quests, 12, 13},  {State::Map, 14, 15},
+    };
+    for (const auto &row : steps)
+        if (row.state == answer.question.state)
+            return answer.ok() ? row.yes : row.no;
+    return -1;
+}
+
+// ---- the special worlds
+
+void askSpecialWorld(Body &body) {
+    const SpecialWorlds &special = *ClsPublic::get().mSpecial;
+    body.secret("group_id", special.mGroupId);
+    body.secret("id", special.mSpecialId);
+    body.secret("tuto_no", ClsProfile::get().mMenuTutorialStep);
+}
+
+void readSpecialPage(const Json &page) {
+    SpecialWorlds &special = *ClsPublic::get().mSpecial;
+    if (!page)
+        return;
+    const auto read = [&page](const std::string &name) { return page[name].number(); };
+    special.mGroupId = read("group_id");
+    special.mSpecialId = read("id");
+    special.mSpecialStageCount = std::clamp(read("stage_count"), 0, SpecialStages);
+    special.mSpecialPageCount = std::clamp(read("page_count"), 0, special.mSpecialPageMap.size());
+    for (int i = 0; i < SpecialStages; ++i)
+        special.mSpecialStageId[i] = read("stage" + std::to_string(i + 1) + "_id");
+    for (int i = 0; i < special.mGachaPosition.size(); ++i)
+        special.mGachaPosition[i] = read("gacha" + std::to_string(i + 1) + "_position");
+    special.mSpecialGachaId = read("gacha_id");
+    if (special.mGroupId == 1 || special.mGroupId == 2)
+        for (int i = 0; i < special.mSpecialPageMap.size(); ++i)
+            special.mSpecialPageMap[i] = page["map" + std::to_string(i + 1)].number(None);
+}
+
+// The second page of a book opens when the first is done; the first time it is turned before the player's
+// eyes.
+void openSpecialPages() {
+    SpecialWorlds &special = *ClsPublic::get().mSpecial;
+    special.mSpecialPageOpen.clear();
+    special.mPageTurnWaits = 0;
+    if (special.mSpecialPageCount < 2)
+        return;
+    const int stage = special.mSpecialStageNow;
+    const int onPage = special.mSpecialStageCount / special.mSpecialPageCount;
+    if (stage < onPage)
+        return;
+    const bool turned = ClsSharedPreferences::get().getHolloPageTurnViewFlag(special.mSpecialId - 1);
+    if (stage == onPage && !special.mSpecialClear[stage] && !turned)
+        special.mPageTurnWaits = 1;
+    else
+        special.mSpecialPageOpen.fill(1);
+}
+
+void readSpecialWorld(const Answer &answer) {
+    ClsPublic &state = ClsPublic::get();
+    SpecialWorlds &special = *state.mSpecial;
+    state.mMap->mStageFriends.clear();
+    special.mSpecialClear.clear();
+    special.mSpecialScored.clear();
+    special.mSpecialStar.clear();
+    for (const Json &row : answer["stagescorelist"].list()) {
+        const int stage = row["stage"].number();
+        special.mSpecialClear[stage] = special.mSpecialScored[stage] = true;
+        special.mSpecialStar[stage] = row["starscore"].number();
+    }
+    readWorldNews(answer);
+    readSpecialPage(answer["sp_group_table"]);
+
+    const int stage = std::clamp(answer["sp_stage"].integer(), 0, SpecialStages);
+    special.mSpecialStageNow = stage;
+    if (special.mSpecialStageSeen == None) {
+        special.mSpecialStageSeen = stage;
+        for (int i = 0; i < special.mGachaWaits.size(); ++i)
+            special.mGachaWaits[i] = special.mGachaPosition[i] > stage + 1;
+    }
+    openSpecialPages();
+
+    special.mSpecialRecords.clear();
+    int place = 0;
+    for (const Json &row : answer["sp_stage_table"].list())
+        readStageRecord(row, special.mSpecialRecords[place++]);
+}
+
+int stepAfterSpecialWorld(const Answer &answer) {
+    for (const int state : {State::GalleryOverview, State::Play, State::Won, State::Failed, State::GameOver})
+        if (state == answer.question.state)
+            return answer.ok() ? 2 : 3;
+    return answer.ok() ? 12 : 13;
+}
+
+constexpr Command commands[] = {
+    {Cmd::World, askWorld, readWorld, stepAfterWorld},
+    {Cmd::SpecialWorld, askSpecialWorld, readSpecialWorld, stepAfterSpecialWorld},
+};
+
+} // namespace
+
+const std::span<const Command> worldCommands = commands;
