@@ -12,6 +12,7 @@
 #include "core/Steps.h"
 #include "core/state/Friends.h"
 #include "core/state/Mail.h"
+#include "core/ui/NoticeLayer.h"
 #include "engine/MainThread.h"
 
 #include <algorithm>
@@ -140,7 +141,7 @@ void messageArrived() {
     state.setEventTracking(state.mTrackCategory, state.mTrackAction, state.mTrackLabel, state.mTrackValue);
 
     tellScreen(true);
-    runOnMain([] { showMessageSent(); }, NoticeSeconds);
+    runOnMain(NoticeLayer::tellMessageSent, NoticeSeconds);
 }
 
 void messageFailed(int reason) {

@@ -69,6 +69,11 @@ int ClsPublic::spacelen(std::string_view text) {
         text.begin(), text.end(), [](char byte) { return byte == ' ' || (byte >= '\t' && byte <= '\r'); }));
 }
 
+std::string ClsPublic::shortName(std::string_view name) {
+    constexpr int Most = 6;
+    return strlen(name) > Most ? substr(name, Most) + ".." : std::string(name);
+}
+
 // ---- numbers in memory
 
 std::string ClsPublic::getEncDefault(int value) {

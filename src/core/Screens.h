@@ -36,7 +36,3 @@ inline Way<> toMap("the map");
 inline Way<> toResult("the result of a game");
 inline Way<> toWeekResult("the result of a weekly game");
 inline Way<> toRoulette("the wheel of a hidden stage");
-
-// Over whatever is shown
-inline Way<> showMessageSent("the notice that a message is sent");
-inline Way<> showLoggedInElsewhere("the notice that the account is used on another device"); // state 119

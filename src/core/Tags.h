@@ -280,6 +280,7 @@ enum : int {
     CoinBox = 347,
     BonusBox = 348,
     Boxes = 375, // the four to choose from
+    NewSpecial = 396,
     GachaBox = 397,
     NewShip = 364,
     RecommendedShip = 365,

@@ -62,8 +62,6 @@ TEST(Messages, TellTheScreenThatWaits) {
     for (const auto &c : cases) {
         forgetSharedState();
         ClsKakao::listen();
-        int notices = 0;
-        showMessageSent = [&] { ++notices; };
         ClsPublic &state = ClsPublic::get();
         ClsProfile::get().mFriendList = rowsOf("friends");
         state.mFriends->mSendFriendList = rowsOf("send");
@@ -87,7 +85,6 @@ TEST(Messages, TellTheScreenThatWaits) {
         EXPECT_EQ(ClsMsg::get().msgPopupText, localized(c.says)) << name;
     }
     dropWaitingCalls();
-    showMessageSent = nullptr;
 }
 
 TEST(Login, LeadsWhereTheMessengerSays) {

@@ -6,14 +6,12 @@
 #include "engine/Action.h"
 
 #include <algorithm>
-#include <vector>
 
 namespace {
 
 constexpr int DarkZ = -2000, PanelZ = 1;
-constexpr float Darkness = 0.6f;
+constexpr float FadeSeconds = 0.1f;
 
-std::vector<Popup *> open; // back to front
 std::string coverPicture = "ui/blkcover.webp";
 
 } // namespace
@@ -23,7 +21,7 @@ void setCoverPicture(std::string_view picture) {
 }
 
 Popup *Popup::topmost() {
-    return open.empty() ? nullptr : open.back();
+    return dynamic_cast<Popup *>(Screen::front());
 }
 
 bool Popup::init() {
@@ -47,9 +45,10 @@ bool Popup::init() {
 
 void Popup::entered() {
     Screen::entered();
-    if (Screen *front = frontScreen(); front != this) // a test may show nothing but the popup
-        mBeneath = front;
-    open.push_back(this);
+    const std::vector<Screen *> screens = all();
+    const auto self = std::ranges::find(screens, this);
+    if (self != screens.begin()) // a test may show nothing but the popup
+        mBeneath = *(self - 1);
     shadeAll();
     ClsSound::playSound(Sound::Popup);
     mPanel->run(
@@ -57,27 +56,34 @@ void Popup::entered() {
 }
 
 void Popup::left() {
-    std::erase(open, this);
+    // It may still get an answer for what it lay on; but when that has gone, nothing holds it any more.
+    if (mBeneath && !mBeneath->isRunning())
+        mBeneath = nullptr;
     shadeAll();
     Screen::left();
 }
 
-// Only the topmost open one is dark beneath its panel, and the dark fades only where there was none before.
+// Only the topmost one is dark beneath its panel. The dark fades where there was none before, and else moves.
 void Popup::shadeAll() {
-    const auto top = std::find_if(open.rbegin(), open.rend(), [](Popup *popup) { return !popup->mClosing; });
-    for (Popup *popup : open) {
-        const bool dark = top != open.rend() && popup == *top;
+    std::vector<Popup *> popups;
+    for (Screen *screen : all())
+        if (auto *popup = dynamic_cast<Popup *>(screen))
+            popups.push_back(popup);
+    const Popup *top = topmost();
+    for (Popup *popup : popups) {
+        const float dark = popup == top;
         popup->mDark->stopActions();
-        if (open.size() > 1)
-            popup->mDark->opacity = dark ? Darkness : 0;
+        if (popups.size() > 1)
+            popup->mDark->opacity = dark;
         else
-            popup->mDark->run(fadeTo(0.1f, dark ? Darkness : 0));
+            popup->mDark->run(fadeTo(FadeSeconds, dark));
     }
 }
 
 void Popup::enterState(int state) {
-    mFoundState = ClsPublic::get().getState();
-    ClsPublic::get().setState(state);
+    ClsPublic &game = ClsPublic::get();
+    mEntered = {state, game.getState(), game.mFuncCase};
+    game.setState(state);
 }
 
 void Popup::close(int choice) {
@@ -93,15 +99,17 @@ void Popup::leave(int choice) {
     Node *holder = parent();
     const bool held = holder && tag == Tag::Held && holder->children().size() == 1;
     (held ? holder : this)->removeFromParent();
-    if (mFoundState >= 0)
-        ClsPublic::get().setState(mFoundState);
+    if (ClsPublic &game = ClsPublic::get(); mEntered.own >= 0 && game.getState() == mEntered.own) {
+        game.setState(mEntered.found);
+        game.mFuncCase = mEntered.foundStep;
+    }
     moveScene(choice);
     if (Screen *below = heir())
         below->uncovered();
 }
 
 Screen *Popup::heir() {
-    if (isRunning())
+    if (isRunning() && !mClosing)
         return this;
     return mBeneath ? mBeneath->heir() : nullptr;
 }

@@ -6,7 +6,7 @@
 // leaves, and only then says how it closed.
 class Popup : public Screen {
 public:
-    static Popup *topmost();
+    static Popup *topmost(); // or none; one that is about to leave doesn't count
     Screen *heir() override;
 
 protected:
@@ -14,7 +14,8 @@ protected:
     void entered() override;
     void left() override;
 
-    // For the few that are a state of the game. The state found before comes back when it closes.
+    // For the few that are a state of the game. The state found before comes back when it closes, unless
+    // another one has been set meanwhile.
     void enterState(int state);
 
     // Takes the panel away; `moveScene` is called when it has left.
@@ -32,7 +33,9 @@ private:
     Ptr<Layer> mPanel;
     Ptr<Sprite> mDark;
     Ptr<Screen> mBeneath;
-    int mFoundState = -1;
+    struct Entered {
+        int own = -1, found = 0, foundStep = 0;
+    } mEntered;
     bool mClosing = false;
 };
 
@@ -40,7 +43,6 @@ private:
 void setCoverPicture(std::string_view picture);
 
 // A popup as the game hands it around: inside a node of its own, which leaves with it.
-
 template <class T, class... Arguments>
 NodePtr holderOf(Arguments &&...arguments) {
     const Ptr<T> held = create<T>(std::forward<Arguments>(arguments)...);

@@ -70,6 +70,6 @@ void PopupMessageLayer::moveScene(int way) {
 }
 
 void showMessage(std::string_view text, std::function<void()> onOk, std::function<void()> onClose) {
-    if (Screen *front = frontScreen())
+    if (Screen *front = Screen::front())
         front->add(create<PopupMessageLayer>(text, std::move(onOk), std::move(onClose)), MessageZ);
 }

@@ -1,140 +1,160 @@
 #include "core/ui/Screen.h"
 
+#include "core/ClsKakao.h"
+#include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSound.h"
-#include "core/Localized.h"
-#include "core/Sounds.h"
 #include "core/Steps.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Spinner.h"
+#include "core/ui/Tutorial.h"
 #include "engine/Action.h"
 
-namespace {
+#include <algorithm>
+#include <ranges>
 
-constexpr Color Brown{99, 31, 28};
+namespace {
 
 // A press is seen before it acts.
 constexpr float PressSeconds = 0.05f;
 
 constexpr float TapSlop = 20;
-constexpr int SpinnerZ = 1000;
+
+// The messenger may never answer. Time stands while its own page is shown.
+constexpr float MessengerSeconds = 20;
+
+enum Z { TutorialZ = 900, SpinnerZ = 1000, NoticeZ = 1100 };
+
+// Messages that the server must allow first. It hands them on to the messenger.
+int commandFor(int kind) {
+    switch (kind) {
+    case MessageKind::SendShell:
+    case MessageKind::WakeUp:
+        return Cmd::SendShell;
+    case MessageKind::AskInvite:
+        return Cmd::InviteForBlock;
+    case MessageKind::AskCompass:
+        return Cmd::AskCompass;
+    case MessageKind::AskShell:
+        return Cmd::AskShell;
+    case MessageKind::ItemGift:
+        return Cmd::SendItem;
+    default:
+        return Cmd::None;
+    }
+}
+
+void collect(Node &node, std::vector<Screen *> &screens) {
+    if (!node.isRunning())
+        return;
+    if (auto *screen = dynamic_cast<Screen *>(&node))
+        screens.push_back(screen);
+    for (const NodePtr &child : node.children())
+        collect(*child, screens);
+}
 
 } // namespace
+
+Screen::Screen() = default;
+Screen::~Screen() = default;
 
 bool Screen::init() {
     touchable = true;
     hear("notification", [this](const std::string &code) { doNotification(std::atoi(code.c_str())); });
-    return Layer::init();
+    return Panel::init();
 }
 
-// ---- what stands on it
-
-Ptr<Sprite> Screen::addPicture(const Picture &picture) {
-    const Ptr<Sprite> sprite = create<Sprite>(inLanguage(picture.file));
-    sprite->position = picture.at;
-    sprite->anchor = picture.anchor;
-    sprite->scale = {picture.scale, picture.scale};
-    sprite->visible = !picture.hidden;
-    board().add(sprite, picture.z, picture.tag);
-    return sprite;
+std::vector<Screen *> Screen::all() {
+    std::vector<Screen *> screens;
+    collect(director().root(), screens);
+    return screens;
 }
 
-void Screen::addPictures(std::span<const Picture> pictures) {
-    for (const Picture &picture : pictures)
-        addPicture(picture);
+Screen *Screen::front() {
+    const std::vector<Screen *> screens = all();
+    const auto front = std::ranges::find_if(std::views::reverse(screens),
+                                            [](Screen *screen) { return screen->heir() == screen; });
+    return front == screens.rend() ? nullptr : *front;
 }
 
-Ptr<Label> Screen::addText(std::string_view text, Vec2 at, Size box, float size, int z) {
-    return addText(text, at, {.size = size, .color = Brown, .box = box}, z);
-}
-
-Ptr<Label> Screen::addText(std::string_view text, Vec2 at, const TextStyle &style, int z, Vec2 anchor) {
-    const Ptr<Label> label = create<Label>(text, style);
-    label->position = at;
-    label->anchor = anchor;
-    board().add(label, z);
-    return label;
-}
-
-void Screen::addButtons(int menuTag, std::span<const Button> buttons) {
-    for (const Button &button : buttons) {
-        const Press press = button.press;
-        const Ptr<MenuItem> item = create<MenuItem>(inLanguage(button.file), std::string_view{},
-                                                    [this, press](MenuItem &item) { pressed(item, press); });
-        item->position = button.at;
-        item->anchor = button.anchor;
-        item->visible = !button.hidden;
-        addItem(menuTag, item, button.tag, press);
-    }
-}
-
-void Screen::addAreas(int menuTag, std::span<const Area> areas) {
-    for (const Area &area : areas) {
-        const Press press = area.press;
-        const Ptr<MenuItem> item = create<MenuItem>(Size{area.rect.width, area.rect.height},
-                                                    [this, press](MenuItem &item) { pressed(item, press); });
-        item->position = {area.rect.x, area.rect.y};
-        item->anchor = {0, 0};
-        addItem(menuTag, item, area.tag, press);
-    }
-}
-
-void Screen::addItem(int menuTag, const Ptr<MenuItem> &item, int tag, Press press) {
-    Node *menu = board().child(menuTag);
-    if (!menu) {
-        const Ptr<Menu> made = create<Menu>();
-        board().add(made, 0, menuTag);
-        menu = made.get();
-    }
-    menu->add(item, 0, tag);
-    if (press == Press::Close)
-        mBackTag = tag;
-}
-
-MenuItem *Screen::button(int tag) const {
-    for (const NodePtr &node : const_cast<Screen *>(this)->board().children())
-        if (const Menu *menu = dynamic_cast<const Menu *>(node.get()))
-            if (MenuItem *item = menu->item(tag))
-                return item;
+Screen *Screen::of(Node &node) {
+    for (Node *above = &node; above; above = above->parent())
+        if (auto *screen = dynamic_cast<Screen *>(above))
+            return screen;
     return nullptr;
 }
 
 // ---- what the player does
 
-void Screen::pressed(MenuItem &item, Press press) {
-    if (mChosen || !acceptsChoices())
-        return;
-    ClsSound::playSound(Sound::Button);
-    item.run(sequence(scaleTo(0.06f, 1.08f), scaleTo(0.08f, 1)));
-    const int tag = item.tag;
-    if (press == Press::Stay)
-        return menuClicked(tag);
+bool Screen::admits(int tag) const {
+    const Lesson *lesson = mTutorial ? mTutorial->lesson() : nullptr;
+    return !mChosen && acceptsChoices() && (!lesson || (lesson->button && lesson->button == tag));
+}
+
+void Screen::decide(std::function<void()> choice) {
     mChosen = true;
-    after("choice", PressSeconds, [this, tag] {
+    after("choice", PressSeconds, [this, choice = std::move(choice)] {
         mChosen = false;
-        menuClicked(tag);
+        choice();
     });
 }
 
-void Screen::pressButton(int tag) {
-    if (MenuItem *item = button(tag))
-        item->choose();
-}
-
 bool Screen::backPressed() {
-    if (!mBackTag || mChosen || !acceptsChoices() || ClsProfile::get().mMenuTutorialActive)
+    if (!mBackTag || mTutorial || !admits(mBackTag) || ClsProfile::get().mMenuTutorialActive)
         return false;
     menuClicked(mBackTag);
     return true;
 }
 
 void Screen::touchEnded(const Touch &touch) {
-    if (acceptsChoices() && (touch.position - touch.start).length() < TapSlop)
+    if (!acceptsChoices() || (touch.position - touch.start).length() > TapSlop)
+        return;
+    if (mTutorial)
+        tapLesson();
+    else
         tapped(touch.position);
 }
 
-// ---- the server
+// ---- tutorials and notices
+
+void Screen::teach(std::vector<Lesson> lessons) {
+    mTutorial = create<Tutorial>(std::move(lessons));
+    add(mTutorial, TutorialZ);
+}
+
+void Screen::tapLesson() {
+    const Lesson *lesson = mTutorial ? mTutorial->lesson() : nullptr;
+    if (lesson && !lesson->button && mTutorial->isReadable()) {
+        director().acted();
+        nextLesson();
+    }
+}
+
+void Screen::nextLesson() {
+    if (!mTutorial)
+        return;
+    mTutorial->next();
+    if (mTutorial->lesson())
+        return;
+    std::exchange(mTutorial, nullptr)->removeFromParent();
+    taught();
+}
+
+void Screen::announce(const NodePtr &notice, float seconds, std::function<void()> then) {
+    const float size = notice->scale.x;
+    notice->scale = {0, 0};
+    notice->opacity = 0;
+    add(notice, NoticeZ);
+    notice->run(sequence(together(scaleTo(0.1f, size * 1.2f), fadeIn(0.1f)), scaleTo(0.05f, size),
+                         delay(seconds), together(scaleTo(0.1f, 0), fadeOut(0.1f)),
+                         call([notice = notice.get(), then = std::move(then)] {
+                             notice->removeFromParent();
+                             if (then)
+                                 then();
+                         })));
+}
+
+// ---- server and messenger
 
 void Screen::startWaiting() {
     if (mWaits++)
@@ -149,16 +169,17 @@ void Screen::endWaiting() {
     std::exchange(mSpinner, nullptr)->removeFromParent();
 }
 
+// Waits, and remembers the step that the screen was in.
+int Screen::beginAsking() {
+    startWaiting();
+    return std::exchange(ClsPublic::get().mFuncCase, int(Step::Answer));
+}
+
 void Screen::request(int command, const Track &track) {
     Screen *asker = heir();
-    if (asker && asker != this)
-        return asker->request(command, track);
-    int &step = ClsPublic::get().mFuncCase;
-    const int found = step;
-    step = Step::Answer;
-    startWaiting();
-    const Ptr<Screen> self = this;
-    askServer(command, track, [self, found](const Outcome &outcome) {
+    if (asker != this)
+        return asker ? asker->request(command, track) : askServer(command, track);
+    askServer(command, track, [self = Ptr<Screen>(this), found = beginAsking()](const Outcome &outcome) {
         self->endWaiting();
         if (Screen *receiver = self->heir())
             receiver->hearAnswer(outcome, found);
@@ -175,12 +196,47 @@ void Screen::hearAnswer(const Outcome &outcome, int found) {
     answered(outcome.command, outcome.ok);
 }
 
-Screen *frontScreen() {
-    if (Popup *top = Popup::topmost())
-        return top;
-    Node *scene = director().runningScene();
-    if (!scene)
-        return nullptr;
-    Screen *screen = dynamic_cast<Screen *>(scene);
-    return screen ? screen : scene->child<Screen>(Tag::Held);
+void Screen::sendMessage(int friendRow, int kind) {
+    Screen *asker = heir();
+    if (asker != this)
+        return asker ? asker->sendMessage(friendRow, kind) : void();
+
+    ClsKakao::KakaoMessageSetting(friendRow, kind);
+    ClsMsg &message = ClsMsg::get();
+    message.msgPopupText = localized("SEND_MESSAGE_ERR_MSG2"); // the messenger may know better
+    const auto heard = [self = Ptr<Screen>(this), kind, found = beginAsking()](bool arrived) {
+        self->cancel("messenger");
+        self->endWaiting();
+        if (Screen *receiver = self->heir())
+            receiver->hearMessenger(kind, arrived, found);
+    };
+    ClsKakao::get().mAnswered = heard;
+    const auto waitForMessenger = [this] {
+        after("messenger", MessengerSeconds, [] {
+            if (const auto answer = std::exchange(ClsKakao::get().mAnswered, nullptr))
+                answer(false);
+        });
+    };
+
+    const int command = commandFor(kind);
+    if (command == Cmd::None) {
+        ClsKakao::KakaoSendLinkMessage_Android(message.msgLineId, message.msgTemplateId,
+                                               ClsProfile::get().mNickname);
+        return waitForMessenger();
+    }
+    askServer(command, {}, [self = Ptr<Screen>(this), waitForMessenger](const Outcome &outcome) {
+        if (outcome.ok)
+            return waitForMessenger();
+        ClsMsg::get().msgPopupText = localized("NETWORK_ERR_MSG4");
+        if (const auto answer = std::exchange(ClsKakao::get().mAnswered, nullptr))
+            answer(false);
+    });
+}
+
+void Screen::hearMessenger(int kind, bool arrived, int found) {
+    if (!mGoesBySteps || !arrived)
+        ClsPublic::get().mFuncCase = found;
+    if (!arrived)
+        showMessage(ClsMsg::get().msgPopupText);
+    messageAnswered(kind, arrived);
 }

@@ -1,0 +1,165 @@
+#include "core/ui/NoticeLayer.h"
+
+#include "core/ClsKakao.h"
+#include "core/ClsPublic.h"
+#include "core/Phone.h"
+#include "core/States.h"
+#include "core/state/Notices.h"
+#include "engine/ScrollView.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr Size Window{370, 180};
+constexpr int NoticeZ = 1000;
+constexpr int MessageSent = -1; // no state of the game: the notice for all others
+
+enum Way {
+    Closes,
+    Stays, // it can't be closed: every press and tap tells its code
+    Quits, // the game ends with it
+};
+
+struct Notice {
+    int state;
+    std::string Notices::*serverText; // or else
+    const char *text;                 // a key, or the words themselves
+    int close, ok;                    // codes; 0 none
+    Way way = Closes;
+    bool tapCloses = false; // anywhere
+    Vec2 corner{221, 145};
+    bool scrolls = true;
+};
+
+// clang-format off
+const Notice notices[] = {
+    {State::Notice, &Notices::mNoticeMsg, "", Code::NoticeRead, Code::NoticeRead},
+    {State::UpdateNeeded, &Notices::mNoticeMsg, "", Code::OpenStorePage, Code::OpenStorePage, Stays, true},
+    {State::ClosedNotice, &Notices::mNoticeMsg, "", Code::QuitNow, Code::QuitNow},
+    {State::Blocked, &Notices::mBlackMsg, "", Code::QuitNow, Code::QuitNow, Closes, true},
+    {State::Maintenance, &Notices::mServerCheckMsg, "", Code::Quit, Code::Quit},
+    {State::MapNotice1, nullptr, "NOTICE_CPP_TEXT5", Code::MapNoticeClosed, Code::MapNoticeClosed},
+    {State::MapNotice2, nullptr, "NOTICE_CPP_TEXT6", Code::MapNoticeClosed, Code::MapNoticeClosed},
+    {State::MapNotice3, nullptr, "NOTICE_CPP_TEXT7", Code::MapNoticeClosed, Code::MapNoticeClosed},
+    {State::GuestWarning, nullptr, "NOTICE_CPP_TEXT4",
+     Code::LoginNoticeClosed, Code::GuestWarningAccepted, Closes, false, {221, 145}, false},
+    {State::LoginChoice, nullptr,
+     "以訪客身分登入。建議使用通訊軟體帳號進行遊戲，跟好友一起互動會更有趣喔!",
+     Code::LoginNoticeClosed, Code::GuestChosen, Closes, false, {221, 122}, false},
+    {State::LoginNoNetwork, nullptr, "NETWORK_ERR_MSG2", 0, 0, Quits, false, {221, 110}, false},
+    {State::LoggedInElsewhere, nullptr, "本帳號已經在其他裝置登入了遊戲。",
+     0, 0, Quits, false, {221, 110}, false},
+    {State::BindMessenger, nullptr,
+     "訪客資料無法與通訊軟體帳號連動，若您綁定通訊軟體帳號，所有資料將會初始化，點擊確認即開始綁定流程。"
+     "\n\n(我們建議您進行會員綁定，以體驗更豐富的遊戲內容)",
+     Code::BindMessenger, Code::BindMessenger, Closes, false, {221, 120}, false},
+};
+// clang-format on
+
+const Notice messageSent{MessageSent, nullptr, "成功發送訊息給好友。", 0, 0, Closes, false, {221, 70}, false};
+
+const Notice &noticeOf(int state) {
+    const auto *const found = std::ranges::find(notices, state, &Notice::state);
+    return found == std::end(notices) ? messageSent : *found;
+}
+
+const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 417}}};
+const Button closeAndBack[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 417}, Press::Close}};
+const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}}};
+const Button endButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {400, 166}, Press::Ok, {0.5f, 1}}};
+const Button exitButton[] = {{Tag::Ok, "sprite/%s/pop_bt_login_exit.png", {400, 166}, Press::Ok, {0.5f, 1}}};
+const Button loginButtons[] = {
+    {Tag::Ok, "sprite/%s/pop_bt_login_guest.png", {400, 126}, Press::Ok, {0.5f, 1}},
+    {Tag::Messenger, "sprite/%s/pop_bt_login_line.png", {400, 206}, Press::Ok, {0.5f, 1}},
+};
+
+std::span<const Button> buttonsOf(int state) {
+    switch (state) {
+    case State::LoginChoice:
+        return loginButtons;
+    case State::LoginNoNetwork:
+        return endButton;
+    case State::LoggedInElsewhere:
+        return exitButton;
+    default:
+        return okButton;
+    }
+}
+
+bool isOfLogin(int state) {
+    return state == State::LoginChoice || state == State::LoginNoNetwork || state == State::LoggedInElsewhere;
+}
+
+} // namespace
+
+void NoticeLayer::tellMessageSent() {
+    if (Screen *front = Screen::front())
+        front->add(create<NoticeLayer>(MessageSent), NoticeZ, Tag::SentPopup);
+}
+
+NoticeLayer::NoticeLayer()
+    : mNoticeState(ClsPublic::get().getState()) {}
+
+bool NoticeLayer::init() {
+    if (!Popup::init())
+        return false;
+    const Notice &notice = noticeOf(mNoticeState);
+    addPicture(
+        {isOfLogin(mNoticeState) ? "popup/pop_box_login.png" : "popup/pop_small.webp", {191, 421}, -1000});
+    addPicture({"sprite/%s/pop_title_notice.webp", {366, 402}, -900});
+    addScrollingText(notice.serverText ? (*ClsPublic::get().mNotices).*notice.serverText
+                                       : localized(notice.text),
+                     notice.corner, notice.scrolls);
+    addButtons(MenuTag::Notice, mNoticeState == State::Notice ? closeAndBack : closeButton);
+    addButtons(MenuTag::Notice, buttonsOf(mNoticeState));
+    return true;
+}
+
+void NoticeLayer::addScrollingText(const std::string &text, Vec2 corner, bool scrolls) {
+    const Ptr<Label> label =
+        create<Label>(text, TextStyle{.size = 18, .color = Brown, .box = {350, 0}, .valign = VAlign::Top});
+    label->anchor = {0, 0};
+    label->position = {(Window.width - label->size.width) / 2, 0};
+    const NodePtr page = create();
+    page->size = {Window.width, label->size.height};
+    page->add(label);
+    const Ptr<ScrollView> view = create<ScrollView>(Window);
+    view->position = corner;
+    view->touchable = scrolls;
+    view->setContent(page);
+    view->setOffset(view->leastOffset()); // its beginning
+    board().add(view, -900);
+}
+
+void NoticeLayer::menuClicked(int tag) {
+    const Notice &notice = noticeOf(mNoticeState);
+    if (notice.way == Stays)
+        post(notice.ok);
+    else
+        close(tag);
+}
+
+void NoticeLayer::tapped(Vec2) {
+    if (noticeOf(mNoticeState).tapCloses)
+        menuClicked(Tag::Close);
+}
+
+void NoticeLayer::moveScene(int tag) {
+    const Notice &notice = noticeOf(mNoticeState);
+    if (notice.way == Quits) {
+        ClsPublic::setScreenTracking("END_GAME");
+        ClsKakao::KakaoLogout_ForAndroid();
+        exit_ForAndroid();
+        return director().end();
+    }
+    const int code = tag == Tag::Messenger ? int(Code::MessengerChosen)
+                     : tag == Tag::Ok      ? notice.ok
+                                           : notice.close;
+    if (code)
+        post(code);
+}
+
+void NoticeLayer::exit_ForAndroid() {
+    callPhone("gameFinish", "()V");
+}

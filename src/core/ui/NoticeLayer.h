@@ -1,0 +1,28 @@
+#pragma once
+
+#include "core/ui/Popup.h"
+
+// What the server, the login or the phone has to tell. The state says which notice it is, and what closing it
+// posts; in a state without one it tells that a message was sent.
+class NoticeLayer : public Popup {
+public:
+    static NodePtr scene() { return holderOf<NoticeLayer>(); }
+    static void tellMessageSent(); // whatever the state is
+
+    NoticeLayer(); // for the state that the game is in
+    explicit NoticeLayer(int state)
+        : mNoticeState(state) {}
+
+    static void exit_ForAndroid(); // ends the application on the phone
+
+protected:
+    bool init() override;
+    void menuClicked(int tag) override;
+    void tapped(Vec2 point) override;
+    void moveScene(int tag) override;
+
+private:
+    void addScrollingText(const std::string &text, Vec2 corner, bool scrolls);
+
+    const int mNoticeState;
+};

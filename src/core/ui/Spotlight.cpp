@@ -1,0 +1,39 @@
+#include "core/ui/Spotlight.h"
+
+#include "core/Localized.h"
+#include "engine/Director.h"
+#include "engine/SceneFile.h"
+#include "engine/Sprite.h"
+
+#include <algorithm>
+
+Spotlight::Spotlight(std::vector<Hole> holes) {
+    std::ranges::sort(holes, {}, [](const Hole &hole) { return hole.at.x; });
+    float right = 0; // what is done up to there
+    for (const Hole &hole : holes) {
+        const Ptr<Sprite> opening = create<Sprite>(inLanguage(hole.picture));
+        opening->position = hole.at;
+        add(opening);
+        const float width = opening->size.width / 2, height = opening->size.height / 2;
+        darken(right, hole.at.x - width, 0, ScreenSize.height);
+        darken(std::max(right, hole.at.x - width), hole.at.x + width, 0, hole.at.y - height);
+        darken(std::max(right, hole.at.x - width), hole.at.x + width, hole.at.y + height, ScreenSize.height);
+        right = hole.at.x + width;
+    }
+    darken(right, ScreenSize.width, 0, ScreenSize.height);
+
+    for (const Hole &hole : holes)
+        if (!hole.hand.empty())
+            playScene(*this, hole.hand, "tuto_touch", hole.at + hole.handAt, {.z = 1})->scale = {
+                hole.handSize, hole.handSize};
+}
+
+void Spotlight::darken(float left, float right, float bottom, float top) {
+    if (right <= left || top <= bottom)
+        return;
+    const Ptr<Sprite> dark = create<Sprite>("ui/tuto_alpha.webp");
+    dark->anchor = {0, 0};
+    dark->position = {left, bottom};
+    dark->scale = {(right - left) / dark->size.width, (top - bottom) / dark->size.height};
+    add(dark);
+}

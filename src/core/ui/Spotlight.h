@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/Node.h"
+
+#include <vector>
+
+// What stays bright: a picture that is dark around an opening, and a hand that points into it.
+struct Hole {
+    Vec2 at; // its middle
+    std::string_view picture = "tutorial/tuto_alpha1.webp";
+    std::string_view hand = "ccbi/tuto_touch3.ccbi"; // empty: none
+    Vec2 handAt{57, -45};                            // from the middle
+    float handSize = 1;
+};
+
+// Darkens the screen but for its holes, which may not overlap. It takes no touches: the screen beneath lets
+// only the target act.
+class Spotlight : public Node {
+public:
+    explicit Spotlight(std::vector<Hole> holes);
+
+private:
+    void darken(float left, float right, float bottom, float top);
+};
