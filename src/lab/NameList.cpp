@@ -30,8 +30,8 @@ std::vector<std::string> packageFiles(std::string_view folder, std::string_view 
 }
 
 Ptr<TableView> nameList(std::vector<std::string> files, Size window,
-                        std::function<void(const std::string &)> chosen) {
-    const Size row{window.width, RowHeight};
+                        std::function<void(const std::string &)> chosen, int columns) {
+    const Size row{window.width / float(columns), RowHeight};
     const auto names = std::make_shared<const std::vector<std::string>>(std::move(files));
     const Ptr<TableView> list =
         create<TableView>(window, row, [names, row](int index, const NodePtr &used) -> NodePtr {

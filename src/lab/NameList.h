@@ -12,4 +12,4 @@ std::vector<std::string> packageFiles(std::string_view folder, std::string_view 
 
 // A list of file names to choose from; folder and ending are left out of what is shown.
 Ptr<TableView> nameList(std::vector<std::string> files, Size window,
-                        std::function<void(const std::string &)> chosen);
+                        std::function<void(const std::string &)> chosen, int columns = 1);

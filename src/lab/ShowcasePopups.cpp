@@ -1,85 +1,134 @@
-#include "engine/Action.h"
-#include "engine/Sound.h"
+#include "core/ClsMsg.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/States.h"
+#include "core/Steps.h"
+#include "core/state/MapProgress.h"
+#include "core/state/Notices.h"
+#include "core/ui/EventNotices.h"
+#include "core/ui/NetReconnect.h"
+#include "core/ui/NoticeLayer.h"
+#include "core/ui/PopupMessageLayer.h"
+#include "core/ui/Tutorial.h"
 #include "lab/Board.h"
+#include "lab/NameList.h"
 #include "lab/Showcase.h"
-
-#include <string>
 
 namespace {
 
-// Lies over what was there, and may have another one over itself.
-class PlainPopup : public Board {
-public:
-    PlainPopup(int depth, std::function<void()> closed)
-        : mDepth(depth)
-        , mClosed(std::move(closed)) {}
+constexpr int PopupZ = 100;
 
-private:
-    bool init() override {
-        if (!Board::init())
-            return false;
-        touchable = swallows = covering = true;
-        picture("popup/pop_small.webp", {400, 240}, -10);
-        title("第" + std::to_string(mDepth) + "層", {400, 393}, 26);
-        write(mDepth < 5 ? "上面還可以再打開一個喔！\n被蓋住的按鈕按不到。"
-                         : "已經疊得很高囉，\n一個一個關掉吧！",
-              {400, 278}, {.size = 20, .color = Ink, .box = {320, 90}});
-        if (mDepth < 5)
-            button("sun", "再打開", {308, 132}, [this] { openAnother(); });
-        button("leaf", "關掉", {mDepth < 5 ? 492.0f : 400.0f, 132}, [this] { close(); });
-        button("effect/sprite/bt_x.png", {590, 410}, [this] { close(); })->name = "close";
+// Every popup of the game, with a state that makes it show what it can.
+class PopupRoom : public Screen {
+    bool init() override;
+    void menuClicked(int) override { director().replaceScene(backToHarbour()); }
+    void doNotification(int code) override { mSaid->setText("說了：" + std::to_string(code)); }
 
-        playSound("sound/02_se02_popup_01.mp3");
-        scale = {0, 0};
-        opacity = 0;
-        run(sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1)));
-        return true;
+    void open(const NodePtr &popup) { add(popup, PopupZ); }
+    void openNotice(int state) {
+        ClsPublic::get().setState(state);
+        open(NoticeLayer::scene());
     }
-
-    void openAnother() {
-        const Ptr<PlainPopup> next = create<PlainPopup>(mDepth + 1, [] {});
-        next->position = {12, -10};
-        add(next, 100);
+    void openMessage(int state, int step, std::string_view text) {
+        ClsPublic::get().setState(state);
+        ClsPublic::get().mFuncCase = step;
+        ClsMsg::get().msgPopupText = localized(text);
+        open(PopupMessageLayer::scene());
     }
+    void explain();
 
-    bool backPressed() override {
-        close();
-        return true;
-    }
+    struct Entry {
+        const char *name;
+        void (*open)(PopupRoom &room);
+    };
+    static const Entry entries[];
 
-    void close() {
-        if (mClosing)
-            return;
-        mClosing = true;
-        run(sequence(together(scaleTo(0.1f, 0), fadeOut(0.1f)), call(mClosed), removeSelf()));
-    }
-
-    int mDepth;
-    std::function<void()> mClosed;
-    bool mClosing = false;
+    Ptr<Label> mSaid;
 };
 
-class PopupRoom : public RoomPage {
-public:
-    PopupRoom()
-        : RoomPage("彈出視窗") {}
-
-private:
-    bool init() override {
-        if (!RoomPage::init())
-            return false;
-        picture("lab/notice.png", {400, 270});
-        write("視窗蓋著視窗，\n只有最上面的聽得到你。", {465, 270},
-              {.size = 20, .color = Ink, .box = {260, 120}});
-        button("leaf", "打開視窗", {400, 110}, [this] {
-            // The dark belongs to the page, so that it stands still while the popup springs open.
-            const Ptr<ColorLayer> dark = create<ColorLayer>(Color{0, 0, 0}, 0.6f);
-            add(dark, 100);
-            add(create<PlainPopup>(1, [dark = dark.get()] { dark->removeFromParent(); }), 101);
-        });
-        return true;
-    }
+const PopupRoom::Entry PopupRoom::entries[] = {
+    {"訊息", [](PopupRoom &room) { room.openMessage(State::Shop, Step::MessageShort, "NETWORK_ERR_MSG1"); }},
+    {"訪客購買",
+     [](PopupRoom &room) {
+         ClsProfile::get().mGuestBuyButton = 1;
+         room.openMessage(State::Shop, Step::MessageBuy, "NOTICE_CPP_TEXT9");
+     }},
+    {"公告", [](PopupRoom &room) { room.openNotice(State::Notice); }},
+    {"需要更新", [](PopupRoom &room) { room.openNotice(State::UpdateNeeded); }},
+    {"帳號停用", [](PopupRoom &room) { room.openNotice(State::Blocked); }},
+    {"維修中", [](PopupRoom &room) { room.openNotice(State::Maintenance); }},
+    {"地圖公告", [](PopupRoom &room) { room.openNotice(State::MapNotice1); }},
+    {"訪客提醒", [](PopupRoom &room) { room.openNotice(State::GuestWarning); }},
+    {"選擇登入", [](PopupRoom &room) { room.openNotice(State::LoginChoice); }},
+    {"登入沒網路", [](PopupRoom &room) { room.openNotice(State::LoginNoNetwork); }},
+    {"別處登入", [](PopupRoom &room) { room.openNotice(State::LoggedInElsewhere); }},
+    {"綁定帳號", [](PopupRoom &room) { room.openNotice(State::BindMessenger); }},
+    {"訊息送到了", [](PopupRoom &) { NoticeLayer::tellMessageSent(); }},
+    {"隱藏關卡", [](PopupRoom &room) { room.open(NewHiddenNoticeLayer::scene()); }},
+    {"新海域", [](PopupRoom &room) { room.open(NewMapNoticeLayer::scene()); }},
+    {"荷洛世界", [](PopupRoom &room) { room.open(create<NewSpecialNoticeLayer>(0)); }},
+    {"重新連線", [](PopupRoom &) { NetReconnect::ask([] {}); }},
+    {"新手教學", [](PopupRoom &room) { room.explain(); }},
+    {"限時通知",
+     [](PopupRoom &room) {
+         const Ptr<Sprite> notice = create<Sprite>("sprite/tw/pop_title_notice.webp");
+         notice->position = {400, 240};
+         room.announce(notice, 1.5f);
+     }},
 };
+
+// What the server would have said.
+void fillState() {
+    ClsPublic &game = ClsPublic::get();
+    game.setState(State::Map);
+    game.mStage = 5;
+    MapProgress &map = *game.mMap;
+    map.mStageRecords[game.mStage].enable_hidden_stage_id = 0;
+    map.mStageRecords[game.mStage].enable_special_stage_id = 103;
+    map.mHiddenRecords[0].Img_set_id = 301;
+    ClsProfile::get().mNickname = "愛唱歌的小章魚";
+    game.mNotices->mNoticeMsg =
+        "親愛的船長：\n\n新的海域開放了！這次有會吐泡泡的螃蟹、會發光的水母，還有一座誰也沒去過"
+        "的小島。\n\n出海之前，記得先餵飽阿鷗，幫船擦亮鈴鐺，再跟好友要一瓶藥水。\n\n"
+        "祝你一路順風！";
+    game.mNotices->mBlackMsg = "這個帳號現在不能出海。\n有問題請寫信給我們。";
+    game.mNotices->mServerCheckMsg = "港口正在整理，\n晚上六點再來吧！";
+}
+
+bool PopupRoom::init() {
+    if (!Screen::init())
+        return false;
+    fillState();
+    const Button close[] = {{Tag::Close, "effect/sprite/bt_x.png", {738, 473}, Press::Close}};
+    addPicture({"popup/pop_b2.webp", {400, 240}, -10, {0.5f, 0.5f}});
+    addText("彈出視窗", {400, 446},
+            {.size = 28, .color = Board::Cream, .outline = 3.4f, .outlineColor = Board::Ink});
+    addButtons(1, close);
+    mSaid = addText("按一個看看！", {400, 40}, {400, 30});
+
+    std::vector<std::string> names;
+    for (const Entry &entry : entries)
+        names.push_back(entry.name);
+    const Ptr<TableView> list = nameList(
+        names, {690, 340},
+        [this](const std::string &name) {
+            for (const Entry &entry : entries)
+                if (name == entry.name)
+                    entry.open(*this);
+        },
+        3);
+    list->position = {55, 66};
+    add(list);
+    return true;
+}
+
+void PopupRoom::explain() {
+    teach({
+        {.text = "歡迎上船！我是船長阿鷗。\n點一下畫面，我就繼續說。"},
+        {.text = "兩張圖哪裡不一樣？\n找到就點下去！", .height = 120, .holes = {{{250, 320}}, {{550, 320}}}},
+        {.text = "看完了，從這裡離開。", .holes = {{.at = {765, 446}, .handAt = {-30, -45}}}, .button = Tag::Close},
+    });
+}
 
 } // namespace
 

@@ -8,8 +8,9 @@ TEST(Showcase, EveryRoomAnswersThePlayer) {
         const char *seen, *gone;
     } cases[] = {
         {harbour, [](Game &game) { game.press("刮刮樂"); }, "再刮一次", "好友名單"},
-        {popupRoom, [](Game &game) { game.press("打開視窗, 再打開, 再打開, 關掉"); }, "第2層", "第3層"},
-        {popupRoom, [](Game &game) { game.press("打開視窗, back"); }, "打開視窗", "第1層"},
+        {popupRoom, [](Game &game) { game.press("公告, ok"); }, "說了：2300", "親愛的船長"},
+        {popupRoom, [](Game &game) { game.press("重新連線, back"); }, "重新連線", "說了：9001"},
+        {popupRoom, [](Game &game) { game.press("新手教學, 歡迎上船"); }, "找到就點下去", "歡迎上船"},
         {listRoom, [](Game &game) { game.press("送藥水", 2); }, "已送出", "五百隻"},
         {listRoom, [](Game &game) { game.press("最後面"); }, "500", "貪吃的海龜"},
         {typingRoom, [](Game &game) { game.press("打字").type("出海囉！"); }, "出海囉！", "你想說什麼呢？"},

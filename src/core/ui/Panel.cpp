@@ -3,6 +3,7 @@
 #include "core/ClsSound.h"
 #include "core/Sounds.h"
 #include "core/ui/Screen.h"
+#include "core/ui/Tutorial.h"
 #include "engine/Action.h"
 
 namespace {
@@ -81,6 +82,7 @@ void Panel::addItem(int menuTag, const Ptr<MenuItem> &item, int tag, Press press
         menu = made.get();
     }
     menu->add(item, 0, tag);
+    item->name = tag == Tag::Close ? "close" : tag == Tag::Ok ? "ok" : "";
     if (press == Press::Close)
         mBackTag = tag;
 }
@@ -101,14 +103,12 @@ void Panel::pressButton(int tag) {
 void Panel::pressed(MenuItem &item, Press press) {
     const int tag = item.tag;
     Screen *screen = Screen::of(*this);
-    if (screen && !screen->admits(tag))
-        return screen->tapLesson();
-    if (tag == Tag::Off)
+    if (tag == Tag::Off || (screen && !screen->admits(tag)))
         return;
-    if (screen)
-        screen->nextLesson();
     ClsSound::playSound(Sound::Button);
     showPress(item);
+    if (Tutorial *tutorial = screen ? screen->tutorial() : nullptr)
+        tutorial->next();
     if (press == Press::Stay || !screen)
         menuClicked(tag);
     else

@@ -23,6 +23,7 @@ constexpr float TapSlop = 20;
 // The messenger may never answer. Time stands while its own page is shown.
 constexpr float MessengerSeconds = 20;
 
+constexpr int TutorialTag = 90200;
 enum Z { TutorialZ = 900, SpinnerZ = 1000, NoticeZ = 1100 };
 
 // Messages that the server must allow first. It hands them on to the messenger.
@@ -55,9 +56,6 @@ void collect(Node &node, std::vector<Screen *> &screens) {
 
 } // namespace
 
-Screen::Screen() = default;
-Screen::~Screen() = default;
-
 bool Screen::init() {
     touchable = true;
     hear("notification", [this](const std::string &code) { doNotification(std::atoi(code.c_str())); });
@@ -87,8 +85,8 @@ Screen *Screen::of(Node &node) {
 // ---- what the player does
 
 bool Screen::admits(int tag) const {
-    const Lesson *lesson = mTutorial ? mTutorial->lesson() : nullptr;
-    return !mChosen && acceptsChoices() && (!lesson || (lesson->button && lesson->button == tag));
+    const Tutorial *tutorial = this->tutorial();
+    return !mChosen && acceptsChoices() && (!tutorial || tutorial->lesson()->button == tag);
 }
 
 void Screen::decide(std::function<void()> choice) {
@@ -100,44 +98,26 @@ void Screen::decide(std::function<void()> choice) {
 }
 
 bool Screen::backPressed() {
-    if (!mBackTag || mTutorial || !admits(mBackTag) || ClsProfile::get().mMenuTutorialActive)
+    if (!mBackTag || tutorial() || !admits(mBackTag) || ClsProfile::get().mMenuTutorialActive)
         return false;
     menuClicked(mBackTag);
     return true;
 }
 
 void Screen::touchEnded(const Touch &touch) {
-    if (!acceptsChoices() || (touch.position - touch.start).length() > TapSlop)
-        return;
-    if (mTutorial)
-        tapLesson();
-    else
+    if (acceptsChoices() && (touch.position - touch.start).length() < TapSlop)
         tapped(touch.position);
 }
 
 // ---- tutorials and notices
 
-void Screen::teach(std::vector<Lesson> lessons) {
-    mTutorial = create<Tutorial>(std::move(lessons));
-    add(mTutorial, TutorialZ);
+void Screen::teach(std::vector<Lesson> lessons, std::function<void()> learnt) {
+    removeChild(TutorialTag);
+    add(create<Tutorial>(std::move(lessons), std::move(learnt)), TutorialZ, TutorialTag);
 }
 
-void Screen::tapLesson() {
-    const Lesson *lesson = mTutorial ? mTutorial->lesson() : nullptr;
-    if (lesson && !lesson->button && mTutorial->isReadable()) {
-        director().acted();
-        nextLesson();
-    }
-}
-
-void Screen::nextLesson() {
-    if (!mTutorial)
-        return;
-    mTutorial->next();
-    if (mTutorial->lesson())
-        return;
-    std::exchange(mTutorial, nullptr)->removeFromParent();
-    taught();
+Tutorial *Screen::tutorial() const {
+    return child<Tutorial>(TutorialTag);
 }
 
 void Screen::announce(const NodePtr &notice, float seconds, std::function<void()> then) {

@@ -15,9 +15,6 @@ struct Lesson;
 // their answers, and tell one another what has happened.
 class Screen : public Panel {
 public:
-    Screen();
-    ~Screen() override;
-
     // The one in front: the topmost popup that isn't about to leave, or else the running scene.
     static Screen *front();
     static Screen *of(Node &node); // that the node stands on
@@ -57,9 +54,9 @@ protected:
     void sendMessage(int friendRow, int kind);
     virtual void messageAnswered(int /*kind*/, bool /*arrived*/) {}
 
-    // The captain gull explains: see Tutorial.h. `taught` comes after the last lesson.
-    void teach(std::vector<Lesson> lessons);
-    virtual void taught() {}
+    // The captain gull explains: see Tutorial.h. `learnt` comes after the last lesson.
+    void teach(std::vector<Lesson> lessons, std::function<void()> learnt = {});
+    Tutorial *tutorial() const;
 
     // Shows something for so long, over everything else on the screen. It takes no input and keeps none off.
     void announce(const NodePtr &notice, float seconds, std::function<void()> then = {});
@@ -81,11 +78,8 @@ private:
     int beginAsking();
     void hearAnswer(const Outcome &outcome, int foundStep);
     void hearMessenger(int kind, bool arrived, int foundStep);
-    void tapLesson();
-    void nextLesson();
 
     NodePtr mSpinner;
     int mWaits = 0;
     bool mChosen = false; // a choice is being dealt with
-    Ptr<Tutorial> mTutorial;
 };

@@ -18,6 +18,7 @@ Spotlight::Spotlight(std::vector<Hole> holes) {
         darken(right, hole.at.x - width, 0, ScreenSize.height);
         darken(std::max(right, hole.at.x - width), hole.at.x + width, 0, hole.at.y - height);
         darken(std::max(right, hole.at.x - width), hole.at.x + width, hole.at.y + height, ScreenSize.height);
+        mOpen.push_back({hole.at.x - width, hole.at.y - height, 2 * width, 2 * height});
         right = hole.at.x + width;
     }
     darken(right, ScreenSize.width, 0, ScreenSize.height);
@@ -26,6 +27,11 @@ Spotlight::Spotlight(std::vector<Hole> holes) {
         if (!hole.hand.empty())
             playScene(*this, hole.hand, "tuto_touch", hole.at + hole.handAt, {.z = 1})->scale = {
                 hole.handSize, hole.handSize};
+}
+
+bool Spotlight::isBright(Vec2 world) const {
+    return std::ranges::any_of(mOpen,
+                               [point = toLocal(world)](const Rect &rect) { return rect.contains(point); });
 }
 
 void Spotlight::darken(float left, float right, float bottom, float top) {

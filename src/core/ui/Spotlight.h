@@ -13,12 +13,14 @@ struct Hole {
     float handSize = 1;
 };
 
-// Darkens the screen but for its holes, which may not overlap. It takes no touches: the screen beneath lets
-// only the target act.
+// Darkens the screen but for its holes, which may not overlap. It takes no touches itself.
 class Spotlight : public Node {
 public:
     explicit Spotlight(std::vector<Hole> holes);
+    bool isBright(Vec2 world) const;
 
 private:
     void darken(float left, float right, float bottom, float top);
+
+    std::vector<Rect> mOpen;
 };

@@ -7,22 +7,27 @@
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
 
-Tutorial::Tutorial(std::vector<Lesson> lessons)
-    : mLessons(std::move(lessons)) {
+Tutorial::Tutorial(std::vector<Lesson> lessons, std::function<void()> learnt)
+    : mLessons(std::move(lessons))
+    , mLearnt(std::move(learnt)) {}
+
+bool Tutorial::init() {
+    touchable = true;
     show();
+    return Layer::init();
 }
 
 const Lesson *Tutorial::lesson() const {
     return mNow < mLessons.size() ? &mLessons[mNow] : nullptr;
 }
 
-bool Tutorial::isReadable() const {
-    return !mGull || !mGull->runningActions();
-}
-
 void Tutorial::next() {
     ++mNow;
-    show();
+    if (lesson())
+        return show();
+    removeFromParent();
+    if (const auto learnt = std::exchange(mLearnt, nullptr))
+        learnt();
 }
 
 void Tutorial::show() {
@@ -31,7 +36,7 @@ void Tutorial::show() {
     const Lesson *lesson = this->lesson();
     if (!lesson)
         return;
-    add(create<Spotlight>(lesson->holes));
+    add(mSpotlight = create<Spotlight>(lesson->holes));
     if (lesson->text.empty())
         return;
 
@@ -46,6 +51,32 @@ void Tutorial::show() {
     gull->run(sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1)));
     add(gull, 1);
     mGull = gull;
+}
+
+// ---- touches
+
+bool Tutorial::waitsForTap() const {
+    const Lesson *lesson = this->lesson();
+    return lesson && !lesson->text.empty() && !lesson->button;
+}
+
+bool Tutorial::touchBegan(const Touch &touch) {
+    return waitsForTap() || !mSpotlight->isBright(touch.position);
+}
+
+void Tutorial::touchEnded(const Touch &) {
+    if (!waitsForTap() || mGull->runningActions()) // a tap that came too soon was not for this text
+        return;
+    director().acted();
+    next();
+}
+
+std::vector<Vec2> Tutorial::hotSpots() const {
+    std::vector<Vec2> spots;
+    if (const Lesson *lesson = this->lesson(); lesson && !waitsForTap())
+        for (const Hole &hole : lesson->holes)
+            spots.push_back(hole.at);
+    return spots.empty() ? std::vector<Vec2>{{400, 240}} : spots;
 }
 
 std::string tutorialText(int step) {

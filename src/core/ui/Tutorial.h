@@ -1,8 +1,9 @@
 #pragma once
 
 #include "core/ui/Spotlight.h"
-#include "engine/Label.h"
+#include "engine/Layer.h"
 
+#include <functional>
 #include <string>
 
 // One step of a tutorial: the gull says something, or something is shown, or both.
@@ -10,24 +11,36 @@ struct Lesson {
     std::string text;        // empty: she is away
     float height = 240;      // where she speaks
     std::vector<Hole> holes; // what stays bright; none: all is dark
-    int button = 0;          // the only one that can be pressed, and it leads on; 0: a tap anywhere does
+
+    // What has to be pressed in there: a button of the screen, which then leads on. Without one a tap
+    // anywhere leads on from a text, and a silent step waits for `next`, as when a difference is to be found.
+    int button = 0;
 };
 
-// The captain gull explains something to a new player. Screens say `teach(lessons)`, and all else is done for
-// them; who counts taps in a way of its own, such as a game, shows it and calls `next`.
-class Tutorial : public Node {
+// The captain gull explains something to a new player. What is dark can't be touched. Screens say
+// `teach(lessons)`, and nobody has to switch anything off.
+class Tutorial : public Layer {
 public:
-    explicit Tutorial(std::vector<Lesson> lessons);
+    Tutorial(std::vector<Lesson> lessons, std::function<void()> learnt);
 
     const Lesson *lesson() const; // the one that is shown; none when it is over
-    bool isReadable() const;      // long enough there for a tap to be meant for it
     void next();
+
+    std::vector<Vec2> hotSpots() const override;
+
+protected:
+    bool init() override;
+    bool touchBegan(const Touch &touch) override;
+    void touchEnded(const Touch &touch) override;
 
 private:
     void show();
+    bool waitsForTap() const;
 
     std::vector<Lesson> mLessons;
+    std::function<void()> mLearnt;
     size_t mNow = 0;
+    Ptr<Spotlight> mSpotlight;
     NodePtr mGull;
 };
 
