@@ -1,11 +1,12 @@
 #include "core/Server.h"
 
+#include "core/ui/NetReconnect.h"
 #include "engine/Log.h"
 
 namespace {
 
 ServerClient client;
-std::function<void(std::function<void()>)> reconnectPopup;
+std::function<void(std::function<void()>)> reconnectPopup = NetReconnect::ask;
 
 } // namespace
 

@@ -5,10 +5,10 @@
 #include "core/Codes.h"
 #include "core/Commands.h"
 #include "core/Post.h"
-#include "core/Screens.h"
 #include "core/Server.h"
 #include "core/Settings.h"
 #include "core/States.h"
+#include "core/ui/NoticeLayer.h"
 #include "engine/Director.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
@@ -122,7 +122,7 @@ void Queue::answered(const std::optional<Answer> &answer) {
         return lost();
     if (answer->result == LoggedInElsewhere) { // nothing leaves any more
         ClsPublic::get().setState(State::LoggedInElsewhere);
-        return showLoggedInElsewhere();
+        return NoticeLayer::tellLoggedInElsewhere();
     }
     const Command &command = *answer->question.command;
     const bool ok = answer->ok();

@@ -1,6 +1,5 @@
 #include "core/ui/NetReconnect.h"
 
-#include "core/ClsPublic.h"
 #include "core/States.h"
 
 namespace {
@@ -30,7 +29,6 @@ void NetReconnect::ask(std::function<void()> again) {
 bool NetReconnect::init() {
     if (!Popup::init())
         return false;
-    mFoundState = ClsPublic::get().getState();
     enterState(State::Reconnect);
     addPictures(pictures);
     addText(localized("NETWORK_ERR_MSG4"), {464, 265}, {200, 400}, 18);
@@ -56,7 +54,6 @@ void NetReconnect::menuClicked(int) {
 }
 
 void NetReconnect::moveScene(int) {
-    post(mFoundState == State::NewMap ? Code::DownloadAgain : Code::ConnectAgain);
     for (const auto &again : std::exchange(mAgain, {}))
         if (again)
             again();

@@ -19,5 +19,4 @@ protected:
 private:
     std::vector<std::function<void()>> mAgain;
     NodePtr mHeldScene;
-    int mFoundState = 0;
 };

@@ -98,6 +98,10 @@ void NoticeLayer::tellMessageSent() {
         front->add(create<NoticeLayer>(MessageSent), NoticeZ, Tag::SentPopup);
 }
 
+void NoticeLayer::tellLoggedInElsewhere() {
+    director().overlay().add(create<NoticeLayer>(State::LoggedInElsewhere), NoticeZ, Tag::ElsewherePopup);
+}
+
 NoticeLayer::NoticeLayer()
     : mNoticeState(ClsPublic::get().getState()) {}
 

@@ -7,7 +7,8 @@
 class NoticeLayer : public Popup {
 public:
     static NodePtr scene() { return holderOf<NoticeLayer>(); }
-    static void tellMessageSent(); // whatever the state is
+    static void tellMessageSent();       // over the screen in front
+    static void tellLoggedInElsewhere(); // above all scenes: the game ends with it
 
     NoticeLayer(); // for the state that the game is in
     explicit NoticeLayer(int state)
