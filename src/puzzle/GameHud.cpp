@@ -1,7 +1,19 @@
 #include "puzzle/GameHud.h"
 
+#include "core/Localized.h"
 #include "core/Modes.h"
 #include "puzzle/hud/HudPart.h"
+
+namespace {
+
+// One from each sheet that a game needs first in its middle, where nothing may wait for it.
+const char *const laterPictures[] = {
+    "scene/play/flame.png",        "scene/play/combo.png",       "scene/light/spark.png",
+    "scene/stage/goal_met.png",    "numimg/num_score_big0.webp", "timebouns/timebonus_gua.webp",
+    "sprite/%s/count_notice.webp", "ui/s_light_full_r.webp",
+};
+
+} // namespace
 
 GameHud::GameHud(const GameValues &values, const Slots<int, 4> &starCutLine, bool rainbowOpen)
     : mValues(values)
@@ -11,6 +23,8 @@ GameHud::GameHud(const GameValues &values, const Slots<int, 4> &starCutLine, boo
 }
 
 bool GameHud::init() {
+    for (const char *picture : laterPictures)
+        loadAhead({inLanguage(picture)});
     const Ptr<Sprite> strip =
         create<Sprite>(mValues.playType == PlayType::Week ? "playui_base2.png" : "playui_base.png");
     strip->anchor = {0, 0};
