@@ -1,0 +1,128 @@
+#include "boot/Voyage.h"
+
+#include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSound.h"
+#include "core/States.h"
+#include "core/state/MapProgress.h"
+#include "core/state/StageBlock.h"
+#include "core/ui/DigitRow.h"
+#include "puzzle/PuzzleScene.h"
+
+namespace {
+
+const Picture harbour[] = {
+    {"effect/sprite/title_new.png", {400, 240}, -1000, {0.5f, 0.5f}},
+    {"effect/sprite/title_logo.png", {560, 350}, -900, {0.5f, 0.5f}},
+};
+const Button sail[] = {{Tag::Start, "sprite/%s/bt_intro.png", {560, 120}, Press::Ok, {0.5f, 0.5f}}};
+
+const Picture wonPictures[] = {{"result/result_base2.webp", {196, 330}, -900}};
+const Button wonButtons[] = {
+    {Tag::Again, "sprite/%s/bt_result_again.png", {300, 60}, Press::Ok, {0.5f, 0.5f}},
+    {Tag::NextStage, "sprite/%s/bt_result_next.png", {490, 60}, Press::Ok, {0.5f, 0.5f}},
+};
+const Button lostButtons[] = {
+    {Tag::Again, "sprite/%s/bt_result_again.png", {400, 60}, Press::Ok, {0.5f, 0.5f}},
+};
+
+const TextStyle stageStyle{
+    .size = 30, .color = {255, 255, 255}, .outline = 3, .outlineColor = {18, 104, 176}};
+
+int reachedStage() {
+    return ClsPublic::get().mReachedStage;
+}
+
+} // namespace
+
+bool Voyage::init() {
+    if (!Screen::init())
+        return false;
+    ClsPublic::get().setState(State::Map);
+    ClsSound::playBgm(Music::Main);
+    if (mShown == Harbour)
+        showHarbour();
+    else
+        showGame();
+    return true;
+}
+
+void Voyage::showHarbour() {
+    addPictures(harbour);
+    if (ClsPublic::get().mLoginStamp.empty()) {
+        ClsProfile::get().mGuestFlag = 1;
+        return request(Cmd::Login);
+    }
+    addText(formatText("第%d關", reachedStage() + 1), {560, 190}, stageStyle);
+    addButtons(MenuTag::StageInfo, sail);
+}
+
+void Voyage::showGame() {
+    const ClsGameRecord &record = ClsGameRecord::get();
+    const bool won = mShown == Won;
+    playScene(*this, won ? "ccbi/result_bg_win.ccbi" : "ccbi/result_bg_lose.ccbi", "result", {400, 240},
+              {.z = -1000, .stays = true});
+    playScene(*this, won ? "ccbi/tw/result_title_win.ccbi" : "ccbi/tw/result_title_lose.ccbi", "", {400, 412},
+              {.z = -800, .stays = true});
+    addPictures(wonPictures);
+    const auto number = [this](int value, Vec2 at) {
+        const Ptr<DigitRow> row = create<DigitRow>(DigitStyle{});
+        row->position = at;
+        add(row, -700);
+        row->countTo(value, 0.8f);
+    };
+    number(record.recordScore, {340, 248});
+    number(record.recordCoinsGained, {340, 195});
+    for (int star = 0; won && star < record.recordStars && star < 3; ++star)
+        playScene(*this, "ccbi/result_star1.ccbi", "", {255.f + float(star) * 87, 280}, {.stays = true});
+    if (won)
+        addButtons(MenuTag::Result, wonButtons);
+    else
+        addButtons(MenuTag::Failed, lostButtons);
+}
+
+void Voyage::menuClicked(int tag) {
+    enter(tag == Tag::Again ? ClsGameRecord::get().recordStage : reachedStage());
+}
+
+void Voyage::enter(int stage) {
+    ClsPublic &game = ClsPublic::get();
+    const StageRecord &record = game.mMap->mStageRecords[stage];
+    game.mStage = stage;
+    game.mGameType = record.main_Type;
+    game.mStageValue = record.sub_type;
+    request(Cmd::StageInfo);
+}
+
+void Voyage::answered(int command, bool ok) {
+    if (!ok)
+        return;
+    switch (command) {
+    case Cmd::Login:
+        return request(Cmd::World);
+    case Cmd::World:
+        return showHarbour();
+    case Cmd::StageInfo: {
+        ClsPublic &game = ClsPublic::get();
+        *game.mStageGame = *game.mStageEntry;
+        ClsGameRecord &record = ClsGameRecord::get();
+        record = ClsGameRecord();
+        record.recordStage = game.mStage;
+        record.recordGameType = game.mGameType;
+        record.recordStageValue = game.mStageValue;
+        record.recordGoalType = game.mStageGame->mMissionType;
+        return request(Cmd::StartGame);
+    }
+    case Cmd::StartGame:
+        return play();
+    default:
+        return;
+    }
+}
+
+void Voyage::play() {
+    const ClsPublic &game = ClsPublic::get();
+    if (const Ptr<PuzzleScene> scene = gameScene(game.mGameType, game.mStage))
+        director().replaceScene(scene);
+}
