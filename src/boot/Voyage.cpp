@@ -14,7 +14,7 @@ namespace {
 
 const Picture harbour[] = {
     {"effect/sprite/title_new.png", {400, 240}, -1000, {0.5f, 0.5f}},
-    {"effect/sprite/title_logo.png", {560, 350}, -900, {0.5f, 0.5f}},
+    {"sprite/%s/title_logo.webp", {560, 350}, -900, {0.5f, 0.5f}},
 };
 const Button sail[] = {{Tag::Start, "sprite/%s/bt_intro.png", {560, 120}, Press::Ok, {0.5f, 0.5f}}};
 
@@ -75,7 +75,7 @@ void Voyage::showGame() {
     number(record.recordScore, {340, 248});
     number(record.recordCoinsGained, {340, 195});
     for (int star = 0; won && star < record.recordStars && star < 3; ++star)
-        playScene(*this, "ccbi/result_star1.ccbi", "", {255.f + float(star) * 87, 280}, {.stays = true});
+        playScene(*this, "ccbi/result_rankstar.ccbi", "", {255.f + float(star) * 87, 280}, {.stays = true});
     if (won)
         addButtons(MenuTag::Result, wonButtons);
     else
