@@ -12,10 +12,14 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
 #include "engine/Files.h"
-#include "engine/Log.h"
+#include "net/ClsNetWork.h"
 
 #include <algorithm>
 #include <initializer_list>
+
+std::unique_ptr<Application> makeGame() {
+    return std::make_unique<GameApplication>();
+}
 
 bool GameApplication::launched() {
     ClsPublic &game = ClsPublic::get();
@@ -28,6 +32,7 @@ bool GameApplication::launched() {
     game.mBuyInProgress = 0;
     game.mWritablePath = files::writable();
 
+    ClsNetWork::CreateNetWorkThread();
     ClsSound::init();
     ClsKakao::listen();
     game.showToPhone();
@@ -56,7 +61,8 @@ int64_t secondsNow() {
 }
 
 bool inGame(int state) {
-    return state == State::Play || state == State::Mission || state == State::Ready || state == State::Continue;
+    return state == State::Play || state == State::Mission || state == State::Ready ||
+           state == State::Continue;
 }
 
 // The time away counts as played, but never ends the game by itself.

@@ -42,18 +42,21 @@ bool Voyage::init() {
     ClsPublic::get().setState(State::Map);
     ClsSound::playBgm(Music::Main);
     if (mShown == Harbour)
-        showHarbour();
+        addPictures(harbour);
     else
         showGame();
     return true;
 }
 
+void Voyage::entered() {
+    Screen::entered();
+    if (mShown != Harbour)
+        return;
+    ClsProfile::get().mGuestFlag = 1;
+    request(Cmd::Login);
+}
+
 void Voyage::showHarbour() {
-    addPictures(harbour);
-    if (ClsPublic::get().mLoginStamp.empty()) {
-        ClsProfile::get().mGuestFlag = 1;
-        return request(Cmd::Login);
-    }
     addText(formatText("第%d關", reachedStage() + 1), {560, 190}, stageStyle);
     addButtons(MenuTag::StageInfo, sail);
 }

@@ -12,6 +12,7 @@ public:
 
 private:
     bool init() override;
+    void entered() override;
     void menuClicked(int tag) override;
     void answered(int command, bool ok) override;
 

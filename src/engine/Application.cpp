@@ -32,9 +32,9 @@ void setApplication(std::function<std::unique_ptr<Application>()> make) {
 void app::surface(int width, int height, bool lost) {
     pixels = {float(width), float(height)};
     renderer().setSurface(width, height, lost);
-    if (application || !makeApplication)
+    if (application)
         return;
-    application = makeApplication();
+    application = makeApplication ? makeApplication() : makeGame();
     if (!application->launched())
         director().end();
 }

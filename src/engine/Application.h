@@ -13,7 +13,9 @@ public:
     virtual void foreground() = 0;
 };
 
-// Who the game is; set before the first surface.
+// Who the game is: defined once, by the game itself. Another can be put in its place before the first
+// surface, such as a single room to try things in.
+std::unique_ptr<Application> makeGame();
 void setApplication(std::function<std::unique_ptr<Application>()> make);
 
 // What the phone, or the window of a desktop, tells the game. All of it on one thread.

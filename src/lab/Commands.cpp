@@ -84,20 +84,18 @@ int takeShot(const LabOrder &order) {
 
 } // namespace
 
-std::optional<int> carryOut(const LabOrder &given) {
-    LabOrder order = given;
-    if (order.room.empty())
-        order.room = "showcase";
+std::optional<int> carryOut(const LabOrder &order) {
     if (!order.strip.empty())
         return !saveSceneStrips(scenesNamed(order.scene), order.strip,
                                 {.moments = order.steps ? order.steps : 12});
     const Room room = findRoom(order.room);
-    if (!room) {
+    if (!room && !order.room.empty()) {
         std::fprintf(stderr, "There is no room %s, but there are: %s\n", order.room.c_str(),
                      roomNames().c_str());
         return 2;
     }
-    beginWith(room);
+    if (room)
+        beginWith(room);
     if (!order.scene.empty()) {
         const std::vector<std::string> scenes = scenesNamed(order.scene);
         if (scenes.empty()) {
