@@ -5,6 +5,7 @@
 #include "painter/Recipe.h"
 #include "painter/Sheets.h"
 
+#include <algorithm>
 #include <atomic>
 #include <cmath>
 #include <cstdio>
@@ -68,6 +69,34 @@ std::string sheetOf(const Recipe &recipe) {
             if (recipe.name.starts_with(beginning))
                 return sheet.name;
     return "";
+}
+
+// What doesn't fit on one sheet goes by the file of its recipes, which is a page or a subject: a screen then
+// needs one or two of a folder's sheets, and a changed recipe paints only its own anew.
+std::vector<std::vector<const Picture *>> bundlesOf(std::vector<const Picture *> pictures) {
+    constexpr double room = 0.9 * largestSheet * largestSheet;
+    const auto fileOf = [](const Picture *picture) {
+        const std::string_view where = picture->recipe->where;
+        return where.substr(0, where.find(':'));
+    };
+    std::ranges::stable_sort(pictures, {}, fileOf);
+    std::vector<std::vector<const Picture *>> bundles(1);
+    double taken = 0;
+    for (auto begin = pictures.begin(); begin != pictures.end();) {
+        const auto end =
+            std::find_if(begin, pictures.end(), [&](auto *one) { return fileOf(one) != fileOf(*begin); });
+        double area = 0;
+        for (auto one = begin; one != end; ++one)
+            area += double((*one)->wide) * (*one)->high;
+        if (taken > 0 && taken + area > room) {
+            bundles.emplace_back();
+            taken = 0;
+        }
+        bundles.back().insert(bundles.back().end(), begin, end);
+        taken += area;
+        begin = end;
+    }
+    return bundles;
 }
 
 void putWithEdge(Canvas &sheet, const Canvas &picture, int left, int top, int gutter) {
@@ -150,20 +179,22 @@ int paintPictures(const Folders &folders) {
     constexpr int gutter = 2;
     std::vector<Sheet> sheets;
     for (const auto &[group, members] : groups) {
-        std::vector<std::pair<int, int>> sizes;
-        for (const Picture *picture : members)
-            sizes.emplace_back(picture->wide, picture->high);
-        const Packing packing = pack(sizes, gutter);
-        const size_t first = sheets.size();
-        for (size_t i = 0; i < packing.sheets.size(); ++i)
-            sheets.push_back({"sheets/" + group + (i ? '-' + std::to_string(i + 1) : "") + ".webp",
-                              {},
-                              packing.sheets[i],
-                              ""});
-        for (size_t i = 0; i < members.size(); ++i) {
-            Sheet &sheet = sheets[first + packing.places[i].sheet];
-            sheet.pictures.emplace_back(members[i], packing.places[i]);
-            places[members[i]->recipe->name] = {sheet.file, packing.places[i].x, packing.places[i].y};
+        int number = 0;
+        for (const auto &bundle : bundlesOf(members)) {
+            std::vector<std::pair<int, int>> sizes;
+            for (const Picture *picture : bundle)
+                sizes.emplace_back(picture->wide, picture->high);
+            const Packing packing = pack(sizes, gutter);
+            const size_t first = sheets.size();
+            for (const auto &size : packing.sheets) {
+                const std::string mark = number++ ? '-' + std::to_string(number) : "";
+                sheets.push_back({"sheets/" + group + mark + ".webp", {}, size, ""});
+            }
+            for (size_t i = 0; i < bundle.size(); ++i) {
+                Sheet &sheet = sheets[first + packing.places[i].sheet];
+                sheet.pictures.emplace_back(bundle[i], packing.places[i]);
+                places[bundle[i]->recipe->name] = {sheet.file, packing.places[i].x, packing.places[i].y};
+            }
         }
     }
     inParallel(sheets.size(), [&](size_t i) {

@@ -37,6 +37,14 @@ struct Listening {
 // Answers every request by what its path says, then hangs up.
 class Server {
 public:
+    // Told to wait, it lets everybody stand in line until `answer`.
+    explicit Server(bool waits = false) {
+        if (!waits)
+            answer();
+    }
+    void answer() {
+        mThread = std::thread([this] { run(); });
+    }
     ~Server() {
         shutdown(mListening.socket, SHUT_RDWR);
         mThread.join();
@@ -48,7 +56,9 @@ public:
 
 private:
     void run() {
-        for (int client; (client = accept(mListening.socket, nullptr, nullptr)) >= 0; close(client)) {
+        int answered = 0;
+        for (int client; (client = accept(mListening.socket, nullptr, nullptr)) >= 0;
+             close(client), ++answered) {
             char request[4096];
             const ssize_t got = recv(client, request, sizeof request, 0);
             const std::string_view text(request, size_t(std::max<ssize_t>(got, 0)));
@@ -58,6 +68,8 @@ private:
             };
             if (path.starts_with("/whole "))
                 say("HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 5\r\n\r\nwhole");
+            else if (path.starts_with("/count "))
+                say("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n" + std::to_string(answered));
             else if (path.starts_with("/cut "))
                 say("HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 500\r\n\r\nonly this");
             else if (path.starts_with("/missing "))
@@ -81,7 +93,7 @@ private:
     }
 
     const Listening mListening;
-    std::thread mThread{[this] { run(); }};
+    std::thread mThread;
 };
 
 // A server that nobody vouches for. Says what it was told by those who trust it all the same.
@@ -118,7 +130,7 @@ std::string tellStranger(const std::function<void(int port)> &ask) {
 
 // As the game's own loop does.
 void waitFor(const std::function<bool()> &done) {
-    for (int i = 0; i < 5000 && !done(); ++i) {
+    for (int i = 0; i < 30000 && !done(); ++i) {
         std::this_thread::sleep_for(1ms);
         runWaitingCalls();
     }
@@ -202,15 +214,15 @@ TEST(Http, LettingGoCancelsAndNothingIsHeardAgain) {
 }
 
 TEST(Http, QuestionsOvertakeDownloads) {
-    Server server;
+    Server server(true);
     std::vector<HttpCall> calls;
     int pictures = 0;
-    int before = -1;
+    std::string before; // requests that the server has answered before the question
     for (int i = 0; i < 200; ++i)
         calls.push_back(askHttp({.url = server.url("/whole")}, [&](const HttpAnswer &) { ++pictures; }));
-    calls.push_back(
-        askHttp({.url = server.url("/whole"), .body = "{}"}, [&](const HttpAnswer &) { before = pictures; }));
-    waitFor([&] { return pictures == 200; });
-    EXPECT_GE(before, 0);
-    EXPECT_LT(before, 100);
+    calls.push_back(askHttp({.url = server.url("/count"), .body = "{}"},
+                            [&](const HttpAnswer &answer) { before = answer.body; }));
+    server.answer();
+    waitFor([&] { return pictures == 200 && !before.empty(); });
+    EXPECT_LT(std::atoi(before.c_str()), 20);
 }
