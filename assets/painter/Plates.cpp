@@ -91,10 +91,16 @@ int paintPlate(const fs::path &recipes, const std::string &pattern, const fs::pa
     for (Row &row : listed(recipes))
         rows[row.name] = row;
 
-    const std::string within = "*" + pattern + "*";
+    std::vector<std::string> words;
+    std::istringstream list(pattern);
+    for (std::string word; std::getline(list, word, ',');)
+        words.push_back("*" + word + "*");
     std::vector<const Recipe *> chosen;
     for (const auto &[name, recipe] : all)
-        if (!fnmatch(within.c_str(), name.c_str(), 0) || !fnmatch(within.c_str(), recipe.where.c_str(), 0))
+        if (std::ranges::any_of(words, [&](const std::string &word) {
+                return !fnmatch(word.c_str(), name.c_str(), 0) ||
+                       !fnmatch(word.c_str(), recipe.where.c_str(), 0);
+            }))
             chosen.push_back(&recipe);
 
     constexpr double caption = 38, narrowest = 72;
