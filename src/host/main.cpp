@@ -12,7 +12,7 @@
 int main(int count, char **words) {
     std::vector<std::string> arguments(words + 1, words + count);
     if (std::ranges::count(arguments, "--help")) {
-        std::printf("%s\n%s", settingsHelp, labHelp);
+        std::printf("%s\n%s", settingsHelp, labHelp().c_str());
         return 0;
     }
     const Settings settings = takeSettings(arguments);

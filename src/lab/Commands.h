@@ -20,7 +20,7 @@ struct LabOrder {
     std::string shots; // a folder for one picture of each screen that it comes to
 };
 
-extern const char *const labHelp;
+std::string labHelp();
 
 // Takes the lab's own arguments out of the list and leaves the others.
 LabOrder takeLabOrder(std::vector<std::string> &arguments);
