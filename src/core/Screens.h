@@ -36,3 +36,6 @@ inline Way<> toMap("the map");
 inline Way<> toResult("the result of a game");
 inline Way<> toWeekResult("the result of a weekly game");
 inline Way<> toRoulette("the wheel of a hidden stage");
+
+// Over whatever is shown
+inline Way<> showShop("the shop"); // on the tab ClsPublic::mShopTab

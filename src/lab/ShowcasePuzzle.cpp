@@ -1,17 +1,49 @@
+#include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Screens.h"
 #include "core/Server.h"
+#include "core/state/MapProgress.h"
 #include "core/state/Play.h"
+#include "core/state/Ships.h"
+#include "core/state/Shop.h"
 #include "core/state/StageBlock.h"
 #include "engine/Director.h"
 #include "lab/Showcase.h"
 #include "puzzle/PuzzleScene.h"
+#include "puzzle/rules/ActiveItems.h"
 
 namespace {
 
 constexpr int Stage = 5; // the first ones begin with a tutorial
+
+// Three packs of each item, and what is offered before a game.
+void fillShop() {
+    constexpr int counts[] = {1, 3, 5}, rubies[] = {10, 27, 40};
+    auto &table = ClsPublic::get().mShop->mShopTable;
+    table.clear();
+    int row = 0;
+    for (const int item : {ActiveItem::Ice, ActiveItem::Magnifier, ActiveItem::Skip, ActiveItem::Turtle})
+        for (int pack = 0; pack < 3; ++pack, ++row) {
+            table[row].shop_id = float(firstOffer(item) + pack);
+            table[row].sell_item_count = float(counts[pack]);
+            table[row].price_ruby = float(rubies[pack]);
+        }
+    for (const int offer : {14, 16, 20}) {
+        table[offer].price_coin = 1000;
+        table[offer].discount_price_value = 0.7f;
+    }
+}
+
+void takeShip(int number) {
+    ClsPublic &game = ClsPublic::get();
+    ClsProfile &player = ClsProfile::get();
+    game.loadShipTable();
+    game.mShips->mShipList.assign(game.mShips->mShipTable.begin(), game.mShips->mShipTable.end());
+    player.mCurrentShip = player.mCurrentShipIndex = number;
+    player.mCurrentShipLevel = 1;
+}
 
 // What the server would have said.
 void describeStage() {
@@ -42,13 +74,17 @@ void describeStage() {
     for (int star = 0; star < 4; ++star)
         stage.mStarCutLine[star] = cutLine[star];
     game.mActiveItemCount.fill(3);
+    game.mRubyCount = 50;
+    game.mCoinCount = 5000;
+    fillShop();
+    *game.mShips = {}; // a ship that doesn't help
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
     saved.loadGameData(); // the player's settings, such as sound
     for (int flag = 0; flag < 30; ++flag)
         saved.setGameNewFlag(flag, 0);
 }
 
-NodePtr beginGame() {
+NodePtr beginGame(const Slots<int, 3> &items = {}) {
     // Nobody hears of this game.
     setServerClient([](int command, const Track &, const std::function<void(const Outcome &)> &answered) {
         if (answered)
@@ -56,7 +92,7 @@ NodePtr beginGame() {
                                        [=] { answered({command, 100, true, -1}); });
     });
     toMap = toResult = toWeekResult = toRoulette = [] { director().replaceScene(backToHarbour()); };
-    return gameScene(GameMode::Pair, Stage);
+    return gameScene(GameMode::Pair, ClsPublic::get().mStage, items);
 }
 
 // The strongest of its kind, soon and again and again.
@@ -73,6 +109,31 @@ NodePtr gameAgainst(Obstacle obstacle) {
 
 NodePtr puzzleRoom() {
     describeStage();
+    return beginGame();
+}
+
+// It begins with a present and an offer, and an item is missing.
+NodePtr offerRoom() {
+    describeStage();
+    takeShip(1);
+    ClsPublic &game = ClsPublic::get();
+    game.mStage = 20;
+    game.mActiveItemCount[ActiveItem::Ice] = 0;
+    game.mPlay->mFreeItemOn = 1;
+    ClsGameRecord::get().recordFreeItemIndex = ActiveItem::Magnifier;
+    ClsGameRecord::get().recordFreeItemCount = 2;
+    game.mPlay->mRecommendOn = game.mPlay->mRecommendKind = 1;
+    Slots<int, 3> items;
+    items[0] = 4;
+    items[1] = 6;
+    return beginGame(items);
+}
+
+NodePtr weekRoom() {
+    describeStage();
+    ClsPublic &game = ClsPublic::get();
+    game.mPlayType = PlayType::Week;
+    game.mMap->mStageRecords[0].Img_set_id = game.mStageGame->mImageSetId; // it plays what the map has shown
     return beginGame();
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/Geometry.h"
+
 #include <functional>
 
 class Screen;
@@ -11,8 +13,8 @@ struct GameValues;
 // What the stage asks for. Closes by itself, or sooner with a tap.
 void showMission(Screen &scene, const GameValues &game, std::function<void()> closed);
 
-// A free item that the server gave for this game flies into its button.
-void showFreeItem(Screen &scene, GameValues &game, std::function<void()> closed);
+// Items that the server gave for this game fly into their button.
+void showFreeItem(Screen &scene, int item, int count, Vec2 button, std::function<void()> closed);
 
 // One more item before the game, for coins. Whether there is something to offer, and how it closed: the
 // item bought, 0 none.
@@ -22,7 +24,8 @@ void showRecommendedItem(Screen &scene, std::function<void(int item)> closed);
 enum class PauseChoice { GoOn, Retry, GiveUp };
 void showPause(Screen &scene, std::function<void(PauseChoice)> closed);
 
-// Three packs of an item that the player has none of.
+// Three packs of an item that the player has none of, if the server sells it.
+bool sellsItem(int item);
 void showItemShop(Screen &scene, int item, std::function<void()> closed);
 
 // More time for rubies, or for free where the ship grants it.

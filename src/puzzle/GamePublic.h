@@ -25,7 +25,15 @@ public:
     // All that stands while the game is paused: pictures, display, obstacles and effects. Popups and curtains
     // lie beside it. The constants are places between its layers.
     Node &field() const { return *mField; }
-    enum Z { Pictures = 1, Darkness = 50, Cover = 20, Display = 100, Items = 240, Creatures = 250 };
+    enum Z {
+        Pictures = 1,
+        Darkness = 50,
+        Cover = 20,
+        Display = 100,
+        Panels = 200,
+        Items = 240,
+        Creatures = 250
+    };
 
     virtual Waters waters() const { return {}; }
 
@@ -41,6 +49,7 @@ protected:
     virtual void menuCallback_PAUSE() = 0;
     virtual void checkMissionClear() = 0;
 
+    static void forgetUsedItems(); // the server knows of them
     void saveGameRecord(bool success, int hiddenStage, int specialStage);
     void moveScene();     // to the result
     void moveMenuScene(); // to the map

@@ -43,6 +43,13 @@ bool opensChapter(int specialStage) {
 
 } // namespace
 
+void GamePublic::forgetUsedItems() {
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    for (int item = 0; item < 6; ++item)
+        saved.setGameUseActiveItem(item, 0);
+    saved.saveGameData(0);
+}
+
 void GamePublic::saveGameRecord(bool success, int hiddenStage, int specialStage) {
     ClsPublic &game = ClsPublic::get();
     ClsGameRecord &record = ClsGameRecord::get();
@@ -80,10 +87,7 @@ void GamePublic::saveGameRecord(bool success, int hiddenStage, int specialStage)
 void GamePublic::moveScene() {
     ClsPublic &game = ClsPublic::get();
     ClsGameRecord &record = ClsGameRecord::get();
-    ClsSharedPreferences &saved = ClsSharedPreferences::get();
-    for (int item = 0; item < 6; ++item)
-        saved.setGameUseActiveItem(item, 0);
-    saved.saveGameData(0);
+    forgetUsedItems();
 
     if (values.playType == PlayType::Week)
         return toWeekResult();

@@ -2,10 +2,12 @@
 
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSound.h"
 #include "core/Localized.h"
 #include "core/state/Play.h"
 #include "core/ui/DigitRow.h"
 #include "engine/ProgressBar.h"
+#include "engine/SceneFile.h"
 #include "puzzle/rules/GameValues.h"
 
 namespace {
@@ -14,6 +16,12 @@ constexpr Vec2 places[] = {{502, 33}, {592, 33}};
 
 const char *const names[] = {"ICE", "HINT", "SKIP", "SLOW", "", "AUTO"};
 constexpr int pictures[] = {3, 2, 4, 1, 0, 6}; // in the names of the files
+
+constexpr float IdleSeconds = 10;
+constexpr int PressTag = 100012, BlinkTag = 100013;
+
+// Over a button, under its badge.
+constexpr int EffectZ = 2, BadgeZ = 3;
 
 std::string buttonPicture(int item, bool free) {
     return formatText(free ? "btn_activeitem_%d_.png" : "btn_activeitem_%d.png", pictures[item]);
@@ -33,7 +41,8 @@ int ownedNow(int item) {
 
 ItemBar::ItemBar(const GameValues &values, std::function<void(int)> pressed)
     : mValues(values)
-    , mPressed(std::move(pressed)) {}
+    , mPressed(std::move(pressed))
+    , mItemHintTime(IdleSeconds) {}
 
 bool ItemBar::init() {
     const Slots<int, 2> items = itemsOf(mValues.gameType, mValues.playType);
@@ -61,17 +70,17 @@ bool ItemBar::init() {
 void ItemBar::loadBadge(Place &place, Vec2 at) {
     place.badge = create<Sprite>("ui/num_aitem_base.webp");
     place.badge->position = at;
-    add(place.badge, 2);
+    add(place.badge, BadgeZ);
     place.plus = create<Sprite>("numimg/num_new_+.webp");
     place.plus->position = at;
-    add(place.plus, 2);
+    add(place.plus, BadgeZ);
     place.count = create<DigitRow>(DigitStyle{.digits = "numimg/num_new_%d.webp",
                                               .pitch = 11,
                                               .align = Align::Centre,
                                               .most = 99,
                                               .more = "numimg/num_new_99+.webp"});
     place.count->position = at + Vec2{0, 8};
-    add(place.count, 2);
+    add(place.count, BadgeZ);
 }
 
 void ItemBar::refresh() {
@@ -79,7 +88,8 @@ void ItemBar::refresh() {
     for (Place &place : mPlaces) {
         if (place.item == None)
             continue;
-        place.cooling->percent = items.mCooling[place.item] / items.mItemCoolTime * 100;
+        place.cooling->percent =
+            items.isBlocked(place.item) ? 100 : items.mCooling[place.item] / items.mItemCoolTime * 100;
         if (const bool free = items.mFreeCount[place.item] > 0; free != place.showsFree) {
             place.showsFree = free;
             place.button->setPictures(buttonPicture(place.item, free));
@@ -90,10 +100,40 @@ void ItemBar::refresh() {
         place.count->visible = count > 0;
         place.plus->visible = count <= 0;
     }
+    askToBeUsed();
+}
+
+// Only time that is played counts: none runs in a pause, a lesson or a freeze.
+void ItemBar::askToBeUsed() {
+    const int64_t played = mValues.played - std::exchange(mPlayed, mValues.played);
+    if (mValues.mGameEndState != GameEnd::Playing)
+        return removeChild(BlinkTag);
+    if (!played || mValues.mTime.mIceTime > 0 || child(BlinkTag))
+        return;
+    mItemHintTime -= float(played) / 1000;
+    if (mItemHintTime > 0)
+        return;
+    const int i = buttonToTry(mValues.playType, mValues.mTime.mGameTime, ClsPublic::getRandValue(0, 100));
+    if (const int item = mPlaces[i].item; item != None && mPlaces[i].cooling->percent <= 0)
+        playScene(*this, formatText("ccbi/activeitem%d.ccbi", pictures[item]), "item_default", places[i],
+                  {.tag = BlinkTag, .z = EffectZ});
 }
 
 Vec2 ItemBar::placeOf(int item) const {
     return places[item == mPlaces[1].item];
 }
 
-void ItemBar::acted() {}
+void ItemBar::pressed(int item, bool free) {
+    acted();
+    ClsSound::playSound(Sound::UseItem);
+    if (item == ActiveItem::Skip || item == ActiveItem::Turtle)
+        return; // they show themselves over the pictures
+    removeChild(PressTag);
+    playScene(*this, formatText("ccbi/activeitem%d_touch%s.ccbi", pictures[item], free ? "2" : ""),
+              "item_touch", placeOf(item), {.tag = PressTag, .z = EffectZ});
+}
+
+void ItemBar::acted() {
+    removeChild(BlinkTag);
+    mItemHintTime = IdleSeconds;
+}

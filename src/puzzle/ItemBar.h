@@ -15,7 +15,9 @@ public:
     ItemBar(const GameValues &values, std::function<void(int item)> pressed);
 
     Vec2 placeOf(int item) const;
-    void acted(); // the player is busy: no button asks to be used for a while
+
+    void pressed(int item, bool free); // its button bursts
+    void acted();                      // the player is busy: no button asks to be used for a while
 
 private:
     bool init() override;
@@ -30,7 +32,11 @@ private:
         bool showsFree = false;
     };
     void loadBadge(Place &place, Vec2 at);
+    void askToBeUsed();
+
     const GameValues &mValues;
     std::function<void(int)> mPressed;
     Slots<Place, 2> mPlaces;
+    float mItemHintTime; // seconds of play until a button asks to be used
+    int64_t mPlayed = 0; // milliseconds, when it was looked at last
 };

@@ -125,8 +125,10 @@ void PuzzleScene::finAnimation_correctMarkWithP() {
 }
 
 void PuzzleScene::showHint() {
-    for (const Vec2 point : hintPoints())
-        playEffect(*mBoard, Effect::Hint, point); // goes with its picture
+    for (const Vec2 point : hintPoints()) {
+        values.mItems.mMagnifierBusy = true;
+        playEffect(*mBoard, Effect::Hint, point, [this] { values.mItems.mMagnifierBusy = false; });
+    }
 }
 
 // ---- pictures

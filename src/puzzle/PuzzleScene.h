@@ -57,6 +57,7 @@ protected:
     virtual void skipPicture() { changePicture(); }
     virtual void autoFind() {}
     virtual void slowDown() {}
+    virtual void nothingToHint() {} // all of this picture is found
 
     // How the first picture is uncovered after "go", and how a new one takes the place of the old one. Both
     // call `done` when it can be played.
@@ -112,10 +113,13 @@ private:
     void touchEnded(const Touch &touch) override;
     void tap(Vec2 point);
     void itemPressed(int item) override;
+    void bookUse(int item);
+    void buyItem(int item);
     void activeItemProcess(int item);
 
     // PuzzleScenePause.cpp: pause, giving up, other apps
     void menuCallback_PAUSE() override;
+    void closeCurtain(std::function<void()> then);
     void finAinmation_PauseClose();
     void giveUp(bool again);
     bool backPressed() override;
@@ -140,7 +144,7 @@ private:
 
     TableImage mImageTable;
     Slots<int, 3> mPassiveItems;
-    Ptr<Node> mBoard;
+    Ptr<Node> mBoard, mItemPanel, mShipPanel;
     Ptr<ScratchCover> mScratchCover;
     Ptr<GameTutorial> mTutorial;
     Ptr<ObstaclePlay> mObstacle;

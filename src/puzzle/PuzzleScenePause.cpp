@@ -14,9 +14,7 @@ constexpr Vec2 CurtainPlace{400, 280};
 void PuzzleScene::menuCallback_PAUSE() {
     if (!isPlaying())
         return;
-    mPaused = true;
-    field().hold();
-    playEffect(*this, Effect::CurtainFalls, CurtainPlace, [this] {
+    closeCurtain([this] {
         showPause(*this, [this](PauseChoice choice) {
             if (choice == PauseChoice::GoOn)
                 finAinmation_PauseClose();
@@ -24,6 +22,13 @@ void PuzzleScene::menuCallback_PAUSE() {
                 giveUp(choice == PauseChoice::Retry);
         });
     });
+}
+
+// Nobody shall search while the game stands.
+void PuzzleScene::closeCurtain(std::function<void()> then) {
+    mPaused = true;
+    field().hold();
+    playEffect(*this, Effect::CurtainFalls, CurtainPlace, std::move(then));
 }
 
 void PuzzleScene::finAinmation_PauseClose() {

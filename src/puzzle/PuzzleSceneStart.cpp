@@ -8,14 +8,19 @@
 #include "core/state/Play.h"
 #include "core/state/Ships.h"
 #include "core/state/StageBlock.h"
+#include "engine/Action.h"
 #include "engine/Log.h"
 #include "puzzle/GameEffects.h"
 #include "puzzle/GamePopups.h"
 #include "puzzle/GameTutorial.h"
+#include "puzzle/ItemBar.h"
 #include "puzzle/PuzzleScene.h"
 #include "puzzle/ScratchCover.h"
+#include "puzzle/StartPanels.h"
 #include "puzzle/rules/Pregame.h"
 #include "puzzle/rules/Spots.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -57,7 +62,7 @@ void PuzzleScene::loadPuzzleResource() {
     StageBlock &asked = stage();
     values.mMission = {asked.mMissionType, asked.mMissionGoal};
     values.mTime.begin(float(int(asked.mLimitTime)));
-    ClsPublic::get().mPlay->mContinueCount = 0;
+    forgetUsedItems();
 
     const TableShip &ship = ClsPublic::get().mShips->mShipList[player.mCurrentShipIndex];
     values.shipOption = shipOption(ship, player.mCurrentShipLevel);
@@ -65,6 +70,9 @@ void PuzzleScene::loadPuzzleResource() {
     for (const int item : mPassiveItems)
         setPassiveItem(values, item);
     setShipFeature(values, ship, player.mCurrentShipLevel);
+    Play &play = *ClsPublic::get().mPlay;
+    play.mContinueCount = 0;
+    play.mIsShip = values.mChanceSeconds > 0;
     useCompassCard();
 
     mObstacleTimer.begin(asked);
@@ -102,6 +110,7 @@ bool PuzzleScene::dealPicture() {
     const int count = std::max(1, int(mImageTable.mPlayName.size()));
     ++values.mPictureNumber;
     values.mPictureFound = 0;
+    values.mItems.mMagnifierBusy = false; // the hint goes with its picture
     for (int tries = 0; tries < count; ++tries, ++mCurPicture) {
         const Ptr<Node> board = loadImage(picture(mCurPicture));
         if (!board)
@@ -140,20 +149,23 @@ void PuzzleScene::offerBeforeGame() {
     ClsPublic &game = ClsPublic::get();
     if (game.mPlay->mFreeItemOn) {
         game.setState(State::FreeItem);
-        return showFreeItem(*this, values, [this] {
+        const ClsGameRecord &record = ClsGameRecord::get();
+        const int item = record.recordFreeItemIndex;
+        return showFreeItem(*this, item, record.recordFreeItemCount, itemBar().placeOf(item), [this] {
             ClsPublic::get().mPlay->mFreeItemOn = 0;
             offerBeforeGame();
         });
     }
-    const int empty = int(std::find(mPassiveItems.begin(), mPassiveItems.end(), 0) - mPassiveItems.begin());
-    if (empty == mPassiveItems.size() || !checkRecommendItem(mStageArg))
+    const auto empty = std::ranges::find_if(mPassiveItems, [](int item) { return item <= 0; });
+    if (empty == mPassiveItems.end() || !checkRecommendItem(mStageArg))
         return startMission();
     game.setState(State::RecommendedItem);
-    showRecommendedItem(*this, [this, empty](int item) {
+    const int slot = int(empty - mPassiveItems.begin());
+    showRecommendedItem(*this, [this, slot](int item) {
         if (item > 0) {
-            mPassiveItems[empty] = item;
+            mPassiveItems[slot] = item;
             setPassiveItem(values, item);
-            ClsSharedPreferences::get().setGameUsePassiveItem(empty, item);
+            ClsSharedPreferences::get().setGameUsePassiveItem(slot, item);
             ClsSharedPreferences::get().saveGameData(0);
         }
         startMission();
@@ -168,13 +180,24 @@ void PuzzleScene::startMission() {
 }
 
 void PuzzleScene::runAnimation_readyGo() {
+    constexpr Vec2 Place{400, 280}, AboveItems{400, 350};
     ClsPublic::get().setState(State::Ready);
     values.mReadyGo = true;
-    playEffect(field(), Effect::ReadyGo, {400, 280}, [this] { finAnimation_readyGo(); });
+    const bool hasItems = std::ranges::any_of(mPassiveItems, [](int item) { return item > 0; });
+    if (hasItems) {
+        mItemPanel = passiveItemPanel(mPassiveItems, ClsGameRecord::get().recordCardId != -1);
+        field().add(mItemPanel, Panels);
+    }
+    mShipPanel = shipPanel();
+    field().add(mShipPanel, Panels);
+    playEffect(field(), Effect::ReadyGo, hasItems ? AboveItems : Place, [this] { finAnimation_readyGo(); });
     field().after("go", 1.2f, [] { ClsSound::playSound(Sound::Go); });
 }
 
 void PuzzleScene::finAnimation_readyGo() {
+    for (Ptr<Node> *panel : {&mItemPanel, &mShipPanel})
+        if (const Ptr<Node> shown = std::exchange(*panel, nullptr))
+            shown->run(sequence(fadeOut(0.15f), removeSelf()));
     reveal([this] {
         ClsPublic::get().setState(State::Play);
         ClsPublic::get().mFuncCase = Step::Wait;

@@ -1,6 +1,5 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/ClsSound.h"
 #include "core/state/Play.h"
 #include "engine/Director.h"
 #include "puzzle/GameEffects.h"
@@ -86,32 +85,35 @@ void PuzzleScene::tap(Vec2 point) {
 void PuzzleScene::itemPressed(int item) {
     if (mTutorial ? !mTutorial->lets(item) : !isPlaying())
         return;
+    if (item == ActiveItem::Magnifier && hintPoints().empty())
+        return nothingToHint(); // the item is kept
     Encoded &owned = ClsPublic::get().mActiveItemCount[item];
-    switch (values.mItems.use(item, owned)) {
-    case ActiveItems::Refused:
+    const ActiveItems::Payment payment = values.mItems.use(item, owned);
+    if (payment == ActiveItems::Refused || (payment == ActiveItems::Buy && !sellsItem(item)))
         return;
-    case ActiveItems::Buy:
-        mPaused = true;
-        field().hold();
-        return showItemShop(*this, item, [this] {
-            field().release();
-            mPaused = false;
-        });
-    case ActiveItems::Owned: {
+    itemBar().pressed(item, payment == ActiveItems::Free);
+    if (payment == ActiveItems::Buy)
+        return buyItem(item);
+    if (payment == ActiveItems::Owned) {
         owned -= 1;
-        ClsSharedPreferences &saved = ClsSharedPreferences::get();
-        saved.setGameUseActiveItem(item, saved.getGameUseActiveItem(item) + 1);
-        saved.saveGameData(0);
-        break;
+        bookUse(item);
     }
-    case ActiveItems::Free:
-        break;
-    }
-    ClsSound::playSound(Sound::UseItem);
-    itemBar().acted();
     if (mTutorial)
         mTutorial->used(item);
     activeItemProcess(item);
+}
+
+// The server hears of it with its next report.
+void PuzzleScene::bookUse(int item) {
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    saved.setGameUseActiveItem(item, saved.getGameUseActiveItem(item) + 1);
+    if (const int flag = lessonFlag(item); flag != None && !mTutorial)
+        saved.setGameNewFlag(flag, 0); // the player knows the item now
+    saved.saveGameData(0);
+}
+
+void PuzzleScene::buyItem(int item) {
+    closeCurtain([this, item] { showItemShop(*this, item, [this] { finAinmation_PauseClose(); }); });
 }
 
 void PuzzleScene::activeItemProcess(int item) {
@@ -125,7 +127,8 @@ void PuzzleScene::activeItemProcess(int item) {
         showHint();
         break;
     case ActiveItem::Skip:
-        playEffect(field(), Effect::Skip, {400, 240});
+        values.mItems.mSkipping = true;
+        playEffect(field(), Effect::Skip, {400, 240}, [this] { values.mItems.mSkipping = false; });
         skipPicture();
         break;
     case ActiveItem::Turtle:

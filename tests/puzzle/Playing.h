@@ -17,8 +17,9 @@ struct PlayedPuzzle {
     int refusals = 0; // so many answers still say no
     Ptr<PuzzleScene> scene;
 
-    PlayedPuzzle() {
-        const NodePtr room = puzzleRoom();
+    // Waits until it can be played, or until that can be seen.
+    explicit PlayedPuzzle(NodePtr (*makeRoom)() = puzzleRoom, std::string_view until = {}) {
+        const NodePtr room = makeRoom();
         setServerClient([this](int command, const Track &,
                                const std::function<void(const Outcome &)> &answered) {
             asked.push_back(command);
@@ -27,7 +28,7 @@ struct PlayedPuzzle {
         });
         scene = static_cast<PuzzleScene *>(room.get());
         game.open(room);
-        waitFor([this] { return !scene->hotSpots().empty(); });
+        waitFor([&] { return until.empty() ? canBePlayed() : game.sees(until); });
     }
     ~PlayedPuzzle() { setServerClient({}); }
 
@@ -40,8 +41,9 @@ struct PlayedPuzzle {
         }
         return happens();
     }
+    bool canBePlayed() const { return !scene->hotSpots().empty(); }
     void findOne() {
-        waitFor([this] { return !scene->hotSpots().empty(); });
+        waitFor([this] { return canBePlayed(); });
         const std::vector<Vec2> spots = scene->hotSpots();
         if (!spots.empty())
             game.tap(spots.front());

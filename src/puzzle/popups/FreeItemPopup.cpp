@@ -1,5 +1,5 @@
 #include "puzzle/GamePopups.h"
 
-void showFreeItem(Screen &, GameValues &, std::function<void()> closed) {
+void showFreeItem(Screen &, int, int, Vec2, std::function<void()> closed) {
     closed();
 }

@@ -1,5 +1,111 @@
+#include "core/ClsPublic.h"
+#include "core/States.h"
+#include "core/Tables.h"
+#include "core/state/Shop.h"
+#include "core/ui/DigitRow.h"
+#include "core/ui/Popup.h"
 #include "puzzle/GamePopups.h"
+#include "puzzle/popups/Shortage.h"
+#include "puzzle/rules/ActiveItems.h"
 
-void showItemShop(Screen &, int, std::function<void()> closed) {
-    closed();
+#include <algorithm>
+
+namespace {
+
+constexpr int Packs = 3;
+constexpr int pictures[] = {2, 1, 3, 6, 0, 4}; // in the names of the files, by item
+
+const Picture background[] = {{"popup/pop_small_2.webp", {193, 421}, -1000}};
+
+const Button buttons[] = {
+    {Tag::Close, "effect/sprite/bt_x.png", {560, 417}, Press::Close},
+    {Tag::BuyOne, "sprite/%s/bt_itemshop_04.webp", {231, 174}},
+    {Tag::BuyThree, "sprite/%s/bt_itemshop_04.webp", {350, 174}},
+    {Tag::BuyFive, "sprite/%s/bt_itemshop_06.webp", {468, 174}},
+};
+
+const char *const tags[] = {nullptr, "shop/bt_itemshop_tag.webp", "shop/bt_itemshop_tag2.webp"};
+
+// The first of an item's packs in the shop's table; None: it isn't sold.
+int firstPack(int item) {
+    const auto &table = ClsPublic::get().mShop->mShopTable;
+    const auto first = std::ranges::find(table, float(firstOffer(item)), &Shop::Row::shop_id);
+    return first == table.end() ? None : int(first - table.begin());
+}
+
+class ItemShopPopup : public Popup {
+public:
+    ItemShopPopup(int item, std::function<void()> closed)
+        : mItem(item)
+        , mClosed(std::move(closed)) {}
+
+private:
+    bool init() override {
+        if (!Popup::init())
+            return false;
+        enterState(State::BuyItem);
+        ClsPublic::get().mBuyItemSlot = mItem;
+        ClsPublic::get().mBuyItemId = firstOffer(mItem);
+        addPictures(background);
+        addPicture(
+            {formatText("popup/pop_item_%dt.webp", pictures[mItem]).c_str(), {400, 397}, -900, {0.5f, 1}});
+        addPicture({formatText("popup/pop_item_%d.webp", pictures[mItem]).c_str(), {297, 301}, -900});
+        addText(localized(ActiveItemExplainKeys[mItem]), {400, 321}, {370, 60}, 15);
+        addButtons(MenuTag::BuyItem, buttons);
+        for (int i = 0; i < Packs; ++i)
+            describe(*button(Tag::BuyOne + i), pack(i), tags[i]);
+        return true;
+    }
+
+    const Shop::Row &pack(int i) const { return ClsPublic::get().mShop->mShopTable[firstPack(mItem) + i]; }
+
+    static void describe(MenuItem &button, const Shop::Row &pack, const char *tag) {
+        const Ptr<DigitRow> count = create<DigitRow>(
+            DigitStyle{.digits = "numimg/num_b_on_%d.webp", .pitch = 15, .align = Align::Centre},
+            int(pack.sell_item_count));
+        count->position = {45, 82};
+        button.add(count);
+        const Ptr<Label> price = create<Label>(formatText("x %d", int(pack.price_ruby)),
+                                               TextStyle{.size = 15, .color = {255, 255, 255}});
+        price->position = {70, 27};
+        button.add(price);
+        if (!tag)
+            return;
+        const Ptr<Sprite> praise = create<Sprite>(tag);
+        praise->anchor = {0, 1};
+        praise->position = {81, 120};
+        button.add(praise);
+    }
+
+    void menuClicked(int tag) override {
+        if (tag == Tag::Close)
+            return close();
+        ClsPublic &game = ClsPublic::get();
+        const Shop::Row &chosen = pack(tag - Tag::BuyOne);
+        const int price = int(chosen.price_ruby);
+        if (game.mRubyCount < price)
+            return tellShortage(ShopTab::Rubies);
+        game.mBuyProductCode = int(chosen.shop_id);
+        request(Cmd::BuyItem, {"CMD_BUYSHOP", "BUY_ITEM", std::to_string(game.mBuyProductCode), price});
+    }
+
+    void answered(int command, bool ok) override {
+        if (command == Cmd::BuyItem && ok)
+            close();
+    }
+
+    void moveScene(int) override { mClosed(); }
+
+    int mItem;
+    std::function<void()> mClosed;
+};
+
+} // namespace
+
+bool sellsItem(int item) {
+    return firstPack(item) != None;
+}
+
+void showItemShop(Screen &scene, int item, std::function<void()> closed) {
+    scene.add(create<ItemShopPopup>(item, std::move(closed)), 510);
 }

@@ -32,7 +32,7 @@ Slots<int, 2> itemsOf(int gameType, int playType) {
 }
 
 ActiveItems::Payment ActiveItems::use(int item, int owned) {
-    if (mCooling[item] > 0)
+    if (mCooling[item] > 0 || isBlocked(item))
         return Refused;
     const Payment payment = mFreeCount[item] > 0 ? Free : owned > 0 ? Owned : Buy;
     if (payment == Free)
@@ -49,4 +49,22 @@ void ActiveItems::cool(float seconds) {
 
 float coolTime(int shipOption, double shipFactor) {
     return shipOption == 4 ? std::max(0.1f, 3 * float(shipFactor)) : 3;
+}
+
+int buttonToTry(int playType, float secondsLeft, int chance) {
+    constexpr float Hurry = 30; // stopping the clock helps only then
+    return chance >= 50 && (playType == PlayType::Week || secondsLeft < Hurry);
+}
+
+int lessonFlag(int item) {
+    switch (item) {
+    case ActiveItem::Magnifier:
+        return 17;
+    case ActiveItem::Ice:
+        return 18;
+    case ActiveItem::GodFinger:
+        return 19;
+    default:
+        return None;
+    }
 }

@@ -11,13 +11,23 @@ struct ActiveItems {
     Slots<int, 6> mFreeCount; // by ActiveItem
     Slots<float, 6> mCooling; // seconds until the next use
     float mItemCoolTime = 3;
+    bool mMagnifierBusy = false; // a hint is shown: its picture can't be skipped
+    bool mSkipping = false;      // and a picture that is skipped needs no hint
 
     enum Payment { Refused, Free, Owned, Buy };
     Payment use(int item, int owned); // starts the cooling, unless it has to be bought first
     void cool(float seconds);
+    bool isBlocked(int item) const { return item == ActiveItem::Skip ? mMagnifierBusy : mSkipping; }
 };
 
 float coolTime(int shipOption, double shipFactor);
+
+// The place of the button that asks to be used when the player hasn't done anything for a while. `chance` is
+// from 0 to 99.
+int buttonToTry(int playType, float secondsLeft, int chance);
+
+// The save file's flag that an item's lesson is still to come. None: it has no lesson.
+int lessonFlag(int item);
 
 constexpr int firstOffer(int item) { // its "shop_id"; three follow one another
     return 401 + 3 * item;

@@ -7,6 +7,8 @@
 #include "core/state/MapProgress.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
+#include "engine/Files.h"
+#include "puzzle/rules/Spots.h"
 
 #include <algorithm>
 
@@ -72,8 +74,9 @@ std::vector<int> stageSets() {
 Names poolOf(const Json &table, const std::vector<int> &ids) {
     const bool tiles = ClsPublic::get().mWeek->mWeekGameKind == WeekGame::Match;
     const auto unfit = [&](const std::string &name) {
-        return tiles &&
-               std::find(SpecialStageIds.begin(), SpecialStageIds.end(), name) != SpecialStageIds.end();
+        const bool special =
+            std::find(SpecialStageIds.begin(), SpecialStageIds.end(), name) != SpecialStageIds.end();
+        return (tiles && special) || !files::exists(pictureFile(name)); // not every pack has been fetched
     };
     Names pool;
     for (const int id : ids)

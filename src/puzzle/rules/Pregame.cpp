@@ -2,6 +2,16 @@
 
 #include "core/state/Ships.h"
 
+namespace {
+
+constexpr int FullLevel = 7;
+
+double featureValue(const TableShip &ship, int level) {
+    return level >= FullLevel ? ship.feature_value_full : ship.feature_value_base;
+}
+
+} // namespace
+
 ShipOption shipOption(const TableShip &ship, int level) {
     if (ship.option_type == None)
         return {};
@@ -11,16 +21,12 @@ ShipOption shipOption(const TableShip &ship, int level) {
 void setPassiveItem(GameValues &game, int item) {
     switch (item) {
     case 1:
-        game.mTime.mBonusTime = 10;
-        break;
     case 2:
-        game.mTime.mBonusTime = 25;
+        game.mTime.mBonusTime += item == 1 ? 10 : 25;
         break;
     case 3:
-        game.mShieldCount = 1;
-        break;
     case 4:
-        game.mShieldCount = 2;
+        game.mShieldCount += item == 3 ? 1 : 2;
         break;
     case 5:
     case 6:
@@ -33,7 +39,7 @@ void setPassiveItem(GameValues &game, int item) {
 }
 
 void setShipFeature(GameValues &game, const TableShip &ship, int level) {
-    const double value = level >= 7 ? ship.feature_value_full : ship.feature_value_base;
+    const double value = featureValue(ship, level);
     const int count = int(value);
     Slots<int, 6> &free = game.mItems.mFreeCount;
     switch (ship.feature_type) {
@@ -47,7 +53,7 @@ void setShipFeature(GameValues &game, const TableShip &ship, int level) {
         game.mPictureTimeLimit += count;
         break;
     case 3:
-        game.mScratchLimit = level >= 7 ? 116 : 70;
+        game.mScratchLimit = level >= FullLevel ? 116 : 70;
         break;
     case 4:
         free[ActiveItem::Magnifier] = count;
@@ -80,6 +86,17 @@ void setShipFeature(GameValues &game, const TableShip &ship, int level) {
     default:
         break;
     }
+}
+
+double featureNumber(const TableShip &ship, int level) {
+    const double value = featureValue(ship, level);
+    const bool isFactor = ship.feature_type == 3 || ship.feature_type == 9 || ship.feature_type == 11;
+    return isFactor ? value * 100 - 100 : value;
+}
+
+int optionPercent(const TableShip &ship, int level) {
+    const double percent = shipOption(ship, level).factor * 100 - 100;
+    return int(percent < 0 ? percent - 0.1 : percent); // fractions come out a little short
 }
 
 void setCompassCard(GameValues &game, CompassCard card) {

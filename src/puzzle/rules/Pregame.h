@@ -6,11 +6,16 @@ struct TableShip;
 
 // What is chosen or owned before a game and changes its values. In this order: items, ship, card.
 
-void setPassiveItem(GameValues &game, int item); // 1 to 6
+// Items 1 to 6. One that is bought when ship and card have helped already adds to their help.
+void setPassiveItem(GameValues &game, int item);
 
 // The ship's bonus and its ability.
 ShipOption shipOption(const TableShip &ship, int level);
 void setShipFeature(GameValues &game, const TableShip &ship, int level);
+
+// The same as players read them.
+double featureNumber(const TableShip &ship, int level);
+int optionPercent(const TableShip &ship, int level); // below 0 where less is better
 
 struct CompassCard {
     int kind = -1, value = -1;
