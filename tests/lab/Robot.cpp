@@ -10,6 +10,7 @@
 #include <csignal>
 #include <filesystem>
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 using testing::AllOf;
 using testing::HasSubstr;
@@ -74,7 +75,8 @@ TEST(RobotDeathTest, TellsWhatLedToACrash) {
 }
 
 TEST(Robot, GoesThroughTheShowcaseAndTheSameWayAgain) {
-    const std::string way = (std::filesystem::temp_directory_path() / "way.txt").string();
+    const std::string way =
+        (std::filesystem::temp_directory_path() / ("way-" + std::to_string(getpid()) + ".txt")).string();
     beginWith(findRoom("showcase"));
     const RobotReport first = letRobotPlay({.seed = 11, .frames = 8000, .way = way});
     EXPECT_EQ(first.trouble, "") << first.lastMoves;
