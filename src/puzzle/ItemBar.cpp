@@ -23,10 +23,6 @@ constexpr int PressTag = 100012, BlinkTag = 100013;
 // Over a button, under its badge.
 constexpr int EffectZ = 2, BadgeZ = 3;
 
-std::string buttonPicture(int item, bool free) {
-    return formatText(free ? "btn_activeitem_%d_.png" : "btn_activeitem_%d.png", pictures[item]);
-}
-
 // A free item counts once it has flown into its button.
 int ownedNow(int item) {
     const ClsPublic &game = ClsPublic::get();
@@ -38,6 +34,11 @@ int ownedNow(int item) {
 }
 
 } // namespace
+
+std::string itemPicture(int item, bool free) {
+    const int number = item >= 0 && item < int(std::size(pictures)) ? pictures[item] : 0;
+    return formatText(free ? "btn_activeitem_%d_.png" : "btn_activeitem_%d.png", number);
+}
 
 ItemBar::ItemBar(const GameValues &values, std::function<void(int)> pressed)
     : mValues(values)
@@ -52,7 +53,7 @@ bool ItemBar::init() {
             continue;
         Place &place = mPlaces[i];
         place.item = item;
-        place.button = create<MenuItem>(buttonPicture(item, false), std::string_view{},
+        place.button = create<MenuItem>(itemPicture(item, false), std::string_view{},
                                         [this, item](MenuItem &) { mPressed(item); });
         place.button->position = places[i];
         place.button->name = names[item];
@@ -92,7 +93,7 @@ void ItemBar::refresh() {
             items.isBlocked(place.item) ? 100 : items.mCooling[place.item] / items.mItemCoolTime * 100;
         if (const bool free = items.mFreeCount[place.item] > 0; free != place.showsFree) {
             place.showsFree = free;
-            place.button->setPictures(buttonPicture(place.item, free));
+            place.button->setPictures(itemPicture(place.item, free));
             place.badge->setPicture(free ? "ui/num_aitem_base2.webp" : "ui/num_aitem_base.webp");
         }
         const int count = place.showsFree ? items.mFreeCount[place.item] : ownedNow(place.item);

@@ -8,6 +8,9 @@ class DigitRow;
 class ProgressBar;
 struct GameValues;
 
+// What an item's button looks like, also while the item is free.
+std::string itemPicture(int item, bool free = false);
+
 // The two buttons of the items that can be used in a game, with how many there are and how long until the
 // next use. It reads the game's values and the player's items in every step.
 class ItemBar : public Menu {

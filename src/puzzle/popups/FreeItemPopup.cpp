@@ -1,5 +1,70 @@
+#include "core/ClsSound.h"
+#include "core/Localized.h"
+#include "core/Sounds.h"
+#include "core/ui/DigitRow.h"
+#include "core/ui/Screen.h"
+#include "core/ui/Spotlight.h"
+#include "engine/Action.h"
 #include "puzzle/GamePopups.h"
+#include "puzzle/ItemBar.h"
 
-void showFreeItem(Screen &, int, int, Vec2, std::function<void()> closed) {
-    closed();
+namespace {
+
+constexpr Vec2 Above{400, 520}, Place{400, 280}, CountPlace{400, 242};
+constexpr float HoleHeight = 57; // of the spotlight's middle: its round hole sits lower
+
+class FreeItemPopup : public Layer {
+public:
+    FreeItemPopup(int item, int count, Vec2 button, std::function<void()> closed)
+        : mCount(count)
+        , mButton(button)
+        , mItem(create<Sprite>("effect/sprite/" + itemPicture(item)))
+        , mClosed(std::move(closed)) {}
+
+private:
+    bool init() override {
+        touchable = swallows = covering = true;
+        add(create<Spotlight>(std::vector<Hole>{
+            {.at = {mButton.x, HoleHeight}, .picture = "tutorial/pop_item_alpha.webp", .hand = {}}}));
+        mItem->position = Above;
+        mItem->run(sequence(easeOut(moveTo(0.2f, Place)), call([this] { show(); })));
+        add(mItem, 2);
+        ClsSound::playSound(Sound::Whoosh);
+        return Layer::init();
+    }
+
+    void show() {
+        ClsSound::playSound(Sound::Prize);
+        playScene(*this, inLanguage("ccbi/%s/pop_item.ccbi"), "pop_item", Place,
+                  {.z = 1, .onEnd = [this] { flyHome(); }});
+        mDigits = create<DigitRow>(DigitStyle{.digits = "numimg/num_b_on_%d.webp",
+                                              .pitch = 16,
+                                              .align = Align::Centre,
+                                              .before = "numimg/num_b_on_x.webp"},
+                                   mCount);
+        mDigits->position = CountPlace;
+        add(mDigits, 3);
+    }
+
+    void flyHome() {
+        mDigits->removeFromParent();
+        ClsSound::playSound(Sound::Whoosh);
+        mItem->run(sequence(easeIn(moveTo(0.2f, mButton)), scaleTo(0.1f, 1.2f), scaleTo(0.1f, 1),
+                            fadeOut(0.1f), call([this] {
+                                removeFromParent();
+                                mClosed();
+                            })));
+    }
+
+    int mCount;
+    Vec2 mButton;
+    Ptr<Sprite> mItem;
+    Ptr<DigitRow> mDigits;
+    std::function<void()> mClosed;
+};
+
+} // namespace
+
+void showFreeItem(Screen &scene, int item, int count, Vec2 button, std::function<void()> closed) {
+    scene.add(create<FreeItemPopup>(item, count, button, std::move(closed)), 410);
 }

@@ -47,9 +47,8 @@ private:
         ClsPublic::get().mBuyItemSlot = mItem;
         ClsPublic::get().mBuyItemId = firstOffer(mItem);
         addPictures(background);
-        addPicture(
-            {formatText("popup/pop_item_%dt.webp", pictures[mItem]).c_str(), {400, 397}, -900, {0.5f, 1}});
-        addPicture({formatText("popup/pop_item_%d.webp", pictures[mItem]).c_str(), {297, 301}, -900});
+        addPicture({formatText("popup/pop_item_%dt.webp", pictures[mItem]), {400, 397}, -900, {0.5f, 1}});
+        addPicture({formatText("popup/pop_item_%d.webp", pictures[mItem]), {297, 301}, -900});
         addText(localized(ActiveItemExplainKeys[mItem]), {400, 321}, {370, 60}, 15);
         addButtons(MenuTag::BuyItem, buttons);
         for (int i = 0; i < Packs; ++i)

@@ -64,12 +64,9 @@ private:
         if (factor == None)
             return true;
         addPicture({"shop/stage_item_tag.webp", place, 1});
-        const Ptr<DigitRow> off = create<DigitRow>(DigitStyle{.digits = "numimg/num_shop_tag%d.webp",
-                                                              .pitch = 11,
-                                                              .after = "numimg/num_shop_tag_p.webp"},
-                                                   int(100 - factor * 100));
-        off->position = place + Vec2{0, -5};
-        board().add(off, 2);
+        addNumber(
+            int(100 - factor * 100), place + Vec2{0, -5},
+            {.digits = "numimg/num_shop_tag%d.webp", .pitch = 11, .after = "numimg/num_shop_tag_p.webp"}, 2);
         return true;
     }
 
