@@ -8,6 +8,7 @@
 #include "core/state/MapProgress.h"
 #include "core/state/StageBlock.h"
 #include "core/ui/DigitRow.h"
+#include "core/ui/PopupMessageLayer.h"
 #include "puzzle/PuzzleScene.h"
 
 namespace {
@@ -16,6 +17,7 @@ const Picture harbour[] = {
     {"effect/sprite/title_new.png", {400, 240}, -1000, {0.5f, 0.5f}},
     {"sprite/%s/title_logo.webp", {560, 350}, -900, {0.5f, 0.5f}},
 };
+const Picture potions[] = {{"top_shell.png", {20, 470}, -900}};
 const Button sail[] = {{Tag::Start, "sprite/%s/bt_intro.png", {560, 120}, Press::Ok, {0.5f, 0.5f}}};
 
 const Picture wonPictures[] = {{"result/result_base2.webp", {196, 330}, -900}};
@@ -57,6 +59,10 @@ void Voyage::entered() {
 }
 
 void Voyage::showHarbour() {
+    addPictures(potions);
+    const Ptr<DigitRow> count = create<DigitRow>(DigitStyle{}, ClsPublic::get().mConchCount);
+    count->position = {72, 458};
+    add(count);
     addText(formatText("第%d關", reachedStage() + 1), {560, 190}, stageStyle);
     addButtons(MenuTag::StageInfo, sail);
 }
@@ -69,14 +75,14 @@ void Voyage::showGame() {
     playScene(*this, won ? "ccbi/tw/result_title_win.ccbi" : "ccbi/tw/result_title_lose.ccbi", "", {400, 412},
               {.z = -800, .stays = true});
     addPictures(wonPictures);
-    const auto number = [this](int value, Vec2 at) {
-        const Ptr<DigitRow> row = create<DigitRow>(DigitStyle{});
+    const auto number = [this](int value, Vec2 at, const DigitStyle &style) {
+        const Ptr<DigitRow> row = create<DigitRow>(style);
         row->position = at;
         add(row, -700);
         row->countTo(value, 0.8f);
     };
-    number(record.recordScore, {340, 248});
-    number(record.recordCoinsGained, {340, 195});
+    number(record.recordScore, {322, 208}, {.digits = "result/score_%d.webp", .pitch = 20});
+    number(record.recordCoinsGained, {322, 152}, {});
     for (int star = 0; won && star < record.recordStars && star < 3; ++star)
         playScene(*this, "ccbi/result_rankstar.ccbi", "", {255.f + float(star) * 87, 280}, {.stays = true});
     if (won)
@@ -86,6 +92,8 @@ void Voyage::showGame() {
 }
 
 void Voyage::menuClicked(int tag) {
+    if (ClsPublic::get().mConchCount < 1)
+        return showMessage("藥水用完囉！\n等一下就會再長出來。");
     enter(tag == Tag::Again ? ClsGameRecord::get().recordStage : reachedStage());
 }
 
