@@ -20,6 +20,7 @@ system_library(zlib zlib minizip)
 system_library(paint_libraries cairo pangocairo libwebp)
 system_library(vorbis vorbis vorbisenc vorbisfile ogg)
 system_library(sqlite sqlite3)
+system_library(httplib cpp-httplib) # with its own switches: they change the size of its classes
 
 add_library(curl INTERFACE)
 target_link_libraries(curl INTERFACE CURL::libcurl)

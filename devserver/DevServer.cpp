@@ -51,8 +51,6 @@ public:
             mHttp.listen_after_bind();
             mEnded = true;
         });
-        if (options.paintsAhead)
-            mPacks.begin();
     }
     ~Running() override {
         // It can't be stopped before it has begun.
@@ -65,6 +63,7 @@ public:
     std::string address() const override {
         return std::string("http://") + host + ":" + std::to_string(mPort) + "/";
     }
+    void paintAhead() override { mPacks.begin(); }
     void troubleNext(int command, Trouble trouble) override {
         const std::lock_guard lock(mMutex);
         mTrouble[command] = trouble;

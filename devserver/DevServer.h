@@ -11,7 +11,6 @@ struct DevServerOptions {
     std::filesystem::path data; // accounts and packs
     std::string key;            // the game's request key
     int port = 0;               // 0: any that is free
-    bool paintsAhead = true;    // content packs, in the background; else when they are asked for
 };
 
 class DevServer {
@@ -19,6 +18,10 @@ public:
     virtual ~DevServer() = default;
 
     virtual std::string address() const = 0; // "http://127.0.0.1:8480/"
+
+    // Content packs take minutes to paint. This begins in the background; else the first that is asked for
+    // does.
+    virtual void paintAhead() = 0;
 
     // ---- for tests
 

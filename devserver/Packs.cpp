@@ -18,7 +18,7 @@ namespace devserver {
 
 namespace {
 
-constexpr int64_t guessForPicture = 150'000, guessForGallery = 700'000; // bytes
+constexpr int64_t guessForPicture = 300'000, guessForGallery = 1'000'000; // bytes
 
 void addSet(Pack &pack, int set) {
     for (const std::string &name : painter::picturesOfSet(set))
@@ -75,6 +75,18 @@ std::vector<Pack> allPacks(const World &world) {
     return packs;
 }
 
+std::string stampOf(const Pack &pack) {
+    std::set<int> themes;
+    for (const std::string &picture : pack.pictures)
+        themes.insert(std::stoi(picture));
+    std::string sources;
+    for (const int theme : themes)
+        sources += painter::puzzleSources(theme);
+    char stamp[20];
+    std::snprintf(stamp, sizeof stamp, "%016zx", std::hash<std::string>()(sources));
+    return stamp;
+}
+
 bool addFile(zipFile archive, const painter::PackFile &file) {
     // Pictures are compressed already.
     return zipOpenNewFileInZip(archive, file.name.c_str(), nullptr, nullptr, 0, nullptr, 0, nullptr, 0, 0) ==
@@ -96,10 +108,10 @@ Packs::Packs(std::filesystem::path folder, std::string address, const World &wor
     : mFolder(std::move(folder))
     , mAddress(std::move(address))
     , mPacks(allPacks(world)) {
-    // Archives are put together anew, since the painter may have changed; the pictures wait in its cache.
     std::error_code problem;
-    std::filesystem::remove_all(mFolder, problem);
     std::filesystem::create_directories(mFolder, problem);
+    for (Pack &pack : mPacks)
+        pack.stamp = stampOf(pack);
 }
 
 Packs::~Packs() {
@@ -114,26 +126,38 @@ void Packs::end() {
     mChanged.notify_all();
 }
 
-int64_t Packs::sizeOf(const std::string &name) const {
-    std::error_code missing;
-    const auto size = std::filesystem::file_size(mFolder / name, missing);
-    if (!missing)
-        return int64_t(size);
+const Pack *Packs::packWith(const std::string &name) const {
     const auto pack =
         std::find_if(mPacks.begin(), mPacks.end(), [&](const Pack &it) { return it.name == name; });
-    return pack == mPacks.end() ? 0
-                                : int64_t(pack->pictures.size()) * guessForPicture +
-                                      int64_t(pack->gallery.size()) * guessForGallery;
+    return pack == mPacks.end() ? nullptr : &*pack;
+}
+
+// A painter that has learnt something paints another file.
+std::filesystem::path Packs::fileOf(const Pack &pack) const {
+    return mFolder / (pack.stamp + "-" + pack.name);
+}
+
+int64_t Packs::sizeOf(const std::string &name) const {
+    const Pack *pack = packWith(name);
+    if (!pack)
+        return 0;
+    std::error_code missing;
+    const auto size = std::filesystem::file_size(fileOf(*pack), missing);
+    return missing ? int64_t(pack->pictures.size()) * guessForPicture +
+                         int64_t(pack->gallery.size()) * guessForGallery
+                   : int64_t(size);
 }
 
 std::optional<std::string> Packs::archive(const std::string &name) {
-    if (std::none_of(mPacks.begin(), mPacks.end(), [&](const Pack &it) { return it.name == name; }))
+    const Pack *pack = packWith(name);
+    if (!pack)
         return std::nullopt;
     std::unique_lock lock(mMutex);
     mWanted = name;
     begin();
-    mChanged.wait(lock, [&] { return mEnds || std::filesystem::exists(mFolder / name); });
-    return mEnds ? std::nullopt : std::optional(readWhole(mFolder / name));
+    mChanged.wait(lock,
+                  [&] { return mEnds || mFailed.count(name) || std::filesystem::exists(fileOf(*pack)); });
+    return mEnds || mFailed.count(name) ? std::nullopt : std::optional(readWhole(fileOf(*pack)));
 }
 
 void Packs::begin() {
@@ -156,8 +180,12 @@ void Packs::paint() {
                     next = &pack;
         }
         tried.insert(next->name);
-        if (!make(*next) && !mEnds)
+        const bool there = std::filesystem::exists(fileOf(*next)) || make(*next);
+        if (!there && !mEnds)
             note("pack " + next->name + " can't be painted");
+        const std::lock_guard lock(mMutex);
+        if (!there)
+            mFailed.insert(next->name);
         mChanged.notify_all();
     }
 }
@@ -184,7 +212,7 @@ bool Packs::make(const Pack &pack) {
     if (mEnds || failed)
         return false;
 
-    const std::filesystem::path beside = mFolder / (pack.name + ".new");
+    const std::filesystem::path beside = fileOf(pack).string() + "." + std::to_string(getpid());
     const zipFile archive = zipOpen(beside.c_str(), APPEND_STATUS_CREATE);
     if (!archive)
         return false;
@@ -195,7 +223,7 @@ bool Packs::make(const Pack &pack) {
     whole = zipClose(archive, nullptr) == ZIP_OK && whole;
     std::error_code problem;
     if (whole)
-        std::filesystem::rename(beside, mFolder / pack.name, problem);
+        std::filesystem::rename(beside, fileOf(pack), problem);
     return whole && !problem;
 }
 

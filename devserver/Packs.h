@@ -19,6 +19,7 @@ struct Pack {
     std::string name;                         // "kelpi.zip"
     std::vector<std::string> pictures;        // "24_001"
     std::vector<std::pair<int, int>> gallery; // folder and number of whole pictures with their pieces
+    std::string stamp;                        // of the painter that paints them
 };
 
 // All packs. They are painted in the background, in the order in which players need them, and kept by the
@@ -38,6 +39,8 @@ public:
 private:
     void paint();
     bool make(const Pack &pack);
+    const Pack *packWith(const std::string &name) const;
+    std::filesystem::path fileOf(const Pack &pack) const;
 
     std::filesystem::path mFolder;
     std::string mAddress;
@@ -47,6 +50,7 @@ private:
     std::mutex mMutex;
     std::condition_variable mChanged;
     std::string mWanted; // comes first
+    std::set<std::string> mFailed;
     std::atomic<bool> mEnds = false;
 };
 

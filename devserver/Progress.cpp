@@ -27,7 +27,7 @@ Gate gateOf(const Visit &visit, int area) {
 
 void passGate(Visit &visit, int stage) {
     visit.me.escaped.insert(stage / stagesInArea);
-    visit.me.stage = std::min(stage + 1, mapStages);
+    visit.me.stage = std::min(stage + 1, mapStages - 1);
     give(visit, thingsOf(visit.world.rewards["escape"]));
 }
 

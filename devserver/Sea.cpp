@@ -71,8 +71,8 @@ public:
             throw std::runtime_error("modes.json can't be read");
     }
 
-    // `hardness` from 0 to 1; `way`: the letter of what comes in the way.
-    Stage design(int id, char letter, double hardness, char way = '.') const {
+    // `hardness` and `crest` from 0 to 1; `way`: the letter of what comes in the way.
+    Stage design(int id, char letter, double hardness, double crest = 0.3, char way = '.') const {
         const Json mode = rowOf("games", letter);
         const auto value = [&](const char *name) { return between(mode, name, hardness); };
 
@@ -100,7 +100,7 @@ public:
         double slower = 1;
         setObstacle(stage, way, hardness, slower);
         stage.task = {stage.goal, value("pace") * slower, int(value("points")), value("chains") > 0};
-        setMeasures(stage, hardness);
+        setMeasures(stage, hardness, crest);
         return stage;
     }
 
@@ -151,8 +151,9 @@ private:
     }
 
     // Time and stars, from how people play.
-    void setMeasures(Stage &stage, double hardness) const {
-        const double time = timeFor(stage.task, averagePlayer) * between(mModes, "time", hardness);
+    void setMeasures(Stage &stage, double hardness, double crest) const {
+        const double time = timeFor(stage.task, averagePlayer) * between(mModes, "time", hardness) *
+                            between(mModes, "time in the waves", crest);
         stage.limit = int(std::ceil(time / 5)) * 5;
 
         const Json stars = mModes["stars"];
@@ -168,10 +169,16 @@ private:
     Json mModes;
 };
 
-// 0 to 1: how far the area has come, and the wave within it.
+constexpr int highestWave = 6;
+
+double crestOf(int wave) {
+    return double(wave - 1) / (highestWave - 1);
+}
+
+// Mostly by how far the area has come, a little by the wave.
 double hardnessAt(int area, int wave) {
-    return std::clamp(0.75 * area / (areas - 1) + 0.25 * (wave - 1) / 5 * (0.3 + 0.7 * area / (areas - 1)),
-                      0.0, 1.0);
+    const double far = double(area) / (areas - 1);
+    return 0.75 * far + 0.25 * crestOf(wave) * (0.3 + 0.7 * far);
 }
 
 int themeOf(int page) {
@@ -233,9 +240,9 @@ Sea::Sea(const std::filesystem::path &data) {
                 gate.trap = trap[size_t(area)];
                 continue;
             }
-            map.push_back(designer.design(id, modes[size_t(area)][size_t(place)],
-                                          hardnessAt(area, waves[size_t(place)] - '0'),
-                                          ways[size_t(area)][size_t(place)]));
+            const int wave = waves[size_t(place)] - '0';
+            map.push_back(designer.design(id, modes[size_t(area)][size_t(place)], hardnessAt(area, wave),
+                                          crestOf(wave), ways[size_t(area)][size_t(place)]));
             map.back().name = area * (stagesInArea - 1) + place + 1;
             map.back().pictures = painter::setOfStage(id);
         }

@@ -1,8 +1,20 @@
 #pragma once
 
+#include "devserver/GoodPlayer.h"
+
+#include <vector>
+
 namespace devserver {
 
-// Lets players sail through the whole map, by the same rules as everybody, and prints how they fare.
-int simulate();
+// How a player fares who sails through the whole map and never pays, by the same rules as everybody.
+struct AreaReport {
+    int day = 0; // on which its gate opened, from his first
+    int games = 0, lost = 0;
+    int replays = 0; // at its gate, for stars and pieces
+    int stars = 0, rubies = 0, coins = 0, keys = 0, ships = 0;
+};
+std::vector<AreaReport> sailThrough(const Player &player, int seed);
+
+int simulate(); // prints it for an average and a good player
 
 } // namespace devserver

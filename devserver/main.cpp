@@ -15,6 +15,7 @@ constexpr const char *help = R"(The game server for development. It speaks plain
   --port N        8480 unless said otherwise
   --key KEY       the game's request key, 32 characters
   --data FOLDER   for the accounts; devserver-data unless said otherwise
+  --no-paint      leaves content packs until they are asked for
   --simulate      lets an average and a good player sail through the whole map and tells how they fare
 )";
 
@@ -23,10 +24,15 @@ constexpr const char *help = R"(The game server for development. It speaks plain
 int main(int count, char **words) {
     DevServerOptions options{.data = "devserver-data", .key = DEVSERVER_KEY, .port = 8480};
     const std::vector<std::string> arguments(words + 1, words + count);
+    bool paints = true;
     for (size_t i = 0; i < arguments.size(); ++i) {
         const std::string &word = arguments[i];
         if (word == "--simulate")
             return devserver::simulate();
+        if (word == "--no-paint") {
+            paints = false;
+            continue;
+        }
         const bool known = word == "--port" || word == "--key" || word == "--data";
         if (!known || i + 1 == arguments.size()) {
             std::fputs(help, word == "--help" ? stdout : stderr);
@@ -49,6 +55,8 @@ int main(int count, char **words) {
     pthread_sigmask(SIG_BLOCK, &ends, nullptr);
     try {
         const auto server = startDevServer(options);
+        if (paints)
+            server->paintAhead();
         std::printf("%s\n", server->address().c_str());
         std::fflush(stdout);
         int signal = 0;

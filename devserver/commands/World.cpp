@@ -87,7 +87,7 @@ int questsToClaim(const Visit &visit) {
 
 int openGate(Visit &visit) {
     const int stage = visit.ask.number("play_stage", 0, mapStages - 1);
-    if (stage != visit.me.stage || !atGate(visit))
+    if (stage != visit.me.stage || !atGate(visit) || visit.me.escaped.count(stage / stagesInArea))
         throw Refusal{"the ship doesn't stand at gate " + std::to_string(stage)};
     return stage;
 }

@@ -7,7 +7,7 @@
 struct GameSettings {
     GameSettings();
 
-    std::string server;        // ends with a slash
+    std::string server;        // ends with a slash; empty: there is none yet
     std::string path = "V15/"; // of its scripts
     std::string requestKey;    // encrypts what is sent; the server's own, 32 characters
     std::string valueKey;      // scrambles numbers in memory and never leaves the device; 18 letters

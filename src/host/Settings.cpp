@@ -6,7 +6,7 @@
 #include <filesystem>
 
 const char *const settingsHelp = R"(How the game runs:
-  --server URL      the game server's address
+  --server URL      the game server's address; without one the game brings its own
   --key KEY         encrypts requests: the server's own, 32 characters
   --value-key KEY   scrambles numbers in memory
   --data FOLDER     for the save file and what the game downloads
@@ -77,7 +77,7 @@ Settings takeSettings(std::vector<std::string> &arguments) {
         argument.take(settings, found[1]);
         arguments.erase(found, found + 2);
     }
-    if (!settings.game.server.ends_with('/'))
+    if (!settings.game.server.empty() && !settings.game.server.ends_with('/'))
         settings.game.server += '/';
     // The game looks for its folders from wherever it was started.
     for (std::string *folder : {&settings.package, &settings.data})

@@ -1,5 +1,6 @@
 // The game on a desktop.
 
+#include "devserver/DevServer.h"
 #include "engine/Files.h"
 #include "host/Activity.h"
 #include "host/Settings.h"
@@ -8,6 +9,25 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <stdexcept>
+
+namespace {
+
+// Where no other address is given the game plays against a server of its own.
+std::unique_ptr<DevServer> ownServer(const Settings &settings) {
+    if (!settings.game.server.empty())
+        return nullptr;
+    try {
+        auto server = startDevServer({.data = settings.data + "/server", .key = settings.game.requestKey});
+        gameSettings().server = server->address();
+        return server;
+    } catch (const std::runtime_error &fault) {
+        std::fprintf(stderr, "no server: %s\n", fault.what());
+        return nullptr;
+    }
+}
+
+} // namespace
 
 int main(int count, char **words) {
     std::vector<std::string> arguments(words + 1, words + count);
@@ -23,11 +43,14 @@ int main(int count, char **words) {
     }
 
     gameSettings() = settings.game;
+    const std::unique_ptr<DevServer> server = ownServer(settings);
     files::setPackage(settings.package);
     files::setWritable(settings.data);
     activityManners() = settings.phone;
     startActivity();
     if (const auto done = carryOut(order))
         return *done;
+    if (server)
+        server->paintAhead();
     return runWindow({.width = settings.width, .height = settings.height});
 }

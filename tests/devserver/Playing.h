@@ -1,0 +1,52 @@
+#pragma once
+
+#include "devserver/DevServer.h"
+#include "devserver/Sailor.h"
+
+#include <filesystem>
+#include <httplib.h>
+#include <unistd.h>
+
+using devserver::List;
+using devserver::Members;
+using devserver::Sailor;
+
+constexpr const char *testKey = "a key of thirty-two letters, yes";
+
+// A folder of its own, gone afterwards.
+struct Folder {
+    std::filesystem::path path = std::filesystem::temp_directory_path() /
+                                 ("dahai-server-" + std::to_string(getpid()) + "-" + number());
+    ~Folder() { std::filesystem::remove_all(path); }
+
+private:
+    static std::string number() {
+        static int last = 0;
+        return std::to_string(++last);
+    }
+};
+
+// Posts as the game does. An answer that doesn't come whole is none.
+inline std::string post(const std::string &address, const std::string &body) {
+    httplib::Client client(address.substr(0, address.size() - 1));
+    client.set_read_timeout(20);
+    const auto answer = client.Post("/V15/VantorRank.php", body, "application/json");
+    return answer && answer->status == 200 ? answer->body : "";
+}
+
+// A server in this program, and players who talk to it over the wire.
+struct Playing {
+    Folder folder;
+    std::unique_ptr<DevServer> server = startDevServer({.data = folder.path, .key = testKey});
+
+    Sailor sailor(const std::string &name = "tester") const {
+        return {name, testKey,
+                [address = server->address()](const std::string &body) { return post(address, body); }};
+    }
+};
+
+// Wins the stage that the ship stands at, with any score.
+inline Json win(Sailor &sailor, int stage, int score = 60000) {
+    sailor.begin(0, stage);
+    return sailor.end({.score = score});
+}
