@@ -208,8 +208,7 @@ enum : int {
     CardGlow = 300183,
 
     // A game
-    Score = 100030, // the numbers of the display
-    MissionLeft = 100031,
+    Score = 100030, // the number on the display
     ReadyGo = 100005,
     ItemGlow = 100006, // the first of four
     ShipHelps = 100021,
@@ -229,9 +228,6 @@ enum : int {
     HurryUp = 300207,
     TimeOver = 300159,
     BonusStarts = 300154,
-    BonusLight = 100015,
-    BonusFlame = 100016,
-    BonusCounts = 100017,
     Hint = 300156,
     Skip = 300102,
     Turtle = 100014,

@@ -4,6 +4,7 @@
 #include "core/Tags.h"
 #include "core/ui/DigitRow.h"
 #include "engine/Action.h"
+#include "engine/Director.h"
 #include "engine/SceneFile.h"
 #include "puzzle/GameEffects.h"
 #include "puzzle/rules/GameValues.h"
@@ -60,7 +61,12 @@ public:
         anchor = {0, 0};
     }
 
-    void skip() { mTimeBonus.mSkipTimeBonus = mGame.mTimeBonusStarted; }
+    void skip() {
+        if (!isScheduled("count"))
+            return;
+        mTimeBonus.mSkipTimeBonus = true;
+        director().acted();
+    }
 
 private:
     bool init() override {

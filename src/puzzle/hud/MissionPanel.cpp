@@ -1,6 +1,5 @@
 #include "core/ClsProfile.h"
 #include "core/Localized.h"
-#include "core/Tags.h"
 #include "core/ui/DigitRow.h"
 #include "engine/Action.h"
 #include "puzzle/hud/HudPart.h"
@@ -55,7 +54,7 @@ private:
                                                 .before = "mssn_b_x.png"});
         mMissionDigits->position = {0, score ? 10.5f : 14.0f};
         mMissionNumber->add(mMissionDigits);
-        add(mMissionNumber, 0, Tag::MissionLeft);
+        add(mMissionNumber);
     }
 
     void refresh() override {

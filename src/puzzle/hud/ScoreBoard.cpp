@@ -1,6 +1,5 @@
 #include "core/Tags.h"
 #include "core/ui/DigitRow.h"
-#include "engine/Action.h"
 #include "engine/ProgressBar.h"
 #include "engine/SceneFile.h"
 #include "puzzle/hud/HudPart.h"

@@ -57,7 +57,7 @@ private:
     void refresh() override {
         const GameTime &time = mValues.mTime;
         const bool playing = mValues.mGameEndState == GameEnd::Playing;
-        const bool isShort = playing && time.isShort() && !time.isOver();
+        const bool isShort = playing && mValues.played > 0 && time.isShort() && !time.isOver();
         if (mValues.mReadyGo && !mFills) {
             mFills = true;
             playScene(*this, "ccbi/g_guage_ef.ccbi", "timeguage", GaugePlace,
@@ -109,8 +109,10 @@ private:
         mRedLight->opacity = (0.9f - seconds * 0.045f) * glow(seconds);
         if (!std::exchange(mHurryUpShown, true))
             playEffect(*this, Effect::HurryUp, HurryUpPlace);
-        if (std::exchange(mTicksLeft, ticksLeft(seconds)) != mTicksLeft)
+        if (const int left = ticksLeft(seconds); left != mTicksLeft) {
+            mTicksLeft = left;
             ClsSound::playSound(Sound::TimeShort);
+        }
     }
 
     std::string_view mPicture = "g_time.png";
