@@ -8,8 +8,7 @@
 // A new player logs in, wins a stage and finds it won the next day.
 TEST(Evening, AWonStageStaysWon) {
     const Folder folder;
-    auto server =
-        startDevServer({.data = folder.path, .key = gameSettings().requestKey, .paintsAhead = false});
+    auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
     Client client(server->address());
     ClsPublic &state = ClsPublic::get();
     state.setState(State::Connect);
