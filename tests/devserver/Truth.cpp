@@ -1,0 +1,215 @@
+// What the server doesn't let itself be told.
+
+#include "core/Cipher.h"
+#include "devserver/Simulation.h"
+#include "devserver/World.h"
+#include "tests/devserver/Playing.h"
+
+#include <gtest/gtest.h>
+#include <set>
+
+namespace {
+
+const Members receipt{
+    {"purchaseData", R"({"product":1})"}, {"dataSignature", "signed"}, {"orderId", "order"}};
+
+std::vector<int> wealth(const Json &answer) {
+    std::vector<int> counts;
+    for (const char *name : {"ruby", "coin", "hkey", "stage", "total_star"})
+        counts.push_back(answer[name].number());
+    for (const Json &item : answer["useritemlist"].list())
+        counts.push_back(item["item_cnt"].number());
+    return counts;
+}
+
+} // namespace
+
+TEST(Truth, NobodyGetsWhatHeCantPayOrHasntEarned) {
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    const std::vector<int> before = wealth(sailor.login());
+
+    const Sailor::Words game{{"useitem2", 0},  {"useitem3", 0},     {"useitem4", 0},  {"use_hkey", 0},
+                             {"sora_time", 0}, {"free_item_id", 0}, {"Goal_type", 0}, {"free_item_cnt", 0}};
+    const auto start = [&game](int kind, int stage, int item) {
+        Sailor::Words words = game;
+        words.insert({{"stage_type", kind}, {"play_stage", stage}, {"useitem1", item}});
+        return words;
+    };
+    const struct {
+        const char *what;
+        int command;
+        Sailor::Words words;
+        Members plain;
+    } cases[] = {
+        {"coins for too many rubies", 41, {{"shop_id", 105}}, {}},
+        {"what the shop doesn't sell", 41, {{"shop_id", 999}}, {}},
+        {"rubies for rubies", 41, {{"shop_id", 1}}, {}},
+        {"a ship for rubies", 47, {{"ship_id", 61}, {"is_lockopenflag", 0}}, {}},
+        {"an upgrade of a ship that isn't there", 48, {{"ship_id", 3}}, {}},
+        {"somebody else's ship", 14, {{"ship_id", 3}}, {}},
+        {"a way out of no trap", 43, {{"play_stage", 17}}, {}},
+        {"a gate far away", 4, {{"play_stage", 17}}, {}},
+        {"a stage far away", 7, start(0, 30, 0), {}},
+        {"a hidden stage that is closed", 7, start(2, 0, 0), {}},
+        {"an item that there isn't", 7, start(0, 0, 5), {}},
+        {"a continue without a game", 44, {{"cnt", 1}, {"is_ship", 0}, {"play_idx", 0}}, {}},
+        {"the result of no game", 8, sailor.report({.score = 50000}), {}},
+        {"a quest that isn't done", 12, {{"quest_id", 1}, {"quest_level", 1}}, {}},
+        {"a picture without its pieces", 52, {{"gallery_id", 501}}, {}},
+        {"a piece without a turn of the wheel",
+         51,
+         {{"gallery_id", 1}, {"puzzle_id", 0}, {"gain_coin", 0}},
+         {}},
+        {"a rainbow mission", 72, {{"block_id", 0}}, {}},
+        {"a chest", 111, {{"is_tarisa", 1}}, {}},
+        {"a chest again", 113, {}, {}},
+        {"a story", 115, {{"reward_id", 1}}, {}},
+        {"a box before the ship has come to it", 67, {{"gain_coin", 500}}, {}},
+        {"too large a box", 67, {{"gain_coin", 5000}}, {}},
+        {"last week's reward", 96, {}, {}},
+        {"a letter that isn't there", 28, {{"idx", 999}, {"mailboxflag", 1}}, {}},
+        {"a receipt for something else", 40, {{"shop_id", 5}}, receipt},
+        {"a coupon that there isn't", 71, {}, {{"coupon_id", encryptValue("NOTHING", testKey)}}},
+    };
+    for (const auto &c : cases) {
+        const Json answer = sailor.ask(c.command, c.words, c.plain);
+        EXPECT_NE(answer["result"].number(), 100) << c.what;
+        EXPECT_EQ(wealth(answer), before) << c.what; // a refusal tells the truth, too
+    }
+    EXPECT_EQ(wealth(sailor.login()), before);
+}
+
+TEST(Truth, WhatCameTwiceCountsOnce) {
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    const int rubies = sailor.login()["ruby"].number();
+
+    const Json bought = sailor.ask(40, {{"shop_id", 1}}, receipt),
+               again = sailor.ask(40, {{"shop_id", 1}}, receipt);
+    EXPECT_EQ(bought["ruby"].number(), rubies + 90); // the first one brings more
+    EXPECT_EQ(again["ruby"].number(), rubies + 90);
+    Sailor other = playing.sailor("somebody else");
+    const int others = other.login()["ruby"].number();
+    other.ask(40, {{"shop_id", 1}}, receipt);
+    EXPECT_EQ(other.login()["ruby"].number(), others);
+
+    sailor.begin(0, 0);
+    const int coins = sailor.end({.score = 9000})["coin"].number();
+    EXPECT_EQ(sailor.end({.score = 9000})["coin"].number(), coins);
+    EXPECT_EQ(sailor.login()["coin"].number(), coins);
+
+    const Members coupon{{"coupon_id", encryptValue("AHOY", testKey)}};
+    EXPECT_EQ(sailor.ask(71, {}, coupon)["reward_cnt"].number(), 2);
+    EXPECT_NE(sailor.ask(71, {}, coupon)["result"].number(), 100);
+}
+
+TEST(Truth, ANewDeviceSendsTheOldOneAway) {
+    Playing playing;
+    Sailor old = playing.sailor(), now = playing.sailor();
+    old.login();
+    now.login();
+    EXPECT_EQ(old.ask(13)["result"].number(), 300);
+    EXPECT_EQ(now.ask(13)["result"].number(), 100);
+}
+
+TEST(Truth, RubbishIsRefusedAndChangesNothing) {
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    const int coins = sailor.login()["coin"].number();
+    const std::string good = sailor.bodyOf(14, {{"ship_id", 0}});
+    const std::string stamp = encryptValue(sailor.stamp, testKey), id = encryptValue(sailor.id, testKey);
+    const auto asked = [&](const std::string &command, const std::string &more) {
+        return R"({"CMD":)" + command + R"(,"user_id":")" + id + R"(","multi_checktime":")" + stamp + '"' +
+               more + "}";
+    };
+    std::vector<std::string> bodies{
+        "",
+        "{",
+        "null",
+        "[]",
+        "{}",
+        "\"8\"",
+        std::string(100000, '['),
+        R"({"CMD":1})",
+        R"({"CMD":{}})",
+        R"({"CMD":8,"user_id":[],"multi_checktime":{}})",
+        R"({"CMD":8,"user_id":"?","multi_checktime":"?"})",
+        asked("5", ""),
+        asked("99999999999999", ""),
+        asked("-1", ""),
+        asked("7", ""),
+        asked("7", R"(,"stage_type":0,"play_stage":0)"),
+        asked("14", R"(,"ship_id":null)"),
+        asked("14", R"(,"ship_id":")" + encryptValue("99999999999999999999", testKey) + '"'),
+        asked("14", R"(,"ship_id":")" + encryptValue("0; DROP TABLE accounts", testKey) + '"'),
+        asked("14", R"(,"ship_id":")" + encryptValue("0", "another key, also thirty-two long") + '"'),
+        asked("6", R"(,"play_stage":")" + encryptValue("-5", testKey) + R"(","DETAIL":7)")};
+    for (size_t i = 0; i < good.size(); i += 7)
+        bodies.push_back(good.substr(0, i));
+    for (const std::string &body : bodies) {
+        const Json answer = Json::parse(post(playing.server->address(), body));
+        EXPECT_TRUE(answer["result"]) << body.substr(0, 200);
+        EXPECT_NE(answer["result"].number(), 100) << body.substr(0, 200);
+    }
+    EXPECT_EQ(sailor.login()["coin"].number(), coins);
+}
+
+TEST(Truth, TroubleIsMadeOnceAndOnlyWhereItIsWanted) {
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    const struct {
+        DevServer::Trouble trouble;
+        int result;
+    } cases[] = {{DevServer::Refuse, 400}, {DevServer::Cut, 0}, {DevServer::Garble, 0}};
+    for (const auto &c : cases) {
+        playing.server->troubleNext(13, c.trouble);
+        EXPECT_EQ(sailor.ask(11)["result"].number(), 100);
+        EXPECT_EQ(sailor.ask(13)["result"].number(), c.result);
+        EXPECT_EQ(sailor.ask(13)["result"].number(), 100);
+    }
+}
+
+// Lessons count on what the first stages are, and whatever is new comes alone.
+TEST(Map, TeachesOneThingAtATime) {
+    const devserver::World world;
+    const auto &map = world.sea.map;
+    for (const int pairs : {0, 2, 4, 11})
+        EXPECT_EQ(map[size_t(pairs)].mainType, 0) << pairs;
+    EXPECT_EQ(map[12].mainType, 6);
+    EXPECT_EQ(map[73].mainType, 2);
+
+    std::set<std::pair<int, int>> games;
+    std::set<int> obstacles;
+    for (const auto &stage : map) {
+        if (stage.isTrap())
+            continue;
+        const int obstacle = std::stoi(stage.rules.at("cumber1_id").json());
+        const bool newGame = games.insert({stage.mainType, stage.subType}).second;
+        const bool newObstacle = obstacle > 0 && obstacles.insert((obstacle - 1) / 3).second;
+        EXPECT_FALSE(newGame && obstacle > 0) << stage.name;
+        EXPECT_FALSE(newObstacle && stage.mainType != 0) << stage.name;
+        EXPECT_TRUE(stage.stars[0] < stage.stars[1] && stage.stars[1] < stage.stars[2] &&
+                    stage.stars[2] < stage.stars[3])
+            << stage.name;
+    }
+    EXPECT_EQ(games.size(), 10u);
+    EXPECT_EQ(obstacles.size(), 4u);
+}
+
+// Who never pays comes to the end of the map, loses now and then, and a good player hardly ever waits.
+TEST(Map, CanBeSailedWithoutPaying) {
+    const struct {
+        devserver::Player player;
+        int mostDays, mostGames;
+    } cases[] = {{devserver::averagePlayer, 60, 60}, {devserver::goodPlayer, 40, 25}};
+    for (const auto &c : cases) {
+        const auto reports = devserver::sailThrough(c.player, 3);
+        ASSERT_EQ(reports.size(), 29u);
+        EXPECT_LT(reports.back().day, c.mostDays);
+        for (const auto &report : reports)
+            EXPECT_LT(report.games, c.mostGames);
+    }
+}
