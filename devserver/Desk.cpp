@@ -103,6 +103,14 @@ std::string Desk::answer(const std::string &body, int64_t now) {
             return withResult({}, caller.result);
         }
 
+        // A question whose answer was lost comes again under its number, and is answered as before.
+        const std::string number = request.has("ask_idx") ? request.plain("ask_idx") + " " : "";
+        const std::string place = "answer to " + caller.account.id + " " + std::to_string(request.command());
+        if (const std::string last = mStore.word(place); !number.empty() && last.starts_with(number)) {
+            mStore.rollback();
+            return last.substr(number.size());
+        }
+
         Members answer;
         const Account before = caller.account;
         Visit visit{request, answer, caller.account, mStore, mWorld, mPacks, now, {}, {}};
@@ -124,6 +132,8 @@ std::string Desk::answer(const std::string &body, int64_t now) {
         const std::string text = withResult(answer, yes);
         if (visit.keepAnswer)
             visit.keepAnswer(text);
+        if (!number.empty() && request.command() != loginCommand)
+            mStore.setWord(place, number + text);
         mStore.save(caller.account);
         mStore.commit();
         return text;

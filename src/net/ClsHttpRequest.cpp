@@ -72,6 +72,7 @@ std::optional<std::string> ClsHttpRequest::words(const Question &question) {
     const int command = question.command->number;
     Body body = question.body;
     body.plain("CMD", command);
+    body.plain("ask_idx", std::to_string(question.number));
     if (!addUser(body, command))
         return std::nullopt;
     if (command != Cmd::EnterTarisa && command != Cmd::RubyRoulette)

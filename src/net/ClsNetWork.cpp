@@ -50,9 +50,12 @@ private:
     void lost();
     void sendAgain();
     Waiting takeFirst();
+    int64_t numberFor(const Question &question);
 
     std::map<int, Waiting> mWaiting;
-    std::map<int, Waiting> mNext; // asked while the same command, said otherwise, was on its way
+    std::map<int, Waiting> mNext;     // asked while the same command, said otherwise, was on its way
+    std::map<int, Question> mUnclear; // nobody could read the answer: the server may have done it
+    int64_t mLastNumber = ClsPublic::getTimeTick(); // above those of earlier runs
     ClsHttpRequest mRequest;
     int mPause = 0; // steps until the next may leave
     bool mLost = false;
@@ -72,6 +75,7 @@ int Queue::add(int number, const Track &track, Answered asker) {
     Waiting asked{{command, {}, state.mState, ClsMsg::get()}, track, {std::move(asker)}};
     if (command->write)
         command->write(asked.question.body);
+    asked.question.number = numberFor(asked.question);
 
     const auto [place, isNew] = mWaiting.try_emplace(number);
     if (isNew) {
@@ -89,6 +93,12 @@ int Queue::add(int number, const Track &track, Answered asker) {
     else
         older = std::move(asked);
     return 0;
+}
+
+int64_t Queue::numberFor(const Question &question) {
+    const auto unclear = mUnclear.find(question.command->number);
+    const bool again = unclear != mUnclear.end() && unclear->second.body == question.body;
+    return again ? unclear->second.number : ++mLastNumber;
 }
 
 void Queue::step() {
@@ -136,6 +146,10 @@ void Queue::answered(const std::optional<Answer> &answer) {
 
     const Waiting asked = takeFirst();
     close();
+    if (answer->result == 0)
+        mUnclear[command.number] = asked.question;
+    else
+        mUnclear.erase(command.number);
     if (ok && !asked.track.category.empty())
         ClsPublic::get().setEventTracking(asked.track.category, asked.track.action, asked.track.label,
                                           asked.track.value);

@@ -4,6 +4,7 @@
 #include "core/Json.h"
 #include "net/Body.h"
 
+#include <cstdint>
 #include <span>
 
 struct Answer;
@@ -36,6 +37,7 @@ struct Question {
     Body body;
     int state = 0; // of the game
     ClsMsg message;
+    int64_t number = 0; // stays the same when it is asked again, so that nothing is paid for twice
 };
 
 // The server's answer, and what it answers.
