@@ -1,0 +1,8 @@
+#pragma once
+
+class Node;
+
+// For games with a button that leads to the next picture: tells that this one is done and points at the
+// button. It leaves by itself, or when the button is pressed.
+void showNextNotice(Node &field);
+void hideNextNotice(Node &field);
