@@ -2,6 +2,7 @@
 
 #include "core/ui/NetReconnect.h"
 #include "engine/Log.h"
+#include "engine/MainThread.h"
 
 namespace {
 
@@ -16,9 +17,10 @@ void setServerClient(ServerClient newClient) {
 
 void askServer(int command, const Track &track, std::function<void(const Outcome &)> answered) {
     if (client)
-        client(command, track, std::move(answered));
-    else
-        logNote("nobody asks the server yet: command %d", command);
+        return client(command, track, std::move(answered));
+    logNote("nobody is there to ask the server: command %d", command);
+    if (answered)
+        runOnMain([command, answered = std::move(answered)] { answered({command, 0, false, -1}); });
 }
 
 void setReconnectPopup(std::function<void(std::function<void()> again)> popup) {

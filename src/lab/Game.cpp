@@ -1,6 +1,7 @@
 #include "lab/Game.h"
 
 #include "core/Restart.h"
+#include "core/Server.h"
 #include "engine/Activity.h"
 #include "engine/Application.h"
 #include "engine/Chance.h"
@@ -18,6 +19,7 @@
 #include "engine/Texture.h"
 #include "host/Activity.h"
 #include "host/GraphicsContext.h"
+#include "lab/StandInServer.h"
 
 #include <algorithm>
 #include <atomic>
@@ -71,6 +73,7 @@ std::function<void(const std::string &)> onGameFailure = [](const std::string &w
 };
 
 struct Game::Parts {
+    StandInServer &server = useStandInServer();
     std::string folder; // a writable one of its own, or nothing
     int stepsTaken = 0;
     int64_t clockAtStart = 0, stepsAway = 0;
@@ -111,6 +114,7 @@ Game::~Game() {
     stopHearing(*mParts->ear);
     delayAnswers(0);
     app::close();
+    setServerClient({});
     setSoundListener(nullptr);
     setLogListener({});
     setWallClock({});
@@ -139,6 +143,15 @@ int Game::stepsTaken() const {
 Game &Game::answersAfter(int steps) {
     delayAnswers(steps);
     return *this;
+}
+
+Game &Game::refuse(int command) {
+    mParts->server.refuses.insert(command);
+    return *this;
+}
+
+int Game::lastRequest() const {
+    return mParts->server.lastRequest;
 }
 
 void Game::step() {

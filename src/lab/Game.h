@@ -41,6 +41,10 @@ public:
     int stepsTaken() const;
     Game &answersAfter(int steps); // from now on the server's come so much later than they could
 
+    // The server, where a test brings none of its own: it says yes to every Cmd, unless told otherwise.
+    Game &refuse(int command);
+    int lastRequest() const;
+
     // Hands. What to press is named as in Sight.h, "確認", or several one after another, "ok, close"; "back"
     // is the phone's key. Only what a finger could reach is found: nothing lies over it. Of several that go
     // by that name, the buttons of a list for instance, it is the `which`th from the top left.

@@ -1,10 +1,15 @@
+#include "core/ClsGameRecord.h"
+#include "core/ClsKakao.h"
 #include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/States.h"
 #include "core/Steps.h"
+#include "core/state/Friends.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Notices.h"
+#include "core/state/Rewards.h"
+#include "core/state/ThemedEvents.h"
 #include "core/ui/EventNotices.h"
 #include "core/ui/NetReconnect.h"
 #include "core/ui/NoticeLayer.h"
@@ -13,6 +18,10 @@
 #include "lab/Board.h"
 #include "lab/NameList.h"
 #include "lab/Showcase.h"
+#include "lab/StandInServer.h"
+#include "shop/DailyRewardLayer.h"
+#include "social/FriendInfoLayer.h"
+#include "stage/GameFailedLayer.h"
 
 namespace {
 
@@ -34,6 +43,14 @@ class PopupRoom : public Screen {
         ClsPublic::get().mFuncCase = step;
         ClsMsg::get().msgPopupText = localized(text);
         open(PopupMessageLayer::scene());
+    }
+    void openFailed(int world) {
+        ClsPublic::get().mPrevPlayType = world;
+        open(GameFailedLayer::scene());
+    }
+    void openDaily(int month) {
+        ClsPublic::get().mRewards->mNewAttend = month;
+        open(create<DailyRewardLayer>());
     }
     void explain();
 
@@ -67,6 +84,17 @@ const PopupRoom::Entry PopupRoom::entries[] = {
     {"隱藏關卡", [](PopupRoom &room) { room.open(NewHiddenNoticeLayer::scene()); }},
     {"新海域", [](PopupRoom &room) { room.open(NewMapNoticeLayer::scene()); }},
     {"荷洛世界", [](PopupRoom &room) { room.open(create<NewSpecialNoticeLayer>(0)); }},
+    {"遊戲失敗", [](PopupRoom &room) { room.openFailed(None); }},
+    {"凱比失敗", [](PopupRoom &room) { room.openFailed(PlayType::Kelpy); }},
+    {"小丑失敗", [](PopupRoom &room) { room.openFailed(PlayType::Zambrel); }},
+    {"人魚失敗", [](PopupRoom &room) { room.openFailed(PlayType::Tarisa); }},
+    {"好友卡片",
+     [](PopupRoom &room) {
+         ClsPublic::get().setState(State::FriendInfo);
+         room.open(create<FriendInfoLayer>(17, 0));
+     }},
+    {"每月登船禮", [](PopupRoom &room) { room.openDaily(1); }},
+    {"每日登船禮", [](PopupRoom &room) { room.openDaily(0); }},
     {"重新連線", [](PopupRoom &) { NetReconnect::ask([] {}); }},
     {"新手教學", [](PopupRoom &room) { room.explain(); }},
     {"限時通知",
@@ -86,6 +114,29 @@ void fillState() {
     map.mStageRecords[game.mStage].enable_hidden_stage_id = 0;
     map.mStageRecords[game.mStage].enable_special_stage_id = 103;
     map.mHiddenRecords[0].Img_set_id = 301;
+    ClsGameRecord::get().recordCoinsGained = 120;
+    for (const int world : {PlayType::Kelpy, PlayType::Zambrel, PlayType::Tarisa})
+        game.mThemes->of(world).starCount = 37;
+
+    const FriendRow player = new ClsList("1", "愛吃冰的企鵝船長", "", false, true, "1");
+    player->setStageNow(17);
+    player->setTotalStar(86);
+    player->setTodayText("今天要找到一百個不一樣！");
+    ClsProfile::get().mFriendList = {player};
+    Friends &friends = *game.mFriends;
+    friends.mFriendMailState = 1;
+    friends.mFriendStage = 17;
+    friends.mFriendShipId = 3;
+    friends.mFriendShipLevel = 7;
+    game.loadShipTable();
+
+    Rewards &rewards = *game.mRewards;
+    rewards.mAttendCount = 5;
+    rewards.mDayCount = 30;
+    for (int day = 0; day < rewards.mDayCount; ++day)
+        rewards.mDays[day] = day % 7 == 6 ? Rewards::Day{None, 0, 101 + day % 2, 1}
+                                          : Rewards::Day{1 + day % 3, day % 3 ? 2 : 150, None, 0};
+
     ClsProfile::get().mNickname = "愛唱歌的小章魚";
     game.mNotices->mNoticeMsg =
         "親愛的船長：\n\n新的海域開放了！這次有會吐泡泡的螃蟹、會發光的水母，還有一座誰也沒去過"
@@ -99,6 +150,8 @@ bool PopupRoom::init() {
     if (!Screen::init())
         return false;
     fillState();
+    useStandInServer();
+    ClsKakao::listen();
     const Button close[] = {{Tag::Close, "effect/sprite/bt_x.png", {738, 473}, Press::Close}};
     addPicture({"popup/pop_b2.webp", {400, 240}, -10, {0.5f, 0.5f}});
     addText("彈出視窗", {400, 446},
@@ -126,7 +179,9 @@ void PopupRoom::explain() {
     teach({
         {.text = "歡迎上船！我是船長阿鷗。\n點一下畫面，我就繼續說。"},
         {.text = "兩張圖哪裡不一樣？\n找到就點下去！", .height = 120, .holes = {{{250, 320}}, {{550, 320}}}},
-        {.text = "看完了，從這裡離開。", .holes = {{.at = {765, 446}, .handAt = {-30, -45}}}, .button = Tag::Close},
+        {.text = "看完了，從這裡離開。",
+         .holes = {{.at = {765, 446}, .handAt = {-30, -45}}},
+         .button = Tag::Close},
     });
 }
 

@@ -3,7 +3,6 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Screens.h"
-#include "core/Server.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
 #include "core/state/Ships.h"
@@ -11,6 +10,7 @@
 #include "core/state/StageBlock.h"
 #include "engine/Director.h"
 #include "lab/Showcase.h"
+#include "lab/StandInServer.h"
 #include "puzzle/PuzzleScene.h"
 #include "puzzle/rules/ActiveItems.h"
 
@@ -85,12 +85,7 @@ void describeStage() {
 }
 
 NodePtr beginGame(const Slots<int, 3> &items = {}) {
-    // Nobody hears of this game.
-    setServerClient([](int command, const Track &, const std::function<void(const Outcome &)> &answered) {
-        if (answered)
-            director().overlay().after("answer" + std::to_string(command), 0.1f,
-                                       [=] { answered({command, 100, true, -1}); });
-    });
+    useStandInServer();
     toMap = toResult = toWeekResult = toRoulette = [] { director().replaceScene(backToHarbour()); };
     return gameScene(GameMode::Pair, ClsPublic::get().mStage, items);
 }

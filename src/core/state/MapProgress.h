@@ -10,6 +10,12 @@
 constexpr int MapPages = 58, StagesOnPage = 9, MapStages = MapPages * StagesOnPage;
 constexpr int EventStages = 36, SpecialStages = 12, Sections = 29, StagesInSection = 18;
 
+// What players call a stage of the map, counted from 0 here: the last one of a section has no number of its
+// own.
+constexpr int stageNumber(int stage) {
+    return stage + 1 - stage / StagesInSection;
+}
+
 // A stage as the server's tables describe it, with their own words.
 struct StageRecord {
     int id = 0;

@@ -18,7 +18,9 @@ void showPress(MenuItem &item) {
 } // namespace
 
 Ptr<Sprite> Panel::addPicture(const Picture &picture) {
-    const Ptr<Sprite> sprite = create<Sprite>(inLanguage(picture.file));
+    const std::string file = inLanguage(picture.file);
+    const bool there = picture.standIn.empty() || hasFrame(file);
+    const Ptr<Sprite> sprite = create<Sprite>(there ? file : inLanguage(picture.standIn));
     sprite->position = picture.at;
     sprite->anchor = picture.anchor;
     sprite->scale = {picture.scale, picture.scale};

@@ -18,6 +18,7 @@ struct Picture {
     float scale = 1;
     int tag = 0;
     bool hidden = false;
+    std::string_view standIn{}; // shown when there is no such file: the server names pictures too
 };
 
 enum class Press {

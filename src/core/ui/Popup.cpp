@@ -10,7 +10,7 @@
 namespace {
 
 constexpr int DarkZ = -2000, PanelZ = 1;
-constexpr float FadeSeconds = 0.1f;
+constexpr float OpenSeconds = 0.15f, CloseSeconds = 0.1f;
 
 std::string coverPicture = "ui/blkcover.webp";
 
@@ -37,8 +37,10 @@ bool Popup::init() {
     add(mDark, DarkZ);
 
     mPanel = create<Layer>();
-    mPanel->scale = {0, 0};
-    mPanel->opacity = 0;
+    if (!mFillsScreen) {
+        mPanel->scale = {0, 0};
+        mPanel->opacity = 0;
+    }
     add(mPanel, PanelZ);
     return true;
 }
@@ -51,8 +53,9 @@ void Popup::entered() {
         mBeneath = *(self - 1);
     shadeAll();
     ClsSound::playSound(Sound::Popup);
-    mPanel->run(
-        sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1), call([this] { opened(); })));
+    if (!mFillsScreen)
+        mPanel->run(sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1)));
+    mPanel->after("opened", mFillsScreen ? 0 : OpenSeconds, [this] { opened(); });
 }
 
 void Popup::left() {
@@ -71,12 +74,12 @@ void Popup::shadeAll() {
             popups.push_back(popup);
     const Popup *top = topmost();
     for (Popup *popup : popups) {
-        const float dark = popup == top;
+        const float dark = popup == top && !popup->mFillsScreen;
         popup->mDark->stopActions();
         if (popups.size() > 1)
             popup->mDark->opacity = dark;
         else
-            popup->mDark->run(fadeTo(FadeSeconds, dark));
+            popup->mDark->run(fadeTo(CloseSeconds, dark));
     }
 }
 
@@ -92,7 +95,9 @@ void Popup::close(int choice) {
     mClosing = true;
     shadeAll();
     mPanel->stopActions();
-    mPanel->run(sequence(together(scaleTo(0.1f, 0), fadeOut(0.1f)), call([this, choice] { leave(choice); })));
+    if (!mFillsScreen)
+        mPanel->run(together(scaleTo(CloseSeconds, 0), fadeOut(CloseSeconds)));
+    mPanel->after("opened", mFillsScreen ? 0 : CloseSeconds, [this, choice] { leave(choice); });
 }
 
 void Popup::leave(int choice) {

@@ -23,6 +23,9 @@ protected:
     virtual void moveScene(int /*choice*/) {}
     virtual void opened() {}
 
+    // Set before `init`: it is a whole page. Nothing is darkened then, and it is there and gone at once.
+    bool mFillsScreen = false;
+
     Node &board() override { return *mPanel; }
     bool acceptsChoices() const override { return !mClosing && Screen::acceptsChoices(); }
 

@@ -10,7 +10,6 @@ namespace {
 const Picture pictures[] = {
     {"popup/pop_small.webp", {191, 421}, -1000},
     {"sprite/%s/pop_title_notice.webp", {366, 402}, -900},
-    {"popup/pop_small_ein.webp", {211, 338}, -900},
 };
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 417}, Press::Close}};
@@ -22,21 +21,25 @@ constexpr int MessageZ = 2000;
 } // namespace
 
 PopupMessageLayer::PopupMessageLayer(std::string_view text, std::function<void()> onOk,
-                                     std::function<void()> onClose)
+                                     std::function<void()> onClose, bool forFriend)
     : mText(text)
     , mOnOk(std::move(onOk))
     , mOnClose(std::move(onClose))
-    , mAnswersCaller(true) {}
+    , mAnswersCaller(true)
+    , mForFriend(forFriend) {}
 
 bool PopupMessageLayer::init() {
     if (!Popup::init())
         return false;
     addPictures(pictures);
+    addPicture({mForFriend ? "popup/pop_kakao.png" : "popup/pop_small_ein.webp", {211, 338}, -900});
     addButtons(MenuTag::Message, closeButton);
     addButtons(MenuTag::Message,
                std::exchange(ClsProfile::get().mGuestBuyButton, 0) ? guestButton : okButton);
 
-    const Ptr<Label> text = addText(mText, {464, 265}, {210, 400});
+    const Ptr<Label> text = mForFriend
+                                ? addText(mText, {460, 245}, {.size = 17, .color = {}, .box = {200, 104}})
+                                : addText(mText, {464, 265}, {210, 400});
     if (!mAnswersCaller) {
         // Screens may write another text while it is open.
         const auto follow = [text = text.get()] { text->setText(ClsMsg::get().msgPopupText); };
@@ -69,7 +72,19 @@ void PopupMessageLayer::moveScene(int way) {
         game.setState(State::Map);
 }
 
-void showMessage(std::string_view text, std::function<void()> onOk, std::function<void()> onClose) {
+namespace {
+
+void show(const NodePtr &message) {
     if (Screen *front = Screen::front())
-        front->add(create<PopupMessageLayer>(text, std::move(onOk), std::move(onClose)), MessageZ);
+        front->add(message, MessageZ);
+}
+
+} // namespace
+
+void showMessage(std::string_view text, std::function<void()> onOk, std::function<void()> onClose) {
+    show(create<PopupMessageLayer>(text, std::move(onOk), std::move(onClose)));
+}
+
+void askToSend(std::string_view question, std::function<void()> onOk) {
+    show(create<PopupMessageLayer>(question, std::move(onOk), std::function<void()>(), true));
 }

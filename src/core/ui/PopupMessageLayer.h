@@ -14,7 +14,8 @@ public:
     enum Way { OkPressed, ClosePressed, TappedBeside };
 
     PopupMessageLayer() = default;
-    PopupMessageLayer(std::string_view text, std::function<void()> onOk, std::function<void()> onClose);
+    PopupMessageLayer(std::string_view text, std::function<void()> onOk, std::function<void()> onClose,
+                      bool forFriend = false);
     static NodePtr scene() { return holderOf<PopupMessageLayer>(); }
 
 protected:
@@ -26,11 +27,14 @@ protected:
 private:
     std::string mText;
     std::function<void()> mOnOk, mOnClose;
-    bool mAnswersCaller = false;
+    bool mAnswersCaller = false, mForFriend = false;
 };
 
 // Shows a message over the screen in front.
 void showMessage(std::string_view text, std::function<void()> onOk = {}, std::function<void()> onClose = {});
+
+// The same, before a message is sent to a friend.
+void askToSend(std::string_view question, std::function<void()> onOk);
 
 // The code that a message posts, 0 for none. Nothing: the message stays open.
 std::optional<int> messageCode(int state, int step, PopupMessageLayer::Way way);

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <set>
+
+// A server for a game without one. It says yes to everything a little later, and does nothing else.
+struct StandInServer {
+    int lastRequest; // a Cmd, or none
+    std::set<int> refuses;
+};
+
+// From now on it answers the game.
+StandInServer &useStandInServer();

@@ -1,0 +1,112 @@
+#include "stage/GameFailedLayer.h"
+
+#include "core/ClsGameRecord.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSound.h"
+#include "core/state/ThemedEvents.h"
+
+namespace {
+
+const Picture plainPictures[] = {{"result/result_base2.webp", {378, 346}, -900}};
+
+const Picture kelpyPictures[] = {
+    {"kelpi/kelpi_result_base.webp", {378, 346}, -900},
+    {"kelpi/kelpi_icon_base.webp", {675, 333}, -800},
+    {"kelpi/kelpi_icon_base2.webp", {680, 277}, -600},
+};
+
+const Picture zambrelPictures[] = {
+    {"zambrel/zambrelquin_result_lose_bg.webp", {0, 480}, -1000},
+    {"zambrel/zambrelquin_result_lose_base.png", {335, 341}, -900},
+    {"zambrel/zambrelquin_icon_base_2.png", {660, 333}, -800},
+    {"zambrel/zambrelquin_icon_base3.png", {712.5f, 289.5f}, -650, {0.5f, 0.5f}},
+    {"zambrel/zambrelquin_icon_base2.png", {675, 267}, -600},
+};
+
+const Picture tarisaPictures[] = {
+    {"tarisa/tarisa_result_lose_bg.webp", {0, 480}, -1000},
+    {"tarisa/tarisa_result_lose_base.png", {357, 374}, -900},
+    {"tarisa/tarisa_icon_base.png", {675, 333}, -800},
+    {"tarisa/tarisa_icon_base3.png", {718.5f, 299.5f}, -650, {0.5f, 0.5f}},
+    {"tarisa/tarisa_icon_base2.png", {680, 267}, -600},
+};
+
+// Themed worlds have a look of their own, count their stars here, and sell one more game.
+struct Look {
+    int world;
+    std::span<const Picture> pictures;
+    const char *background = nullptr; // where it moves
+    const char *gauge = nullptr;      // filled by so many stars
+    Vec2 gaugeAt, countAt;
+    const char *again = "sprite/%s/bt_result_again.png";
+};
+
+// clang-format off
+const Look looks[] = {
+    {PlayType::Kelpy, kelpyPictures, "ccbi/kelpi_result_lose.ccbi",
+     "kelpi/kelpi_icon_g_%d.webp", {675, 333}, {714, 267}, "sprite/%s/bt_kelpi_rubytry.png"},
+    {PlayType::Zambrel, zambrelPictures, nullptr,
+     "zambrel/zambrelquin_icon_g_%d.png", {660, 333}, {719, 257}, "sprite/%s/bt_kelpi_rubytry.png"},
+    {PlayType::Tarisa, tarisaPictures, nullptr,
+     "tarisa/tarisa_icon_g_%d.png", {675, 333}, {719, 257}, "tarisa/bt_tarisa_try.png"},
+    {None, plainPictures, "ccbi/result_bg_lose.ccbi"},
+};
+// clang-format on
+
+const Look &lookOf(int world) {
+    const Look *look = looks;
+    while (look->world != None && look->world != world)
+        ++look;
+    return *look;
+}
+
+} // namespace
+
+bool GameFailedLayer::init() {
+    mFillsScreen = true;
+    if (!Popup::init())
+        return false;
+    loadResource();
+    const int map = ClsPublic::get().mPlayType;
+    ClsSound::playBgm(map == PlayType::Hollo || map == PlayType::Mervala ? Music::Game : Music::Main);
+    return true;
+}
+
+void GameFailedLayer::loadResource() {
+    const Look &look = lookOf(ClsPublic::get().mPrevPlayType);
+    if (look.background)
+        playScene(board(), look.background, "", {400, 240}, {.z = -1000});
+    addPictures(look.pictures);
+    playScene(board(), inLanguage("ccbi/%s/result_title_lose.ccbi"), "result_lose", {422, 412.5f},
+              {.z = -900, .stays = true});
+    addNumber(0, {504, 224}, {.digits = "result/score_%d.webp"});
+    addNumber(ClsGameRecord::get().recordCoinsGained, {504, 168}, {.pitch = 14});
+    addPicture({"numimg/num_main_moneyx.webp", {612, 168}});
+    addNumber(0, {633, 168});
+
+    const bool themed = look.world != None;
+    const ThemedEvent &event = ClsPublic::get().mThemes->of(look.world);
+    const int stars = event.gauge();
+    if (themed)
+        addText(formatText("%d/10", stars), look.countAt, {.size = 13, .color = {}, .box = {300, 30}});
+    if (themed && stars > 0)
+        addPicture({formatText(look.gauge, stars), look.gaugeAt, -700});
+
+    const bool free = look.world == PlayType::Kelpy && event.unlimited > 0;
+    const Button buttons[] = {
+        {themed ? Tag::RestartPaid : Tag::Again, look.again, {399, 120}, Press::Ok, {0, 1}, free},
+        {themed ? Tag::ThemeToMap : Tag::ToMap, "sprite/%s/bt_result_map.png", {561, 120}},
+        {Tag::Close, "effect/sprite/bt_x.png", {745, 478}, Press::Close},
+    };
+    addButtons(MenuTag::Failed, buttons);
+}
+
+void GameFailedLayer::menuClicked(int tag) {
+    int &world = ClsPublic::get().mPrevPlayType;
+    const bool toTarisa = tag == Tag::RestartPaid && world == PlayType::Tarisa;
+    if ((tag == Tag::RestartPaid && !toTarisa) || tag == Tag::ThemeToMap)
+        ClsPublic::get().mThemes->of(world).restart = tag == Tag::RestartPaid; // the map asks for the price
+    if (tag != Tag::Again && tag != Tag::ToMap)
+        world = None;
+    close(tag == Tag::Again ? Code::FailedAgain : toTarisa ? Code::FailedToTarisa : Code::FailedToMap);
+}
