@@ -10,6 +10,7 @@
 #include "engine/Files.h"
 #include "engine/Http.h"
 #include "engine/Input.h"
+#include "engine/Label.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
 #include "engine/Menu.h"
@@ -53,6 +54,11 @@ bool isOnButton(const Node *node) {
     while (node && !dynamic_cast<const MenuItem *>(node))
         node = node->parent();
     return node;
+}
+
+bool fits(const Label &label) {
+    const Size text = label.textSize(), box = label.style().box;
+    return (box.width <= 0 || text.width <= box.width) && (box.height <= 0 || text.height <= box.height);
 }
 
 // A popup that springs open takes its buttons along.
@@ -193,6 +199,9 @@ Game &Game::settle(float mostSeconds) {
             break;
         step();
     }
+    for (const Sight &sight : lookAround())
+        if (const auto *label = dynamic_cast<const Label *>(sight.node.get()); label && !fits(*label))
+            onGameFailure("a text is too long for its box: " + label->text());
     return *this;
 }
 

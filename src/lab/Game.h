@@ -37,7 +37,7 @@ public:
     // Time. A step waits until nothing is under way outside the game: no request, no decoding.
     Game &steps(int count = 1);
     Game &seconds(float seconds);
-    Game &settle(float mostSeconds = 10); // until nothing moves or waits that ends by itself
+    Game &settle(float mostSeconds = 10); // until nothing moves or waits that ends by itself; every text fits
     int stepsTaken() const;
     Game &answersAfter(int steps); // from now on the server's come so much later than they could
 

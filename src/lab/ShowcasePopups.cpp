@@ -31,12 +31,16 @@ constexpr int PopupZ = 100;
 class PopupRoom : public Screen {
     bool init() override;
     void menuClicked(int) override { director().replaceScene(backToHarbour()); }
-    void doNotification(int code) override { mSaid->setText("說了：" + std::to_string(code)); }
+    void doNotification(int code) override {
+        mSaid->setText("說了：" + std::to_string(code));
+        if (code == Code::OpenStorePage) // nothing else ends this notice
+            removeChild(Tag::NoticePopup);
+    }
 
-    void open(const NodePtr &popup) { add(popup, PopupZ); }
+    void open(const NodePtr &popup, int tag = 0) { add(popup, PopupZ, tag); }
     void openNotice(int state) {
         ClsPublic::get().setState(state);
-        open(NoticeLayer::scene());
+        open(NoticeLayer::scene(), Tag::NoticePopup);
     }
     void openMessage(int state, int step, std::string_view text) {
         ClsPublic::get().setState(state);

@@ -31,7 +31,7 @@ bool NetReconnect::init() {
         return false;
     enterState(State::Reconnect);
     addPictures(pictures);
-    addText(localized("NETWORK_ERR_MSG4"), {464, 265}, {200, 400}, 18);
+    addText(localized("NETWORK_ERR_MSG4"), {464, 265}, {200, 190}, 18);
     addButtons(MenuTag::Reconnect, buttons);
     return true;
 }

@@ -1,0 +1,52 @@
+#include "tests/Playing.h"
+
+#include "core/ClsPublic.h"
+#include "core/States.h"
+#include "core/ui/EventNotices.h"
+#include "core/ui/NoticeLayer.h"
+#include "engine/Director.h"
+
+namespace {
+
+TEST(Notice, SaysWhatStateAndButtonMean) {
+    constexpr bool Closes = false, Stays = true;
+    const struct {
+        int state;
+        const char *way;
+        int posted;
+        bool stays;
+    } cases[] = {
+        {State::Notice, "ok", Code::NoticeRead, Closes},
+        {State::Notice, "back", Code::NoticeRead, Closes},
+        {State::MapNotice1, "close", Code::MapNoticeClosed, Closes},
+        {State::MapNotice1, "back", 0, Stays},
+        {State::UpdateNeeded, "close", Code::OpenStorePage, Stays},
+        {State::UpdateNeeded, "通知", Code::OpenStorePage, Stays}, // a tap anywhere
+        {State::Blocked, "通知", Code::QuitNow, Closes},
+        {State::Maintenance, "通知", 0, Stays},
+        {State::GuestWarning, "ok", Code::GuestWarningAccepted, Closes},
+        {State::GuestWarning, "close", Code::LoginNoticeClosed, Closes},
+        {State::LoginChoice, "訪客登入", Code::GuestChosen, Closes},
+        {State::LoginChoice, "通訊軟體登入, 訪客登入", Code::MessengerChosen,
+         Closes}, // the second comes too late
+        {State::BindMessenger, "close", Code::BindMessenger, Closes},
+        {State::Map, "ok", 0, Closes},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        ClsPublic::get().setState(c.state);
+        game.open(NoticeLayer::scene()).settle().press(c.way).settle();
+        EXPECT_EQ(game.lastPosted(), c.posted) << c.state << ' ' << c.way;
+        EXPECT_EQ(Popup::topmost() != nullptr, c.stays) << c.state << ' ' << c.way;
+    }
+}
+
+TEST(Notice, EndsTheGameWhereItCannotGoOn) {
+    for (const int state : {State::LoginNoNetwork, State::LoggedInElsewhere}) {
+        Game game;
+        game.open(create<NoticeLayer>(state)).settle().press("ok").settle();
+        EXPECT_TRUE(director().hasEnded()) << state;
+    }
+}
+
+} // namespace

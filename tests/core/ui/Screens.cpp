@@ -1,0 +1,187 @@
+#include "tests/Playing.h"
+
+#include "core/ClsKakao.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/States.h"
+#include "core/Steps.h"
+#include "core/ui/NetReconnect.h"
+#include "core/ui/Popup.h"
+#include "core/ui/Tutorial.h"
+#include "engine/Action.h"
+#include "engine/Chance.h"
+#include "host/Activity.h"
+#include "lab/Showcase.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+// Two buttons, each with a question for somebody else, and notes of all that comes back.
+class Asking : public Popup {
+public:
+    explicit Asking(std::string &heard)
+        : mHeard(heard) {}
+
+private:
+    bool init() override {
+        if (!Popup::init())
+            return false;
+        const Button buttons[] = {
+            {Tag::Ok, "sprite/%s/bt_ok.png", {100, 300}},
+            {Tag::SendGift, "sprite/%s/bt_comment_gift.png", {300, 300}},
+            {Tag::Close, "effect/sprite/bt_x.png", {600, 400}, Press::Close},
+        };
+        addButtons(1, buttons);
+        return true;
+    }
+    void menuClicked(int tag) override {
+        if (tag == Tag::Ok)
+            request(Cmd::FriendInfo);
+        else if (tag == Tag::SendGift)
+            sendMessage(0, MessageKind::SendShell);
+        else
+            close();
+    }
+    void answered(int command, bool ok) override {
+        mHeard += std::to_string(command) + (ok ? " yes " : " no ");
+    }
+    void messageAnswered(int, bool arrived) override { mHeard += arrived ? "arrived " : "lost "; }
+    void moveScene(int) override { request(Cmd::Quests); } // asked on leaving
+    void uncovered() override { mHeard += "uncovered "; }
+
+    std::string &mHeard;
+};
+
+TEST(Screen, IsAsBeforeAfterEveryAnswer) {
+    const struct {
+        const char *way;
+        int refused, messageError;
+        const char *heard;
+    } cases[] = {
+        {"ok", 0, 0, "70 yes "},
+        {"ok, ok", Cmd::FriendInfo, 0, "70 no uncovered "}, // the second is the message's
+        {"bt_comment_gift", 0, 0, "arrived "},
+        {"bt_comment_gift", 0, -16, "lost "},
+        {"bt_comment_gift", Cmd::SendShell, 0, "lost "},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        ClsKakao::listen();
+        activityManners().messageError = c.messageError;
+        ClsProfile::get().mFriendList = {new ClsList("1", "阿寶", "", false, true, "1")};
+        ClsPublic::get().setState(State::FriendInfo);
+        ClsPublic::get().mFuncCase = Step::Wait;
+        game.refuse(c.refused);
+        std::string heard;
+        const NodePtr scene = create<Layer>();
+        scene->add(create<Asking>(heard));
+        game.open(scene).settle().press(c.way).settle(3);
+        EXPECT_EQ(heard, c.heard) << c.way;
+        EXPECT_EQ(ClsPublic::get().mFuncCase, Step::Wait) << c.way;
+    }
+}
+
+TEST(Screen, InheritsWhatAPopupAskedOnLeaving) {
+    Game game;
+    std::string below, above;
+    const NodePtr scene = create<Layer>();
+    scene->add(create<Asking>(below));
+    scene->add(create<Asking>(above));
+    game.open(scene).settle().press("back").settle();
+    EXPECT_EQ(game.lastRequest(), Cmd::Quests);
+    EXPECT_EQ(below, "uncovered " + std::to_string(Cmd::Quests) + " yes ");
+    EXPECT_EQ(above, "");
+}
+
+TEST(NetReconnect, HoldsTheSceneUntilThePlayerTriesAgain) {
+    Game game;
+    const NodePtr scene = create<Layer>();
+    int steps = 0, again = 0;
+    scene->schedule("step", 0, [&] { ++steps; });
+    game.open(scene).steps(10);
+    ClsPublic::get().setState(State::Shop);
+    ClsPublic::get().mFuncCase = Step::Answer;
+
+    for (int asked = 0; asked < 2; ++asked)
+        NetReconnect::ask([&] { ++again; });
+    const int stepsBefore = steps;
+    game.settle().press("back").settle();
+    EXPECT_EQ(steps, stepsBefore);
+    EXPECT_EQ(again, 0);
+
+    game.press("重新連線").settle().steps();
+    EXPECT_GT(steps, stepsBefore);
+    EXPECT_EQ(again, 2); // both who wait, from one popup
+    EXPECT_EQ(Popup::topmost(), nullptr);
+    EXPECT_EQ(ClsPublic::get().getState(), State::Shop);
+    EXPECT_EQ(ClsPublic::get().mFuncCase, Step::Answer);
+}
+
+class Taught : public Screen {
+public:
+    std::string pressed;
+
+private:
+    bool init() override {
+        if (!Screen::init())
+            return false;
+        const Button buttons[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {100, 300}},
+                                  {Tag::Close, "effect/sprite/bt_x.png", {600, 400}}};
+        addButtons(1, buttons);
+        teach({{.text = "看這裡！"}, {.holes = {{{180, 267}}}, .button = Tag::Ok}, {.text = "很好！"}},
+              [this] { pressed += "learnt "; });
+        return true;
+    }
+    void menuClicked(int tag) override { pressed += tag == Tag::Ok ? "ok " : "close "; }
+};
+
+TEST(Tutorial, LetsOnlyThatBePressedWhichItShows) {
+    const struct {
+        std::vector<Vec2> taps;
+        const char *pressed;
+    } cases[] = {
+        {{{180, 267}}, ""},                 // leads on from the text
+        {{{9, 9}, {626, 373}, {9, 9}}, ""}, // all that is dark is dead
+        {{{9, 9}, {180, 267}}, "ok "},
+        {{{9, 9}, {180, 267}, {626, 373}, {626, 373}}, "ok learnt close "},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        const Ptr<Taught> screen = create<Taught>();
+        game.open(screen).seconds(0.5f);
+        for (const Vec2 tap : c.taps)
+            game.tap(tap).seconds(0.5f);
+        EXPECT_EQ(screen->pressed, c.pressed) << c.taps.size();
+    }
+}
+
+// ---- all of them, in any order
+
+TEST(Popups, LeaveNothingBehindWhateverIsDoneToThem) {
+    // Where their buttons are, and the room's list.
+    const Vec2 places[] = {{584, 390}, {400, 93},  {400, 180}, {400, 240}, {472, 87},
+                           {634, 87},  {403, 143}, {771, 451}, {20, 20}};
+    Game game({.seed = 7});
+    game.open(popupRoom()).settle();
+    while (game.stepsTaken() < 10000) {
+        if (!Screen::front()) // the player has left the room
+            game.open(popupRoom());
+        if (chance(0, 9) == 0)
+            game.back();
+        else if (chance(0, 1))
+            game.tap({60 + float(chance(0, 680)), 120 + float(chance(0, 280))});
+        else
+            game.tap(places[chance(0, int(std::size(places)) - 1)]);
+        game.steps(chance(0, 30));
+    }
+
+    game.settle();
+    for (int tries = 0; Popup::topmost() && tries < 200; ++tries)
+        game.tap(places[tries % 8]).settle();
+    EXPECT_EQ(Popup::topmost(), nullptr) << game.text();
+    game.open(create<Layer>()).settle();
+    EXPECT_THAT(game.leftovers(), testing::IsEmpty());
+}
+
+} // namespace
