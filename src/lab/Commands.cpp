@@ -77,7 +77,7 @@ int takeShot(const LabOrder &order) {
     // A picture with something missing is better than none; the log tells what.
     int failures = 0;
     onGameFailure = [&failures](const std::string &) { ++failures; };
-    Game game;
+    Game game({.wholeGame = true});
     game.settle(3);
     std::istringstream names(order.press);
     for (std::string name; std::getline(names >> std::ws, name, ',');)

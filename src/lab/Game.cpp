@@ -1,5 +1,6 @@
 #include "lab/Game.h"
 
+#include "core/Commands.h"
 #include "core/Restart.h"
 #include "core/Server.h"
 #include "engine/Activity.h"
@@ -79,7 +80,8 @@ std::function<void(const std::string &)> onGameFailure = [](const std::string &w
 };
 
 struct Game::Parts {
-    StandInServer &server = useStandInServer();
+    bool wholeGame = false;
+    StandInServer *server = nullptr;
     std::string folder; // a writable one of its own, or nothing
     int stepsTaken = 0;
     int64_t clockAtStart = 0, stepsAway = 0;
@@ -113,7 +115,15 @@ Game::Game(GameOptions options)
     setSoundListener([](std::string_view file) { soundsHeard.emplace_back(file); });
     parts.ear->hear("notification",
                     [&parts](const std::string &code) { parts.posted = std::atoi(code.c_str()); });
+    parts.wholeGame = options.wholeGame;
+    launch();
+}
+
+// The game makes its own client of the server when it begins.
+void Game::launch() {
     app::surface(int(ScreenSize.width), int(ScreenSize.height));
+    if (!mParts->wholeGame)
+        mParts->server = &useStandInServer();
 }
 
 Game::~Game() {
@@ -136,7 +146,7 @@ Game &Game::open(const NodePtr &scene) {
 Game &Game::restart() {
     app::close();
     forgetSharedState();
-    app::surface(int(ScreenSize.width), int(ScreenSize.height));
+    launch();
     return steps();
 }
 
@@ -152,12 +162,13 @@ Game &Game::answersAfter(int steps) {
 }
 
 Game &Game::refuse(int command) {
-    mParts->server.refuses.insert(command);
+    if (mParts->server)
+        mParts->server->refuses.insert(command);
     return *this;
 }
 
 int Game::lastRequest() const {
-    return mParts->server.lastRequest;
+    return mParts->server ? mParts->server->lastRequest : int(Cmd::None);
 }
 
 void Game::step() {

@@ -16,6 +16,9 @@ struct GameOptions {
 
     // The writable folder. Empty: a new one, which goes with the game.
     std::string folder;
+
+    // Asks its server itself. Otherwise a stand-in says yes to everything.
+    bool wholeGame = false;
 };
 
 // The whole game without a window, played as a player would:
@@ -41,7 +44,7 @@ public:
     int stepsTaken() const;
     Game &answersAfter(int steps); // from now on the server's come so much later than they could
 
-    // The server, where a test brings none of its own: it says yes to every Cmd, unless told otherwise.
+    // The stand-in for the server says yes to every Cmd, unless told otherwise.
     Game &refuse(int command);
     int lastRequest() const;
 
@@ -76,6 +79,7 @@ public:
 
 private:
     using Find = std::function<std::vector<Sight>(const std::vector<Sight> &)>;
+    void launch();
     void step();
     void press(std::string_view name, int which, const Find &find);
 
