@@ -72,6 +72,7 @@ public:
 
 private:
     int bindPort(int port) {
+        mHttp.set_keep_alive_max_count(1); // a connection that is kept holds up the end, and halves of answers
         const int bound = port ? (mHttp.bind_to_port(host, port) ? port : -1) : mHttp.bind_to_any_port(host);
         if (bound < 0)
             throw std::runtime_error("port " + std::to_string(port) + " is taken");

@@ -63,6 +63,13 @@ private:
 
 std::weak_ptr<Queue> current;
 
+// Whoever asked before hears the newer answer too.
+void replace(std::map<int, Waiting> &list, int command, Waiting newer) {
+    if (const auto older = list.extract(command))
+        newer.askers.insert(newer.askers.begin(), older.mapped().askers.begin(), older.mapped().askers.end());
+    list.emplace(command, std::move(newer));
+}
+
 int Queue::add(int number, const Track &track, Answered asker) {
     const Command *command = commandWith(number);
     if (!command) {
@@ -72,26 +79,20 @@ int Queue::add(int number, const Track &track, Answered asker) {
         return 0;
     }
     ClsPublic &state = ClsPublic::get();
-    Waiting asked{{command, {}, state.mState, ClsMsg::get()}, track, {std::move(asker)}};
-    if (command->write)
-        command->write(asked.question.body);
+    Waiting asked{Question(*command), track, {std::move(asker)}};
     asked.question.number = numberFor(asked.question);
-
-    const auto [place, isNew] = mWaiting.try_emplace(number);
-    if (isNew) {
-        place->second = std::move(asked);
+    const auto older = mWaiting.find(number);
+    if (older == mWaiting.end()) {
+        mWaiting.emplace(number, std::move(asked));
         state.mNetCmdQueue.push_back(number);
         return 1;
     }
-    // Whoever asked before hears the newer answer too. What is on its way can't be changed any more.
-    const bool leftAlready = state.mNetBusy && state.mNetCmd == number;
-    const bool same = place->second.question.body == asked.question.body;
-    Waiting &older = leftAlready && !same ? mNext[number] : place->second;
-    asked.askers.insert(asked.askers.begin(), older.askers.begin(), older.askers.end());
-    if (leftAlready && same)
-        older.askers = std::move(asked.askers);
+    // What has left can't be changed any more: said otherwise, it is asked once more afterwards.
+    const bool hasLeft = state.mNetBusy && state.mNetCmd == number;
+    if (hasLeft && older->second.question.body == asked.question.body)
+        older->second.askers.push_back(asked.askers.front());
     else
-        older = std::move(asked);
+        replace(hasLeft ? mNext : mWaiting, number, std::move(asked));
     return 0;
 }
 
@@ -121,7 +122,7 @@ void Queue::sendFirst() {
     state.mNetBusy = 1;
     state.mNetCmd = command;
     mPause = int(std::lround(gameSettings().askSeconds * StepsPerSecond));
-    mRequest.execute(mWaiting[command].question, [this](const std::optional<Answer> &answer) {
+    mRequest.execute(mWaiting.at(command).question, [this](const std::optional<Answer> &answer) {
         const auto self = shared_from_this(); // an asker may end the game
         answered(answer);
     });
@@ -147,7 +148,7 @@ void Queue::answered(const std::optional<Answer> &answer) {
     const Waiting asked = takeFirst();
     close();
     if (answer->result == 0)
-        mUnclear[command.number] = asked.question;
+        mUnclear.insert_or_assign(command.number, asked.question);
     else
         mUnclear.erase(command.number);
     if (ok && !asked.track.category.empty())

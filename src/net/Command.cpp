@@ -1,5 +1,15 @@
 #include "net/Command.h"
 
+#include "core/ClsPublic.h"
+
+Question::Question(const Command &command)
+    : command(&command)
+    , state(ClsPublic::get().mState)
+    , message(ClsMsg::get()) {
+    if (command.write)
+        command.write(body);
+}
+
 void jsonValueToInt(const Json &value, int &to) {
     to = value.integer(to);
 }

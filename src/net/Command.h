@@ -33,9 +33,11 @@ struct Command {
 
 // A question as it was when it was asked.
 struct Question {
-    const Command *command = nullptr;
+    explicit Question(const Command &command); // written down now
+
+    const Command *command;
     Body body;
-    int state = 0; // of the game
+    int state; // of the game
     ClsMsg message;
     int64_t number = 0; // stays the same when it is asked again, so that nothing is paid for twice
 };

@@ -1,0 +1,190 @@
+// What an answer changes.
+
+#include "../Playing.h"
+
+#include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Commands.h"
+#include "core/States.h"
+#include "core/state/Friends.h"
+#include "core/state/Gallery.h"
+#include "core/state/Mail.h"
+#include "core/state/MapProgress.h"
+#include "core/state/Notices.h"
+#include "core/state/Packages.h"
+#include "core/state/Quests.h"
+#include "core/state/Ranking.h"
+#include "core/state/Rewards.h"
+#include "core/state/Ships.h"
+#include "core/state/Shop.h"
+#include "core/state/SpecialWorlds.h"
+#include "core/state/StageBlock.h"
+#include "core/state/ThemedEvents.h"
+#include "core/state/Week.h"
+#include "net/Command.h"
+
+namespace {
+
+// The step that follows.
+int hear(int command, const char *members, int result = 100) {
+    const Question question(*commandWith(command));
+    const Answer answer{question, Json::parse(members), result};
+    if (answer.ok() && question.command->read)
+        question.command->read(answer);
+    const Steps &steps = question.command->steps;
+    return steps.choose ? steps.choose(answer) : answer.ok() ? steps.yes : steps.no;
+}
+
+std::string namesOf(const FriendRows &rows) {
+    std::string names;
+    for (const FriendRow &row : rows)
+        names += (row->getStageRank() == None ? "+" : row->getUserId()) + " ";
+    return names;
+}
+
+} // namespace
+
+TEST(Answers, SetWhatTheyName) {
+    const struct {
+        int command;
+        const char *members;
+        int (*look)(ClsPublic &, ClsProfile &);
+        int seen;
+    } cases[] = {
+        // Balances; five shells stop the clock of the next
+        {Cmd::TakeAllMail, R"({"ruby": "7", "coin": 8, "sora": 5, "hkey": true})",
+         [](auto &it, auto &) { return it.mRubyCount * 100 + it.mCoinCount * 10 + it.mKeyCount; }, 781},
+        {Cmd::TakeAllMail, R"({"sora": 5})", [](auto &it, auto &) { return int(it.mConchTimerOn); }, 0},
+        {Cmd::TakeAllMail, R"({"sora": 4})", [](auto &it, auto &) { return int(it.mConchTimerOn); }, 1},
+        {Cmd::UseItems,
+         R"({"useritemlist": [{"item_id": 105, "item_cnt": 9}, {"item_id": 106, "item_cnt": 2}]})",
+         [](auto &it, auto &) { return it.mActiveItemCount[4] * 10 + it.mActiveItemCount[5]; }, 2},
+        // A stage's rules
+        {Cmd::StageInfo, R"({"mission_info": [{"diff_count_range": "[0510]"}]})",
+         [](auto &it, auto &) { return it.mStageEntry->mDiffRangeMin * 100 + it.mStageEntry->mDiffRangeMax; },
+         510},
+        {Cmd::StageInfo, R"({"mission_info": [{"diff_count_range": "[-999]"}]})",
+         [](auto &it, auto &) { return it.mStageEntry->mDiffRangeMax; }, None},
+        {Cmd::StageInfo, R"({"stage_info": [{"speed_count": 3}, {"speed_count": "4"}]})",
+         [](auto &it, auto &) { return it.mStageEntry->mSpeedCount; }, 4},
+        {Cmd::HiddenInfo, R"({"stage_info": [{"cumber1_id": 3}]})",
+         [](auto &it, auto &) { return it.mStageEntry->mObstacles[0].id; }, None},
+        // Gallery
+        {Cmd::GameResult, R"({"gallery_id": 505, "is_complete": 1})",
+         [](auto &it, auto &) {
+             return it.mGallery->mLastCompletedCategory * 10 + it.mGallery->mLastCompletedPicture;
+         },
+         44},
+        {Cmd::GameResult, R"({"gallery_id": 0, "puzzle_id": 3})",
+         [](auto &it, auto &) { return it.mGallery->mNewPieceIndex; }, None},
+        {Cmd::GalleryList, R"({"gallerylist": [{"gallery_id": 503, "puzzle_id": 7}, {"gallery_id": 400}]})",
+         [](auto &it, auto &) { return int(it.mGallery->mGalleryPiece[1][2][7]); }, 1},
+        {Cmd::ThemeResult, R"({"tarisa_star_cnt": 600})",
+         [](auto &it, auto &) {
+             return it.mThemes->tarisa.starCount + it.mGallery->mGalleryOpen[2][14] +
+                    it.mGallery->mGalleryOpen[2][15];
+         },
+         511},
+        // Chests keep the last item
+        {Cmd::Gacha,
+         R"({"useritemlist": [{"item_id": 120, "item_cnt": 1}, {"item_id": 130, "item_cnt": 2}, {"item_id": 50}]})",
+         [](auto &it, auto &) { return it.mRewards->mGachaItemId * 10 + it.mRewards->mGachaItemCount; },
+         1302},
+        // The first row of the shop is the last of the table
+        {Cmd::World, R"({"shop_table": [{"shop_id": 1}, {"shop_id": 2}, {"shop_id": 3}]})",
+         [](auto &it, auto &) {
+             const auto &table = it.mShop->mShopTable;
+             return int(table[0].shop_id * 100 + table[1].shop_id * 10 + table[2].shop_id);
+         },
+         231},
+        {Cmd::World, R"({"Regen_sora_time": 0})",
+         [](auto &, auto &it) { return int(it.mConchRegenTime / 60000); }, 10},
+        // Quests show the level that is next, and no more than the third
+        {Cmd::Quests, R"({"questlist": [{"quest_id": 1, "done_cnt": 5}]})",
+         [](auto &it, auto &) { return it.mQuests->mQuestList[0].quest_level; }, 3},
+        {Cmd::Login, R"({"invite_cnt": 55})",
+         [](auto &it, auto &) { return it.mFriends->mInviteCount + it.mFriends->mInviteRewardOpen; }, 40},
+        {Cmd::Login, R"({"line_user_id": 12345})", [](auto &, auto &it) { return std::stoi(it.mUserId); },
+         12345},
+        {Cmd::Login, R"({"stage": 3, "max_openstage": 522, "is_firstattend": 1})",
+         [](auto &it, auto &) { return it.mMap->mRubyBounsBoxIndex; }, 11},
+        {Cmd::Login, R"({"stage": 6, "max_openstage": 522, "is_firstattend": 1})",
+         [](auto &it, auto &) { return it.mMap->mRubyBounsBoxIndex; }, 16},
+        {Cmd::Login,
+         R"({"ar_EventPackageList": [{"is_saleflag": 0}, {"is_saleflag": 1}, {"is_saleflag": 1}]})",
+         [](auto &it, auto &) { return it.mPackages->mOfferKind; }, 2},
+        {Cmd::Login,
+         R"({"is_newattendflag": 1, "daily_reward_table": [{"1": {}, "2": {"goods_count": 9}}, {"1": {}}]})",
+         [](auto &it, auto &) { return it.mRewards->mDayCount * 10 + it.mRewards->mDays[1].goods_count; },
+         19},
+        {Cmd::WeekRankPage, R"({"myrank": {"rank": 4}})", [](auto &, auto &it) { return it.mWeekRank; }, 4},
+        {Cmd::StartWeekGame, R"({"exp_bonus": 1.5, "stage_table": [{}]})",
+         [](auto &it, auto &) { return int(it.mStageEntry->mExpBonus * 10); }, 15},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        ClsPublic &state = ClsPublic::get();
+        state.loadQuestTable();
+        state.mConchTimerOn = true;
+        ClsProfile::get().mConchRegenTime = 600'000;
+        hear(c.command, c.members);
+        EXPECT_EQ(c.look(state, ClsProfile::get()), c.seen) << "command " << c.command << " " << c.members;
+    }
+}
+
+TEST(Answers, RankFriendsOnAStage) {
+    const struct {
+        int command;
+        const char *members;
+        const char *mine, *all, *shown; // "+" invites
+    } cases[] = {
+        {Cmd::StageInfo, "{}", "", "", "+ "},
+        {Cmd::StageInfo,
+         R"({"myranklist": [{"user_id": "me", "rank": 2}], "ranklist": [{"user_id": "a"}, {"user_id": "me"}]})",
+         "me ", "me me ", "me a + "},
+        {Cmd::StageInfo,
+         R"({"myranklist": [{"user_id": "me", "rank": -1}], "ranklist": [{"user_id": "stranger"}]})", "me ",
+         "me ", "+ "},
+        {Cmd::HiddenInfo, "{}", "me ", "me ", "+ "},
+        {Cmd::GameResult,
+         R"({"myranklist": [{"user_id": "me", "rank": 1}, {"user_id": "a"}], "ranklist": [{"user_id": "me"}, {"user_id": "a"}, {"user_id": "b"}, {"user_id": "c"}]})",
+         "", "me a b c ", "me a b c "},
+        {Cmd::GameResult, R"({"rankuplist": [{"user_id": "b", "rank": 1}, {"user_id": "me", "rank": 2}]})",
+         "b me ", "", "+ "},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        ClsProfile::get().mUserId = "me";
+        for (const char *name : {"a", "b", "c"})
+            ClsProfile::get().mFriendList.push_back(new ClsList(name, name, {}, false, false, {}));
+        hear(c.command, c.members);
+        const Ranking &ranking = *ClsPublic::get().mRanking;
+        EXPECT_EQ(namesOf(ranking.mMyRankList), c.mine) << c.members;
+        EXPECT_EQ(namesOf(ranking.mRankList), c.all) << c.members;
+        EXPECT_EQ(namesOf(ranking.mRankTableList), c.shown) << c.members;
+    }
+}
+
+TEST(Answers, LeadToTheStepOfTheirState) {
+    const struct {
+        int command, state, result, step;
+    } cases[] = {
+        {Cmd::Login, State::Connect, 100, 4},         {Cmd::Login, State::Connect, 500, 7},
+        {Cmd::World, State::Connect, 100, 5},         {Cmd::World, State::Map, 400, 15},
+        {Cmd::World, State::GameOver, 100, 2},        {Cmd::World, State::GameOver, 400, -1},
+        {Cmd::SpecialWorld, State::Map, 100, 12},     {Cmd::SpecialWorld, State::GameOver, 400, 3},
+        {Cmd::BuyItem, State::ItemChoice, 100, 3},    {Cmd::BuyItem, State::Shop, 100, 2},
+        {Cmd::BuyItem, State::ItemShop, 400, 4},      {Cmd::BuyRubies, State::RubyGift, 100, 4},
+        {Cmd::GalleryPiece, State::Roulette, 207, 2}, {Cmd::GalleryPiece, State::Roulette, 208, 3},
+        {Cmd::TakeMail, State::Mailbox, 209, 14},     {Cmd::TakeMail, State::Mailbox, 400, -1},
+        {Cmd::SendItem, State::Mailbox, 210, 13},     {Cmd::MessageSwitch, State::Settings, 100, 13},
+        {Cmd::BlockState, State::Map, 400, -1},       {Cmd::BlockState, State::Compass, 400, 10},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        ClsPublic::get().setState(c.state);
+        EXPECT_EQ(hear(c.command, "{}", c.result), c.step)
+            << "command " << c.command << ", state " << c.state;
+    }
+}
