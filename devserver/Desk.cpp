@@ -85,7 +85,7 @@ Desk::Caller Desk::callerOf(const Request &request, int64_t now) {
     return {std::move(*account), current ? yes : elsewhere};
 }
 
-std::string Desk::answer(const std::string &body, int64_t now) {
+std::string Desk::answer(const std::string &body, int64_t now, const std::string &number) {
     const std::lock_guard lock(mMutex);
     std::string who = "a request";
     try {
@@ -103,12 +103,10 @@ std::string Desk::answer(const std::string &body, int64_t now) {
             return withResult({}, caller.result);
         }
 
-        // A question whose answer was lost comes again under its number, and is answered as before.
-        const std::string number = request.has("ask_idx") ? request.plain("ask_idx") + " " : "";
         const std::string place = "answer to " + caller.account.id + " " + std::to_string(request.command());
-        if (const std::string last = mStore.word(place); !number.empty() && last.starts_with(number)) {
+        if (const std::string last = mStore.word(place); !number.empty() && last.starts_with(number + " ")) {
             mStore.rollback();
-            return last.substr(number.size());
+            return last.substr(number.size() + 1);
         }
 
         Members answer;
@@ -133,7 +131,7 @@ std::string Desk::answer(const std::string &body, int64_t now) {
         if (visit.keepAnswer)
             visit.keepAnswer(text);
         if (!number.empty() && request.command() != loginCommand)
-            mStore.setWord(place, number + text);
+            mStore.setWord(place, number + " " + text);
         mStore.save(caller.account);
         mStore.commit();
         return text;

@@ -12,7 +12,8 @@ class Desk {
 public:
     Desk(const World &world, Packs &packs, const std::filesystem::path &data, std::string key);
 
-    std::string answer(const std::string &body, int64_t now);
+    // A question whose answer was lost comes again under its number, and is answered as before.
+    std::string answer(const std::string &body, int64_t now, const std::string &number = {});
     int commandOf(const std::string &body) const;
     std::string refusal(const std::string &body, int64_t now); // what any request is told when it isn't done
 

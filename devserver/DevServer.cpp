@@ -72,7 +72,8 @@ public:
 
 private:
     int bindPort(int port) {
-        mHttp.set_keep_alive_max_count(1); // a connection that is kept holds up the end, and halves of answers
+        mHttp.set_keep_alive_max_count(
+            1); // a connection that is kept holds up the end, and halves of answers
         const int bound = port ? (mHttp.bind_to_port(host, port) ? port : -1) : mHttp.bind_to_any_port(host);
         if (bound < 0)
             throw std::runtime_error("port " + std::to_string(port) + " is taken");
@@ -95,7 +96,8 @@ private:
         if (trouble == Delay)
             std::this_thread::sleep_for(std::chrono::seconds(3));
         const std::string answer =
-            trouble == Refuse ? mDesk.refusal(request.body, now) : mDesk.answer(request.body, now);
+            trouble == Refuse ? mDesk.refusal(request.body, now)
+                              : mDesk.answer(request.body, now, request.get_header_value("Idempotency-Key"));
         if (trouble == Cut)
             sendHalf(response, answer);
         else

@@ -115,7 +115,8 @@ void tellShips(Visit &visit) {
         listOf(visit.world.ships, [&](const Ship &ship) { return shipRow(visit, ship); });
     visit.answer["ship_upgrade_sale"] = 0;
     visit.answer["my_ship_id"] = visit.me.ship;
-    visit.answer["my_ship_level"] = std::max(1, visit.me.ships[visit.me.ship]);
+    visit.answer["my_ship_level"] =
+        visit.me.ships.contains(visit.me.ship) ? visit.me.ships.at(visit.me.ship) : 1;
 }
 
 void tellGallery(Visit &visit) {

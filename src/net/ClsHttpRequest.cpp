@@ -72,7 +72,6 @@ std::optional<std::string> ClsHttpRequest::words(const Question &question) {
     const int command = question.command->number;
     Body body = question.body;
     body.plain("CMD", command);
-    body.plain("ask_idx", std::to_string(question.number));
     if (!addUser(body, command))
         return std::nullopt;
     if (command != Cmd::EnterTarisa && command != Cmd::RubyRoulette)
@@ -96,7 +95,9 @@ void ClsHttpRequest::execute(const Question &question, std::function<void(std::o
         {
             .url = settings.server + settings.path + scriptOf(question.command->number),
             .body = std::move(*text),
-            .headers = {"Accept:application/json", "Content-type:application/json; charset=utf-8"},
+            .headers = {"Accept:application/json", "Content-type:application/json; charset=utf-8",
+                        // Servers that don't know it do without.
+                        "Idempotency-Key:" + std::to_string(question.number)},
         },
         [&question, ended = std::move(ended)](const HttpAnswer &http) { ended(read(question, http)); });
 }

@@ -37,8 +37,7 @@ std::vector<int> allCommands() {
 
 TEST(Troubles, NoCommandLeavesATrace) {
     const Folder folder;
-    const auto server =
-        startDevServer({.data = folder.path, .key = gameSettings().requestKey, .paintsAhead = false});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
     Client client(server->address());
     ASSERT_TRUE(client.ask(Cmd::Login).ok);
     ASSERT_TRUE(client.ask(Cmd::World).ok);
