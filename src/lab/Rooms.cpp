@@ -15,7 +15,7 @@ const struct {
     {"scratch", scratchRoom},     {"gauges", gaugeRoom},   {"scenes", sceneRoom}, {"sounds", soundRoom},
     {"texts", textRoom},          {"fingers", fingerRoom}, {"phone", phoneRoom},  {"puzzle", puzzleRoom},
     {"foil", foilRoom},           {"whales", whaleRoom},   {"crab", crabRoom},    {"candle", candleRoom},
-    {"spotlight", spotlightRoom}, {"offers", offerRoom},   {"week", weekRoom},
+    {"spotlight", spotlightRoom}, {"offers", offerRoom},   {"week", weekRoom},    {"scroll", scrollRoom},
 };
 
 class Beginning : public Application {

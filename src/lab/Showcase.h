@@ -21,6 +21,7 @@ NodePtr phoneRoom();  // login, friends, store and web pages
 NodePtr puzzleRoom(); // a game, as a stage of the map would begin it
 NodePtr offerRoom();  // and one with a present and an offer before it
 NodePtr weekRoom();   // a game of the weekly ranking
+NodePtr scrollRoom(); // pictures that move down, with a fever
 NodePtr foilRoom();   // the same with the right picture under foil
 NodePtr whaleRoom();  // and with something in the way
 NodePtr crabRoom();

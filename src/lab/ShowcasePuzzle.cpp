@@ -84,10 +84,10 @@ void describeStage() {
         saved.setGameNewFlag(flag, 0);
 }
 
-NodePtr beginGame(const Slots<int, 3> &items = {}) {
+NodePtr beginGame(const Slots<int, 3> &items = {}, int gameType = GameMode::Pair) {
     useStandInServer();
     toMap = toResult = toWeekResult = toRoulette = [] { director().replaceScene(backToHarbour()); };
-    return gameScene(GameMode::Pair, ClsPublic::get().mStage, items);
+    return gameScene(gameType, ClsPublic::get().mStage, items);
 }
 
 // The strongest of its kind, soon and again and again.
@@ -130,6 +130,14 @@ NodePtr weekRoom() {
     game.mPlayType = PlayType::Week;
     game.mMap->mStageRecords[0].Img_set_id = game.mStageGame->mImageSetId; // it plays what the map has shown
     return beginGame();
+}
+
+NodePtr scrollRoom() {
+    describeStage();
+    StageBlock &stage = *ClsPublic::get().mStageGame;
+    stage.mScrollStartSpeed = 20;
+    stage.mMissionGoal = 30;
+    return beginGame({}, GameMode::Scroll);
 }
 
 NodePtr foilRoom() {

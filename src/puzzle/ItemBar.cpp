@@ -104,12 +104,12 @@ void ItemBar::refresh() {
     askToBeUsed();
 }
 
-// Only time that is played counts: none runs in a pause, a lesson or a freeze.
+// Only time that is played counts: none runs in a pause, a lesson, a freeze or a fever.
 void ItemBar::askToBeUsed() {
     const int64_t played = mValues.played - std::exchange(mPlayed, mValues.played);
     if (mValues.mGameEndState != GameEnd::Playing)
         return removeChild(BlinkTag);
-    if (!played || mValues.mTime.mIceTime > 0 || child(BlinkTag))
+    if (!played || mValues.mTime.mIceTime > 0 || mValues.mFever.mFeverOn || child(BlinkTag))
         return;
     mItemHintTime -= float(played) / 1000;
     if (mItemHintTime > 0)

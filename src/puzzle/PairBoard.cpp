@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr int PictureZ = 1, PieceZ = 10, BarZ = 15, MarkZ = 20;
+constexpr int PictureZ = 1, PieceZ = 10, MarkZ = 20;
 
 Vec2 middleOf(const Rect &place) {
     return {place.x + place.width / 2, place.y + place.height / 2};
@@ -30,8 +30,7 @@ bool PairBoard::init() {
         plain->anchor = {0.5f, 0.5f};
         mKeyMarks.push_back(plain);
     }
-    const Ptr<Sprite> bar = put("ui/midbar.webp", {Right - 1, Top}, BarZ, false);
-    return bar && Node::init();
+    return Node::init();
 }
 
 Ptr<Sprite> PairBoard::put(const std::string &picture, Vec2 at, int z, bool copy) {
@@ -99,4 +98,10 @@ std::optional<PairBoard::Hit> PairBoard::unfound(int number) const {
         if (!mPuzzle.mPieces[i].found && number-- == 0)
             return hitOf(int(i), false);
     return {};
+}
+
+void PairBoard::sink(float height) {
+    for (Piece &piece : mPuzzle.mPieces)
+        if (Top - piece.place.y <= height)
+            piece.found = true;
 }

@@ -21,16 +21,17 @@ public:
         Vec2 touched;   // its middle on the picture that was touched, and on the other one
         Vec2 other;
     };
-    std::optional<Hit> hitAt(Vec2 point) const;
+    virtual std::optional<Hit> hitAt(Vec2 point) const;
     Vec2 otherSide(Vec2 point) const; // the same place on the other picture
 
-    void take(const Hit &hit);                    // found: it leaves the right picture
+    virtual void take(const Hit &hit);            // found: it leaves the right picture
     void mark(const Hit &hit);                    // stays marked on both
     std::optional<Hit> unfound(int number) const; // from 0; for hints
+    void sink(float height);                      // what lies below that can't be found any more
 
-private:
+protected:
     bool init() override;
-    Hit hitOf(int piece, bool left) const;
+    virtual Hit hitOf(int piece, bool left) const;
     Vec2 onCopy(Vec2 point) const;   // from the right picture's screen points to the picture's own
     Vec2 fromCopy(Vec2 place) const; // and back
     Ptr<Sprite> put(const std::string &picture, Vec2 at, int z, bool copy);

@@ -3,6 +3,12 @@
 #include "core/ClsPublic.h"
 #include "core/state/StageBlock.h"
 
+namespace {
+
+constexpr int BarZ = 15; // over what differs, under its marks
+
+} // namespace
+
 Hiding PairScene::hiding() const {
     const double keys = stage().mKeyRatio + (values.shipOption.factorFor(0) - 1);
     return {.count = stage().mDifficultyCount,
@@ -20,6 +26,9 @@ Ptr<Node> PairScene::loadImage(const std::string &picture) {
         return {}; // it could never be finished
     values.mPictureTotal = int(puzzle.mPieces.size());
     mPair = create<PairBoard>(std::move(puzzle));
+    const Ptr<Sprite> bar = create<Sprite>("ui/midbar.webp");
+    bar->position = {PairBoard::Right, (PairBoard::Top + PairBoard::Bottom) / 2};
+    mPair->add(bar, BarZ);
     return mPair;
 }
 

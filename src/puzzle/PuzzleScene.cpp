@@ -29,8 +29,9 @@ PuzzleScene::PuzzleScene(int gameType, int stage)
 PuzzleScene::~PuzzleScene() = default;
 
 bool PuzzleScene::isPlaying() const {
-    return ClsPublic::get().getState() == State::Play && values.mGameEndState == GameEnd::Playing &&
-           !mChanging && !mPaused;
+    const GameEnd end = values.mGameEndState;
+    const bool open = end == GameEnd::Playing || (end == GameEnd::Met && values.mFever.mFeverOn);
+    return ClsPublic::get().getState() == State::Play && open && !mChanging && !mPaused;
 }
 
 bool PuzzleScene::isScratchStage() const {
@@ -57,22 +58,28 @@ void PuzzleScene::timeFunc() {
     if (values.mMission.mMissionType == MissionType::Combo && values.mCombo.lapsed(values.played))
         values.mCombo.end();
 
+    values.mItems.cool(StepSeconds);
+    if (values.mFever.mFeverOn)
+        return; // it has its own clock
     const bool frozen = values.mTime.mIceTime > 0;
     values.mTime.run(StepSeconds);
-    values.mItems.cool(StepSeconds);
-    if (values.mAutoHintInterval > 0 && !frozen && (values.mAutoHintLeft -= StepSeconds) <= 0) {
+    const bool playing = values.mGameEndState == GameEnd::Playing;
+    if (playing && values.mAutoHintInterval > 0 && !frozen && (values.mAutoHintLeft -= StepSeconds) <= 0) {
         values.mAutoHintLeft = values.mAutoHintInterval;
         showHint();
     }
     if (!frozen)
         tick(StepSeconds);
-    if (!values.mFever.mFeverOn)
-        runObstacles();
-    if (values.mGameEndState == GameEnd::Playing && values.mTime.isOver())
+    runObstacles();
+    if (playing && values.mTime.isOver())
         timeOver();
 }
 
 // ---- finds and misses
+
+NodePtr PuzzleScene::mark(Effect effect, Vec2 at, std::function<void()> onEnd) {
+    return playEffect(marks(), effect, marks().toLocal(at), std::move(onEnd));
+}
 
 void PuzzleScene::found(Vec2 touched, const std::vector<Vec2> &others, int points) {
     values.mCombo.find(values.played);
@@ -80,10 +87,10 @@ void PuzzleScene::found(Vec2 touched, const std::vector<Vec2> &others, int point
                        values.mFever.mFeverOn);
     values.mCounts.mFoundCount += 1;
     ++values.mPictureFound;
-    playEffect(field(), values.mFever.mFeverOn ? Effect::FeverFound : Effect::Found, touched,
-               [this] { finAnimation_correctMarkWithP(); });
+    mark(values.mFever.mFeverOn ? Effect::FeverFound : Effect::Found, touched,
+         [this] { finAnimation_correctMarkWithP(); });
     for (const Vec2 other : others)
-        playEffect(field(), Effect::FoundOther, other);
+        mark(Effect::FoundOther, other);
     if (values.mPictureFound == values.mPictureTotal)
         playEffect(field(), Effect::AllFound, {399, 19});
     meetMission();
@@ -94,7 +101,7 @@ void PuzzleScene::foundKey(Vec2 touched) {
     values.mScore.find(findPoints(values.gameType), values.mCombo, values.pointBonus(),
                        values.mFever.mFeverOn);
     values.mCounts.mKeyCount += 1;
-    playEffect(field(), Effect::KeyFound, touched, [this] { finAnimation_correctMarkWithP(); });
+    playEffect(field(), Effect::KeyFound, touched, [this] { finAnimation_FindKey(); });
     meetMission();
 }
 
@@ -104,16 +111,20 @@ void PuzzleScene::missed(Vec2 touched, const std::vector<Vec2> &others) {
         playEffect(field(), Effect::Shield, touched);
         return;
     }
+    values.mCombo.end();
+    playEffect(field(), Effect::MissFlash, {400, 280});
+    mark(Effect::Miss, touched);
+    for (const Vec2 other : others)
+        mark(Effect::Miss, other);
+    if (values.mFever.mFeverOn) {
+        values.mFever.mFeverLeft -= 1; // all that it costs there
+        return;
+    }
     values.mPerfectOn = false;
     playEffect(field(), Effect::Oops, {values.mTime.percent() / 100 * GaugeLength, GaugeTop});
-    playEffect(field(), Effect::MissFlash, {400, 280});
-    playEffect(field(), Effect::Miss, touched);
-    for (const Vec2 other : others)
-        playEffect(field(), Effect::Miss, other);
     if (ClsSharedPreferences::get().getConfigVibrator())
         callPhone("playVibration", "()V");
     values.mTime.calcGameTime(values.mMissPenalty);
-    values.mCombo.end();
 }
 
 void PuzzleScene::finAnimation_correctMarkWithP() {
@@ -124,10 +135,17 @@ void PuzzleScene::finAnimation_correctMarkWithP() {
         finAnimation_correctMark();
 }
 
+void PuzzleScene::finAnimation_FindKey() {
+    if (mTutorial)
+        return mTutorial->found();
+    checkMissionClear();
+}
+
 void PuzzleScene::showHint() {
     for (const Vec2 point : hintPoints()) {
         values.mItems.mMagnifierBusy = true;
-        playEffect(*mBoard, Effect::Hint, point, [this] { values.mItems.mMagnifierBusy = false; });
+        playEffect(*mBoard, Effect::Hint, mBoard->toLocal(point),
+                   [this] { values.mItems.mMagnifierBusy = false; });
     }
 }
 

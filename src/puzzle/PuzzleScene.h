@@ -6,6 +6,7 @@
 #include "puzzle/rules/PictureSets.h"
 
 class GameTutorial;
+enum class Effect;
 class ObstaclePlay;
 class ScratchCover;
 
@@ -39,6 +40,9 @@ protected:
     // A find has been shown and the game goes on: time for the next picture?
     virtual void finAnimation_correctMark() {}
 
+    // What marks of finds and misses lie on, and move with.
+    virtual Node &marks() const { return field(); }
+
     // Before the first picture: which ones there are.
     virtual TableImage loadImages();
 
@@ -64,6 +68,9 @@ protected:
     virtual void reveal(const std::function<void()> &done) { done(); }
     virtual void slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::function<void()> done);
 
+    // The pictures are hidden until they are rubbed free.
+    virtual bool hasCover() const { return isScratchStage(); }
+
     // The tutorial to begin with, by its number; -1 none.
     virtual int tutorialType() const { return -1; }
 
@@ -76,7 +83,13 @@ protected:
 
     void raiseDifficulty(); // a picture is done: the next one may be harder
     void changePicture();   // to the next one; play goes on when it is there
-    void showHint();
+    virtual void showHint();
+    void startTutorial(int type, std::function<void()> then);
+
+    void timeStart();
+    void timeStop();
+    void clearObstacle();
+    void checkMissionClear() override;
 
     Difficulty mDifficulty;
     int mCurPicture = 0;
@@ -98,13 +111,12 @@ private:
     void finAnimation_readyGo();
 
     // PuzzleScene.cpp: what happens while it is played
-    void timeStart();
-    void timeStop();
     void timeFunc();
     void runObstacles();
     void startObstacle(int id);
-    void clearObstacle();
+    NodePtr mark(Effect effect, Vec2 at, std::function<void()> onEnd = {});
     void finAnimation_correctMarkWithP();
+    void finAnimation_FindKey();
     void meetMission();
 
     // PuzzleSceneTouch.cpp: what the player's hands do
@@ -126,7 +138,6 @@ private:
     void doNotification(int code) override;
 
     // PuzzleSceneEnd.cpp: won or lost, continues, the report
-    void checkMissionClear() override;
     void timeOver();
     void offerContinue();
     void finAnimation_ChanceCount();

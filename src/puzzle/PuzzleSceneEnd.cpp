@@ -29,8 +29,8 @@ void PuzzleScene::meetMission() {
 
 void PuzzleScene::checkMissionClear() {
     meetMission();
-    if (values.mGameEndState != GameEnd::Met)
-        return;
+    if (values.mGameEndState != GameEnd::Met || values.mFever.mFeverOn)
+        return; // a fever burns out first
     values.mGameEndState = GameEnd::Decided;
     timeStop();
     clearObstacle();

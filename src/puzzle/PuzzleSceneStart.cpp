@@ -115,7 +115,7 @@ bool PuzzleScene::dealPicture() {
         const Ptr<Node> board = loadImage(picture(mCurPicture));
         if (!board)
             continue;
-        mScratchCover = isScratchStage() ? create<ScratchCover>(values.mScratchLimit) : nullptr;
+        mScratchCover = hasCover() ? create<ScratchCover>(values.mScratchLimit) : nullptr;
         if (mScratchCover)
             board->add(mScratchCover, Cover);
         field().add(board, Pictures);
@@ -137,10 +137,14 @@ void PuzzleScene::begin() {
     const int type = tutorialType();
     if (type < 0)
         return offerBeforeGame();
+    startTutorial(type, [this] { offerBeforeGame(); });
+}
+
+void PuzzleScene::startTutorial(int type, std::function<void()> then) {
     ClsPublic::get().setState(State::GameTutorial);
-    mTutorial = create<GameTutorial>(*this, type, [this] {
+    mTutorial = create<GameTutorial>(*this, type, [this, then = std::move(then)] {
         std::exchange(mTutorial, nullptr)->removeFromParent();
-        offerBeforeGame();
+        then();
     });
     add(mTutorial, 1000);
 }

@@ -83,7 +83,7 @@ void PuzzleScene::tap(Vec2 point) {
 // ---- items
 
 void PuzzleScene::itemPressed(int item) {
-    if (mTutorial ? !mTutorial->lets(item) : !isPlaying())
+    if (mTutorial ? !mTutorial->lets(item) : !isPlaying() || values.mFever.mFeverOn)
         return;
     if (item == ActiveItem::Magnifier && hintPoints().empty())
         return nothingToHint(); // the item is kept

@@ -108,11 +108,12 @@ ClsPuzzle hide(const std::string &picture, const PictureSpots &spots, ClsPuzzle:
         const int kind = first && hiding.firstSpot >= 0 ? 0 : pickList(spots, count);
         if (kind < 0 || spots.lists[kind].places.empty())
             break;
-        const Piece piece =
-            pieceAt(spots.lists[kind], pickSpot(spots.lists[kind], first ? hiding.firstSpot : -1));
+        Piece piece = pieceAt(spots.lists[kind], pickSpot(spots.lists[kind], first ? hiding.firstSpot : -1));
+        piece.veryHard = kind == 2;
         const auto inTheWay = [&](const Piece &other) { return overlap(piece.place, other.place); };
         if (std::any_of(puzzle.mPieces.begin(), puzzle.mPieces.end(), inTheWay) ||
-            std::any_of(puzzle.mKeyPiece.begin(), puzzle.mKeyPiece.end(), inTheWay))
+            std::any_of(puzzle.mKeyPiece.begin(), puzzle.mKeyPiece.end(), inTheWay) ||
+            std::any_of(hiding.others.begin(), hiding.others.end(), inTheWay))
             continue;
         puzzle.mPieces.push_back(piece);
         --count[kind];

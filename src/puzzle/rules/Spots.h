@@ -30,7 +30,8 @@ struct Piece {
     std::string picture; // its file
     Rect place;
     bool found = false;
-    int direction = 0; // of a tile, in quarter turns
+    int direction = 0;     // of a tile, in quarter turns
+    bool veryHard = false; // a difference from the last list
 
     bool hit(Vec2 point) const; // a small one has a larger area for the finger
 };
@@ -57,6 +58,7 @@ struct Hiding {
     int differences = 0;
     bool key = false;
     int firstSpot = -1, keySpot = -1; // that a tutorial points at, not by chance
+    std::vector<Piece> others;        // that lie there already
 };
 
 // Hides differences, none over another. Fewer than asked for where a picture hasn't room for more.

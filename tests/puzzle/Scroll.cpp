@@ -1,0 +1,80 @@
+#include "tests/puzzle/Playing.h"
+
+#include "core/ClsGameRecord.h"
+#include "core/Modes.h"
+#include "puzzle/rules/ScrollSpeed.h"
+
+TEST(ScrollSpeed, FollowsThePlayer) {
+    const struct {
+        int stage;
+        double ship;
+        const char *course; // f find, m miss, s slowed down, w a wait of three seconds, F a fever, e its end
+        int speed;
+    } cases[] = {
+        {None, 1, "", 10},    {20, 1.1, "", 30},   {20, 0.5, "", 10},     {20, 1, "fff", 35},
+        {131, 1, "fff", 135}, {40, 1, "ffm", 40},  {20, 1, "m", 20},      {20, 1, "fffffffm", 27},
+        {20, 1, "s", 10},     {20, 1, "sws", 10},  {20, 1, "swsw", 10},   {20, 1, "swsww", 20},
+        {20, 1, "sm", 10},    {20, 1, "Ffm", 135}, {20, 1, "ffFfme", 30}, {20, 1, "sFwwe", 10},
+    };
+    for (const auto &c : cases) {
+        ScrollSpeed speed;
+        speed.begin(c.stage, c.ship);
+        bool fever = false;
+        for (const char *now = c.course; *now; ++now) {
+            if (*now == 'F' || *now == 'e')
+                fever = *now == 'F';
+            if (*now == 'F')
+                speed.rush();
+            else if (*now == 'e')
+                speed.scrollSpeedRestore();
+            else if (*now == 's')
+                speed.slowDown();
+            else if (*now == 'w')
+                speed.run(3);
+            else if (!fever)
+                *now == 'f' ? speed.find() : speed.miss();
+        }
+        EXPECT_EQ(speed.mScrollSpeed, c.speed) << c.stage << " " << c.course;
+    }
+}
+
+// Ten finds in a row lead into a fever, in which the clock stands and finds go on counting. A game that it
+// wins ends with it.
+TEST(Scroll, IsWonThroughAFever) {
+    for (const int goal : {12, 25}) {
+        PlayedPuzzle puzzle(scrollRoom);
+        GameValues &values = puzzle.scene->values;
+        values.mMission.mMissionGoal = goal;
+        for (int find = 0; find < 10; ++find) {
+            EXPECT_FALSE(values.mFever.mFeverOn) << find;
+            puzzle.findOne();
+        }
+        ASSERT_TRUE(puzzle.waitFor([&] { return values.mFever.mFeverLeft > 0; }, 4));
+        const float left = values.mTime.mGameTime;
+        for (int find = 0; find < 4; ++find)
+            puzzle.findOne();
+        EXPECT_EQ(int(values.mCounts.mFoundCount), 14);
+        EXPECT_TRUE(puzzle.waitFor([&] { return !values.mFever.mFeverOn; }, 12));
+        EXPECT_EQ(values.mTime.mGameTime, left);
+        while (int(values.mCounts.mFoundCount) < goal)
+            puzzle.findOne();
+        EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); })) << goal;
+        EXPECT_EQ(puzzle.asked, std::vector<int>{Cmd::GameResult});
+        EXPECT_EQ(int(ClsGameRecord::get().recordScore), int(values.mScore.mGameScore));
+    }
+}
+
+TEST(Scroll, AMissEmptiesTheGaugeUnlessAShieldTakesIt) {
+    for (const bool shield : {false, true}) {
+        PlayedPuzzle puzzle(scrollRoom);
+        GameValues &values = puzzle.scene->values;
+        values.mShieldCount = shield;
+        puzzle.findOne();
+        const Vec2 spot = puzzle.scene->hotSpots().front();
+        puzzle.game.tap(spot);
+        EXPECT_EQ(values.mFever.mFeverGauge, 20);
+        puzzle.game.tap(spot); // there is nothing left
+        EXPECT_EQ(values.mFever.mFeverGauge, shield ? 20 : 0);
+        EXPECT_EQ(values.mPerfectOn, shield);
+    }
+}
