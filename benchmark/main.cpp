@@ -1,9 +1,11 @@
-// The heaviest scene that the game has, a whole stage map: 58 pages, 5,000 sprites, 200 animations, two pages
-// in view. Beside it the same picture through SDL's own renderer, on the same driver, so that the ratio tells
-// something on any machine.
+// The heaviest scenes that the game has. A list of 500 friends slides while their pictures come in. A whole
+// stage map: 58 pages, 5,000 sprites, 200 animations, two pages in view; beside it the same picture through
+// SDL's own renderer, on the same driver, so that the ratio tells something on any machine.
 //
 //     benchmark [PICTURE.png]     ends with an error when it takes longer than it may
 
+#include "core/ui/List.h"
+#include "core/ui/Photo.h"
 #include "engine/Clip.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
@@ -18,14 +20,18 @@
 #include <cmath>
 #include <cstdio>
 #include <ctime>
+#include <filesystem>
 #include <numbers>
 #include <numeric>
+#include <thread>
 
 namespace {
 
 constexpr int Pages = 58, StagesPerPage = 9, Scenes = 200, Frames = 120;
 constexpr double MostBuildMs = 150, MostFrameMs = 2;
 constexpr int MostDrawCalls = 40;
+constexpr int Friends = 500;
+constexpr double MostListMs = 8; // half of the time that a frame has
 
 double threadMs() {
     timespec time{};
@@ -41,6 +47,65 @@ double wallMs() {
 double median(std::vector<double> values) {
     std::nth_element(values.begin(), values.begin() + ptrdiff_t(values.size() / 2), values.end());
     return values[values.size() / 2];
+}
+
+// ---- the list
+
+class FriendRow : public ListRow {
+public:
+    void setCell(int index, const FriendRows::value_type &row) override {
+        if (!mPhoto) {
+            addPicture({"menu/friend/friend_list_base.webp", {0, 90}, -1});
+            add(mPhoto = create<Photo>("", Size{60, 60}));
+            mPhoto->position = {44, 46};
+            mName = addText("", {153, 63}, {140, 40});
+            mStars = addNumber(0, {170, 36});
+        }
+        mPhoto->setAddress(row->getProfileImageUrl());
+        mName->setText(row->getNickname());
+        mStars->setNumber(index * 7);
+    }
+
+private:
+    Ptr<Photo> mPhoto;
+    Ptr<Label> mName;
+    Ptr<DigitRow> mStars;
+};
+
+// The slowest frame while it slides from one end to the other and every row has a new face.
+double timeList() {
+    const std::string folder = (std::filesystem::temp_directory_path() / "dahai-faces").string();
+    files::setWritable(folder);
+    const Frame sailor = findFrame("trap/friend_default1.webp");
+    savePng(cut(renderer().pixelsOf(*sailor.texture), int(sailor.pixels.x), int(sailor.pixels.y),
+                int(sailor.pixels.width), int(sailor.pixels.height)),
+            "0.png");
+    const std::string face = files::read("0.png").value_or("");
+    FriendRows friends;
+    for (int i = 0; i < Friends; ++i) {
+        const std::string name = std::to_string(i);
+        files::write(name + ".jpg", face);
+        friends.push_back(
+            new ClsList(name, "好友" + name, "http://127.0.0.1/" + name + ".jpg", false, true, name));
+    }
+
+    listRows<FriendRow>(ListKind::Friends);
+    const Ptr<ListTableView> list = create<ListTableView>(ListKind::Friends, friends);
+    director().replaceScene(list);
+    director().step();
+    renderer().drawScreen(director().root()); // opening it takes longer
+    list->slideTo({}, 8);
+    double slowest = 0;
+    for (int frame = 0; frame < 480; ++frame) {
+        const double begin = threadMs();
+        director().step();
+        renderer().drawScreen(director().root());
+        slowest = std::max(slowest, threadMs() - begin);
+        std::this_thread::sleep_for(std::chrono::milliseconds(5)); // what is left of a frame
+    }
+    director().reset();
+    std::filesystem::remove_all(folder);
+    return slowest;
 }
 
 // ---- the map
@@ -213,7 +278,10 @@ int main(int count, char **words) {
         const GraphicsContext graphics;
         renderer().setSurface(800, 480);
         files::setPackage(BENCHMARK_PACKAGE);
-        findFrame("map_star_4.png"); // the index is read once, at the game's start
+        findFrame("map_star_4.png");      // the index is read once, at the game's start
+        renderer().setSurface(1600, 960); // as dense as the pictures are painted
+        fine &= report("a list that slides: slowest frame", timeList(), MostListMs, "ms");
+        renderer().setSurface(800, 480);
 
         const double start = threadMs();
         const NodePtr map = makeMap();

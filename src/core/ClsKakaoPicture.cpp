@@ -5,7 +5,9 @@
 #include "engine/Http.h"
 #include "engine/Image.h"
 #include "engine/Log.h"
+#include "engine/MainThread.h"
 #include "engine/Notifications.h"
+#include "engine/Workers.h"
 
 namespace {
 
@@ -61,15 +63,23 @@ void ClsKakaoPicture::fetchNext() {
         mUnderway[name] = askHttp(
             {.url = realAddress(address), .connectSeconds = 5, .wholeSeconds = 15, .mostBytes = MostBytes},
             [this, name](const HttpAnswer &answer) {
-                const auto ended = mUnderway.extract(name);
-                if (answer.arrived && answer.status == 200 && decodeImage(answer.body) &&
-                    files::write(name, answer.body)) {
-                    notify("picture", files::writable() + name);
-                } else {
-                    logNote("no picture %s", name.c_str());
-                    mFailed[name] = wallClock();
-                }
-                fetchNext();
+                // To look whether it is a picture takes too long for a list that slides.
+                runBeside([this, name, place = files::writable() + name, answer, errand = Errand()] {
+                    const bool kept = answer.arrived && answer.status == 200 && decodeImage(answer.body) &&
+                                      files::write(place, answer.body);
+                    runOnMain([=, this] { ended(name, kept ? place : ""); });
+                });
             });
     }
+}
+
+void ClsKakaoPicture::ended(const std::string &name, const std::string &place) {
+    mUnderway.erase(name);
+    if (place.empty()) {
+        logNote("no picture %s", name.c_str());
+        mFailed[name] = wallClock();
+    } else {
+        notify("picture", place);
+    }
+    fetchNext();
 }

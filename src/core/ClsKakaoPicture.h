@@ -23,6 +23,7 @@ public:
 
 private:
     void fetchNext();
+    void ended(const std::string &name, const std::string &place); // no place: it can't be had
 
     std::deque<std::string> mWaiting;                       // addresses
     std::map<std::string, std::shared_ptr<void>> mUnderway; // by file

@@ -16,7 +16,7 @@ constexpr int UsualPort = 18486; // pictures are kept by their address
 class FaceServer {
 public:
     FaceServer() {
-        mServer.Get(R"(/(\w+)\.jpg)", [](const httplib::Request &request, httplib::Response &response) {
+        mServer.Get(R"(/(\w+))", [](const httplib::Request &request, httplib::Response &response) {
             const auto picture = files::read("phone/" + request.matches[1].str() + ".webp");
             response.status = picture ? 200 : 404;
             response.set_content(picture.value_or(""), "image/webp");

@@ -8,7 +8,7 @@ struct Friend {
     std::string id, nickname;
     bool plays = false; // this game, too
 
-    // Where the face can be had, without the ending that the game adds.
+    // Where the face can be had. The game adds an ending, which it takes off again when it asks.
     std::string picture() const;
 };
 

@@ -46,6 +46,15 @@ constexpr int LongestMove = StepsPerSecond;       // and to stand still
 
 std::vector<std::string> soundsHeard;
 
+void waitForErrands() {
+    const auto since = std::chrono::steady_clock::now();
+    while (Errand::underway() > 0) {
+        if (std::chrono::steady_clock::now() - since > LongestErrand)
+            return onGameFailure("a request, a download, a decoding or the phone keeps the game waiting");
+        std::this_thread::sleep_for(100us);
+    }
+}
+
 std::string newFolder() {
     std::string name = (std::filesystem::temp_directory_path() / "dahai-XXXXXX").string();
     return mkdtemp(name.data()) ? name : std::string();
@@ -134,8 +143,10 @@ Game::~Game() {
     setSoundListener(nullptr);
     setLogListener({});
     setWallClock({});
-    if (!mParts->folder.empty())
+    if (!mParts->folder.empty()) {
+        waitForErrands(); // one may be writing there
         std::filesystem::remove_all(mParts->folder);
+    }
 }
 
 Game &Game::open(const NodePtr &scene) {
@@ -172,14 +183,7 @@ int Game::lastRequest() const {
 }
 
 void Game::step() {
-    const auto since = std::chrono::steady_clock::now();
-    while (Errand::underway() > 0) {
-        if (std::chrono::steady_clock::now() - since > LongestErrand) {
-            onGameFailure("a request, a download, a decoding or the phone keeps the next step waiting");
-            break;
-        }
-        std::this_thread::sleep_for(100us);
-    }
+    waitForErrands();
     Parts &parts = *mParts;
     parts.clock = parts.clockAtStart + (++parts.stepsTaken + parts.stepsAway) * 1000 / StepsPerSecond;
     app::step();

@@ -1,4 +1,6 @@
+#include "core/ui/Photo.h"
 #include "engine/TableView.h"
+#include "host/Friends.h"
 #include "lab/Board.h"
 #include "lab/Showcase.h"
 
@@ -25,6 +27,8 @@ public:
 
     void showFriend(int index, bool given) {
         mIndex = index;
+        const std::vector<Friend> &faces = messengerFriends();
+        mPhoto->setAddress(faces[index % faces.size()].picture() + ".jpg");
         mRank->setText(std::to_string(index + 1));
         mName->setText(nameOf(index));
         mStage->setText(std::to_string(Friends - index));
@@ -42,7 +46,9 @@ private:
             return false;
         size = Row;
         picture("menu/friend/friend_list_base.webp", {Row.width / 2, Row.height / 2}, -1);
-        picture("trap/friend_default1.webp", {43, 41})->scale = {0.55f, 0.55f};
+        mPhoto = create<Photo>("", Size{48, 48});
+        mPhoto->position = {43, 41};
+        add(mPhoto);
         mRank = title("", {24, 66}, 15);
         mName = write("", {153, 63}, {.size = 16, .color = {255, 248, 230}});
         mStage = write("", {121, 29}, {.size = 15, .color = Ink});
@@ -57,6 +63,7 @@ private:
     int mIndex = 0;
     Ptr<Label> mRank, mName, mStage, mStars;
     Ptr<Sprite> mShip;
+    Ptr<Photo> mPhoto;
     Ptr<MenuItem> mButton;
 };
 

@@ -114,7 +114,7 @@ TEST(Activity, GivesFriendsFaces) {
     std::vector<HttpCall> calls;
     int faces = 0;
     for (const std::string &picture : pictures)
-        calls.push_back(askHttp({.url = picture + ".jpg"}, [&faces](const HttpAnswer &answer) {
+        calls.push_back(askHttp({.url = picture}, [&faces](const HttpAnswer &answer) {
             faces += decodeImage(answer.body).width >= 100;
         }));
     game.steps(2);

@@ -62,7 +62,7 @@ NodePtr ListTableView::fill(int index, const NodePtr &used) {
         return {};
     const ListLook look = listLook(mKind);
     row->size = look.row;
-    row->setCell(index, look.players ? look.players()[index] : mRows[index]);
+    row->setCell(index, look.count ? FriendRow() : look.players ? look.players()[index] : mRows[index]);
     return row;
 }
 

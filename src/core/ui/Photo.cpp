@@ -1,6 +1,68 @@
 #include "core/ui/Photo.h"
 
 #include "core/ClsKakaoPicture.h"
+#include "engine/Files.h"
+#include "engine/MainThread.h"
+#include "engine/Notifications.h"
+#include "engine/Workers.h"
+
+#include <algorithm>
+#include <deque>
+#include <set>
+
+namespace {
+
+// Faces come in any size, and lists show hundreds of them. Each is decoded on another thread and kept small.
+constexpr int FacePixels = 192;
+constexpr size_t FacesKept = 60;
+
+struct Faces {
+    struct Face {
+        std::string file;
+        Frame frame;
+    };
+    std::deque<Face> kept; // the one shown last in front
+    std::set<std::string> underway;
+};
+
+Faces &faces() {
+    static Faces *const one = new Faces; // never destroyed: the graphics context may have gone before
+    return *one;
+}
+
+void keepFace(const std::string &file, const Image &image) {
+    Faces &all = faces();
+    all.underway.erase(file);
+    Frame frame; // none for what is no picture
+    if (image) {
+        const Size size{float(image.width), float(image.height)};
+        frame = {Texture::fromImage(image), {0, 0, size.width, size.height}, size};
+    }
+    all.kept.push_front({file, frame});
+    if (all.kept.size() > FacesKept)
+        all.kept.pop_back();
+    notify("picture", file);
+}
+
+// Nothing yet: "picture" is notified when it is there.
+Frame faceIn(const std::string &file) {
+    Faces &all = faces();
+    const auto found = std::ranges::find(all.kept, file, &Faces::Face::file);
+    if (found != all.kept.end()) {
+        std::rotate(all.kept.begin(), found, found + 1);
+        return all.kept.front().frame;
+    }
+    if (all.underway.insert(file).second)
+        runBeside([file, errand = Errand()] {
+            Image image = decodeImage(files::read(file).value_or(""));
+            if (image)
+                image = shrink(image, std::min(image.width, FacePixels), std::min(image.height, FacePixels));
+            runOnMain([file, image = std::move(image)] { keepFace(file, image); });
+        });
+    return {};
+}
+
+} // namespace
 
 Photo::Photo(std::string_view address, Size box, std::string_view standIn)
     : mStandIn(standIn)
@@ -20,7 +82,10 @@ void Photo::setAddress(std::string_view address) {
 
 void Photo::show() {
     const std::string file = mAddress.empty() ? "" : ClsKakaoPicture::find(mAddress);
-    setPicture(file.empty() ? mStandIn : file);
+    if (const Frame face = file.empty() ? Frame() : faceIn(file))
+        setFrame(face);
+    else
+        setPicture(mStandIn);
     if (size.width > 0 && size.height > 0)
         scale = {mBox.width / size.width, mBox.height / size.height};
 }
