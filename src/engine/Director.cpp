@@ -4,7 +4,7 @@
 #include "engine/Input.h"
 #include "engine/Layer.h"
 #include "engine/MainThread.h"
-#include "engine/Texture.h"
+#include "engine/Pictures.h"
 
 #include <algorithm>
 

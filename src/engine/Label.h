@@ -21,6 +21,7 @@ struct TextStyle {
     Color outlineColor{};
 };
 
+// Text, with the line breaks of Chinese. Its letters are drawn for the size that they have on this screen.
 class Label : public Node {
 public:
     explicit Label(std::string_view text, const TextStyle &style = {});
@@ -55,21 +56,4 @@ private:
     std::vector<Piece> mPieces;
     Vec2 mPixelsPerPoint, mLastPixelsPerPoint;
     unsigned mGeneration = 0;
-};
-
-// Text in a font made of pictures: a ".fnt" file in the common text form, measured in points, and the picture
-// that it names, which lies beside it.
-class PictureText : public Node {
-public:
-    PictureText(std::string_view text, std::string_view font);
-    void setText(std::string_view text);
-    const std::string &text() const { return mText; }
-
-    void draw(Renderer &renderer, const Affine &place, float opacity) override;
-
-private:
-    void lay();
-
-    std::string mText, mFont;
-    std::vector<std::pair<Frame, Vec2>> mLetters;
 };

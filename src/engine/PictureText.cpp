@@ -1,5 +1,6 @@
+#include "engine/PictureText.h"
+
 #include "engine/Files.h"
-#include "engine/Label.h"
 #include "engine/Log.h"
 #include "engine/Utf8.h"
 

@@ -3,7 +3,7 @@
 #include "engine/Director.h"
 #include "engine/Font.h"
 #include "engine/Log.h"
-#include "engine/Texture.h"
+#include "engine/Pictures.h"
 
 #include <GLES2/gl2.h>
 #include <algorithm>

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/Node.h"
+#include "engine/Pictures.h"
 #include "engine/Renderer.h"
-#include "engine/Texture.h"
 
 // A picture. Without one, or with a missing one, it draws nothing.
 class Sprite : public Node {

@@ -175,18 +175,3 @@ void Texture::drawnSmall(unsigned screen) {
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
     mHasSmaller = true;
 }
-
-Frame partOf(const Frame &frame, Rect part) {
-    if (!frame)
-        return {nullptr, {}, {part.width, part.height}};
-    const float across = frame.pixels.width / frame.size.width,
-                down = frame.pixels.height / frame.size.height;
-    const float left = std::clamp(part.x, 0.0f, frame.size.width);
-    const float top = std::clamp(part.y, 0.0f, frame.size.height);
-    const float right = std::clamp(part.x + part.width, left, frame.size.width);
-    const float bottom = std::clamp(part.y + part.height, top, frame.size.height);
-    return {frame.texture,
-            {frame.pixels.x + left * across, frame.pixels.y + top * down, (right - left) * across,
-             (bottom - top) * down},
-            {part.width, part.height}};
-}

@@ -18,7 +18,6 @@
 #include "engine/Notifications.h"
 #include "engine/Renderer.h"
 #include "engine/Sound.h"
-#include "engine/Texture.h"
 #include "host/Activity.h"
 #include "host/GraphicsContext.h"
 #include "lab/StandInServer.h"

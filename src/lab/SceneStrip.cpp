@@ -4,10 +4,10 @@
 #include "engine/Files.h"
 #include "engine/Label.h"
 #include "engine/Layer.h"
+#include "engine/Pictures.h"
 #include "engine/Renderer.h"
 #include "engine/SceneFile.h"
 #include "engine/SceneScript.h"
-#include "engine/Texture.h"
 #include "host/GraphicsContext.h"
 #include "lab/NameList.h"
 

@@ -6,6 +6,7 @@
 #include "engine/Input.h"
 #include "engine/Label.h"
 #include "engine/Menu.h"
+#include "engine/PictureText.h"
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"
 

@@ -1,5 +1,5 @@
+#include "engine/PictureText.h"
 #include "engine/Files.h"
-#include "engine/Label.h"
 
 #include <gtest/gtest.h>
 

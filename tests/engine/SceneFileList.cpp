@@ -1,8 +1,8 @@
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Pictures.h"
 #include "engine/SceneFile.h"
-#include "engine/Texture.h"
 
 #include <cstdio>
 #include <cstdlib>

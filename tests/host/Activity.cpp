@@ -5,7 +5,7 @@
 #include "engine/Http.h"
 #include "engine/Layer.h"
 #include "engine/MainThread.h"
-#include "engine/Texture.h"
+#include "engine/Pictures.h"
 #include "host/Activity.h"
 
 #include <algorithm>
