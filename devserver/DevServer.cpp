@@ -72,8 +72,13 @@ public:
 
 private:
     int bindPort(int port) {
-        mHttp.set_keep_alive_max_count(
-            1); // a connection that is kept holds up the end, and halves of answers
+        // A connection that is kept holds up the end, and halves of answers.
+        mHttp.set_keep_alive_max_count(1);
+        // By itself it would share a port that is taken.
+        mHttp.set_socket_options([](socket_t socket) {
+            const int yes = 1;
+            setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+        });
         const int bound = port ? (mHttp.bind_to_port(host, port) ? port : -1) : mHttp.bind_to_any_port(host);
         if (bound < 0)
             throw std::runtime_error("port " + std::to_string(port) + " is taken");

@@ -23,6 +23,11 @@ public:
         });
         // One that waits for another question would keep the game from ending.
         mServer.set_keep_alive_max_count(1);
+        // By itself it would share the port with another game, and each would get the other's questions.
+        mServer.set_socket_options([](socket_t socket) {
+            const int yes = 1;
+            setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+        });
         mPort =
             mServer.bind_to_port("127.0.0.1", UsualPort) ? UsualPort : mServer.bind_to_any_port("127.0.0.1");
         mThread = std::thread([this] {
