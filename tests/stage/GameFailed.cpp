@@ -1,0 +1,59 @@
+#include "tests/Playing.h"
+
+#include "core/ClsGameRecord.h"
+#include "core/ClsPublic.h"
+#include "core/state/ThemedEvents.h"
+#include "stage/GameFailedLayer.h"
+
+namespace {
+
+TEST(GameFailed, LeadsWhereThePlayerWants) {
+    const struct {
+        int world;
+        const char *way;
+        int posted, worldAfter, restart;
+    } cases[] = {
+        {None, "再玩一次", Code::FailedAgain, None, 0},
+        {None, "回到地圖", Code::FailedToMap, None, 0},
+        {PlayType::Hollo, "再玩一次", Code::FailedAgain, PlayType::Hollo, 0},
+        {PlayType::Hollo, "close", Code::FailedToMap, None, 0},
+        {PlayType::Kelpy, "再挑戰", Code::FailedToMap, None, 1},
+        {PlayType::Zambrel, "再挑戰, 回到地圖", Code::FailedToMap, None, 1}, // the second comes too late
+        {PlayType::Tarisa, "再挑戰", Code::FailedToTarisa, None, 0},
+        {PlayType::Kelpy, "回到地圖", Code::FailedToMap, None, 0},
+        {PlayType::Tarisa, "back", Code::FailedToMap, None, 0},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        ClsPublic::get().mPrevPlayType = c.world;
+        game.open(GameFailedLayer::scene()).settle(1).press(c.way).settle(1);
+        EXPECT_EQ(game.lastPosted(), c.posted) << c.world << c.way;
+        EXPECT_EQ(ClsPublic::get().mPrevPlayType, c.worldAfter) << c.world << c.way;
+        EXPECT_EQ(ClsPublic::get().mThemes->of(c.world).restart, c.restart) << c.world << c.way;
+    }
+}
+
+TEST(GameFailed, CountsStarsWhereTheyCount) {
+    const struct {
+        int world, stars, unlimited;
+        const char *seen, *notSeen;
+    } cases[] = {
+        {None, 7, 0, "120", "7/10"},
+        {PlayType::Kelpy, 37, 0, "7/10", "再玩一次"},
+        {PlayType::Kelpy, 37, 1, "回到地圖", "再挑戰"}, // nothing to pay today
+        {PlayType::Zambrel, 40, 1, "再挑戰", "zambrelquin_icon_g_0"},
+        {PlayType::Tarisa, 9, 0, "tarisa_icon_g_9", "result_base2"},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        ClsPublic::get().mPrevPlayType = c.world;
+        ClsPublic::get().mThemes->of(c.world).starCount = c.stars;
+        ClsPublic::get().mThemes->of(c.world).unlimited = c.unlimited;
+        ClsGameRecord::get().recordCoinsGained = 120;
+        game.open(GameFailedLayer::scene()).settle(1);
+        EXPECT_TRUE(game.sees(c.seen)) << c.seen << " in: " << game.text();
+        EXPECT_FALSE(game.sees(c.notSeen)) << c.notSeen << " in: " << game.text();
+    }
+}
+
+} // namespace
