@@ -6,7 +6,8 @@
 //
 // The model: finds come in a rhythm, three quick ones and a long look. Quick ones make chains, whose finds
 // are worth more and more, as in the game. Whoever wins gets 120 points for each second that is left, and a
-// tenth on top when nothing was tapped in vain.
+// tenth on top when nothing was tapped in vain. In a fever the clock stands and all finds are quick ones, and
+// a game that is won goes on to its end.
 namespace devserver {
 
 struct Player {
@@ -21,6 +22,7 @@ struct Task {
     double seconds = 0; // a good player's, for a find
     int points = 500;   // for a find
     bool chains = true;
+    bool fever = false; // ten finds without a miss lead into one
 };
 
 double timeFor(const Task &task, const Player &player);

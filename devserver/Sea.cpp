@@ -99,7 +99,8 @@ public:
 
         double slower = 1;
         setObstacle(stage, way, hardness, slower);
-        stage.task = {stage.goal, value("pace") * slower, int(value("points")), value("chains") > 0};
+        stage.task = {stage.goal, value("pace") * slower, int(value("points")), value("chains") > 0,
+                      value("fever") > 0};
         setMeasures(stage, hardness, crest);
         return stage;
     }
