@@ -78,3 +78,15 @@ TEST(Scroll, AMissEmptiesTheGaugeUnlessAShieldTakesIt) {
         EXPECT_EQ(values.mPerfectOn, shield);
     }
 }
+
+TEST(Scroll, AHintBringsTheNextDifferenceDown) {
+    PlayedPuzzle puzzle(scrollRoom);
+    while (puzzle.canBePlayed())
+        puzzle.findOne();
+    puzzle.game.press("HINT");
+    const std::vector<Vec2> spots = puzzle.scene->hotSpots();
+    ASSERT_EQ(spots.size(), 2u);
+    EXPECT_NEAR(spots.front().y, 450, 2);
+    EXPECT_EQ(spots.front().y, spots.back().y);
+    EXPECT_FLOAT_EQ(spots.front().x + spots.back().x, 800);
+}

@@ -129,6 +129,8 @@ void GameSceneScroll::checkPiece(Vec2 point) {
         pair->mark(*hit);
         return found(hit->touched + up, {hit->other + up});
     }
+    if (ClsPublic::get().getState() != State::Play)
+        return; // in a lesson nothing is lost
     if (fever)
         return missed(point);
     if (values.mShieldCount == 0) {
