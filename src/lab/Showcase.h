@@ -19,6 +19,7 @@ NodePtr textRoom();  // texts in all sizes
 NodePtr fingerRoom();
 NodePtr phoneRoom();  // login, friends, store and web pages
 NodePtr puzzleRoom(); // a game, as a stage of the map would begin it
+NodePtr firstRoom();  // the very first one, with the gull's help
 NodePtr offerRoom();  // and one with a present and an offer before it
 NodePtr weekRoom();   // a game of the weekly ranking
 NodePtr scrollRoom(); // pictures that move down, with a fever

@@ -13,10 +13,12 @@
 #include "lab/StandInServer.h"
 #include "puzzle/PuzzleScene.h"
 #include "puzzle/rules/ActiveItems.h"
+#include "puzzle/rules/Tutorials.h"
 
 namespace {
 
-constexpr int Stage = 5; // the first ones begin with a tutorial
+constexpr int Stage = 5;
+constexpr int LastTutorial = 31;
 
 // Three packs of each item, and what is offered before a game.
 void fillShop() {
@@ -80,8 +82,8 @@ void describeStage() {
     *game.mShips = {}; // a ship that doesn't help
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
     saved.loadGameData(); // the player's settings, such as sound
-    for (int flag = 0; flag < 30; ++flag)
-        saved.setGameNewFlag(flag, 0);
+    for (int tutorial = 0; tutorial <= LastTutorial; ++tutorial)
+        setTutorialNew(tutorial, false);
 }
 
 NodePtr beginGame(const Slots<int, 3> &items = {}, int gameType = GameMode::Pair) {
@@ -104,6 +106,15 @@ NodePtr gameAgainst(Obstacle obstacle) {
 
 NodePtr puzzleRoom() {
     describeStage();
+    return beginGame();
+}
+
+// A new player's first one.
+NodePtr firstRoom() {
+    describeStage();
+    ClsPublic::get().mStage = 0;
+    ClsProfile::get().mNickname = "小海星";
+    setTutorialNew(0, true);
     return beginGame();
 }
 

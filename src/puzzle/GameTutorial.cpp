@@ -1,15 +1,155 @@
 #include "puzzle/GameTutorial.h"
 
+#include "core/Localized.h"
+#include "core/ui/Tutorial.h"
+#include "engine/Director.h"
+#include "engine/SceneFile.h"
+#include "engine/Sprite.h"
+#include "puzzle/ItemBar.h"
+#include "puzzle/PuzzleScene.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float SpeechHeight = 240, SpeechUnderFilm = 120;
+
+// A tap that has led to nothing by then may be tried again.
+constexpr float AnswerSeconds = 3;
+
+// An item that plays by itself is watched for so long.
+constexpr float WatchSeconds = 1.5f;
+
+const Hole counters{.at = {400, 77}, .picture = "sprite/%s/tuto_alpha4.webp", .hand = {}};
+const Hole clockBar{.at = {400, 72.5f}, .picture = "tutorial/tuto_alpha9.webp", .hand = {}};
+const Hole nextButton{.at = {400, 40}, .handAt = {30, -30}, .handSize = 0.5f};
+
+Hole itemButton(Vec2 place) {
+    return {.at = {place.x, 57},
+            .picture = "tutorial/pop_item_alpha.webp",
+            .handAt = {27, -48},
+            .handSize = 0.5f};
+}
+
+} // namespace
+
 GameTutorial::GameTutorial(PuzzleScene &game, int type, std::function<void()> closed)
     : mGame(game)
-    , mTutorialStep(type)
+    , mScript(tutorialScript(type))
+    , mTutorialTexts(loadTutorialTextData(type))
     , mClosed(std::move(closed)) {}
 
 bool GameTutorial::init() {
-    after("close", 0, mClosed);
+    after("begin", 0, [this] { updateGameTutorial(); });
     return Node::init();
 }
 
-void GameTutorial::tapped() {}
-void GameTutorial::found() {}
-void GameTutorial::used(int) {}
+int GameTutorial::step() const {
+    return mTutorialSubStep < mScript.steps.size() ? mScript.steps[mTutorialSubStep]
+                                                   : TutorialScript::Nothing;
+}
+
+// ---- what is shown
+
+void GameTutorial::updateGameTutorial() {
+    if (mTutorialSubStep >= mScript.steps.size())
+        return after("close", 0, std::exchange(mClosed, nullptr));
+
+    const std::string &text = mTutorialTexts[int(mTutorialSubStep)];
+    showFilm(step() == TutorialScript::Film);
+    switch (step()) {
+    case TutorialScript::Say:
+        return explain({.text = text, .height = SpeechHeight});
+    case TutorialScript::Film:
+        return explain({.text = text, .height = SpeechUnderFilm});
+    case TutorialScript::Clock:
+        return explain({.text = text, .height = SpeechHeight, .holes = {clockBar}});
+    case TutorialScript::Counters:
+        return explain({.holes = {counters}, .looksOnly = true});
+    case TutorialScript::Find:
+    case TutorialScript::FindKey:
+        return light(places(), true);
+    case TutorialScript::UseItem:
+        return explain({.holes = {itemButton(mGame.itemBar().placeOf(mScript.item))}});
+    case TutorialScript::PressNext:
+        return explain({.holes = {nextButton}});
+    case TutorialScript::Play:
+        return mGame.playLesson(int(mTutorialSubStep));
+    default:
+        return taught();
+    }
+}
+
+// What has nothing to say or to show is left out: nobody could lead on from it.
+void GameTutorial::explain(const Lesson &lesson) {
+    if (lesson.text.empty() && lesson.holes.empty())
+        return taught();
+    mGame.teach({lesson}, [this] {
+        ++mTutorialSubStep;
+        updateGameTutorial();
+    });
+}
+
+void GameTutorial::light(const std::vector<Vec2> &places, bool pointing) {
+    Lesson lesson;
+    for (const Vec2 place : places) {
+        lesson.holes.push_back({.at = place});
+        if (!pointing)
+            lesson.holes.back().hand = {};
+    }
+    explain(lesson);
+}
+
+void GameTutorial::showFilm(bool shown) {
+    if (!shown && mFilm)
+        std::exchange(mFilm, nullptr)->removeFromParent();
+    if (!shown || mFilm || mScript.film.empty())
+        return;
+    mFilm = create();
+    playScene(*mFilm, inLanguage(mScript.film), {}, {400, 304});
+    const Ptr<Sprite> frame = create<Sprite>(inLanguage("sprite/%s/tuto_preview.webp"));
+    frame->position = {380, 320};
+    mFilm->add(frame);
+    add(mFilm);
+}
+
+// What the player has to find now.
+std::vector<Vec2> GameTutorial::places() const {
+    if (step() == TutorialScript::FindKey)
+        return mGame.keyPoints();
+    return step() == TutorialScript::Find ? mGame.hintPoints() : std::vector<Vec2>{};
+}
+
+// ---- what the player does
+
+// All that is bright counts as its middle: nobody misses here. The hands make room for the mark.
+void GameTutorial::tapped(Vec2 point) {
+    const std::vector<Vec2> places = this->places();
+    if (places.empty() || isScheduled("answer"))
+        return;
+    director().acted();
+    after("answer", AnswerSeconds, [this] { updateGameTutorial(); });
+    light(places, false);
+    mGame.checkPiece(
+        *std::ranges::min_element(places, {}, [&](Vec2 place) { return (place - point).length(); }));
+}
+
+void GameTutorial::found() {
+    if (step() == TutorialScript::Find || step() == TutorialScript::FindKey)
+        taught();
+}
+
+void GameTutorial::used(int item) {
+    if (item != ActiveItem::GodFinger)
+        return taught();
+    mGame.tutorial()->removeFromParent();
+    after("watch", WatchSeconds, [this] { taught(); });
+}
+
+void GameTutorial::taught() {
+    cancel("answer");
+    if (Tutorial *shown = mGame.tutorial())
+        return shown->next();
+    ++mTutorialSubStep;
+    updateGameTutorial();
+}

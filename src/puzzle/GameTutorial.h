@@ -1,29 +1,40 @@
 #pragma once
 
-#include "engine/Layer.h"
+#include "engine/Node.h"
+#include "puzzle/rules/Tutorials.h"
+
+#include <functional>
 
 class PuzzleScene;
+struct Lesson;
 
-// The gull explains a game, an obstacle or an item when the player meets it first. It takes no touches: the
-// game counts the taps and asks here what to do with them.
+// The gull explains a game, an obstacle or an item when the player meets it first. Only what she points at
+// can be touched, and the game hears of it.
 class GameTutorial : public Node {
 public:
-    // `type` is also the save file's flag that it was seen.
     GameTutorial(PuzzleScene &game, int type, std::function<void()> closed);
 
-    void tapped();                                          // the next text
-    bool waitsForFind() const { return mTutorialWaitFind; } // taps go to the pictures
-    void found();                                           // what it had shown
-    bool lets(int item) const { return mTutorialWaitItem == item; }
+    void tapped(Vec2 point); // on the pictures
+    void found();            // it has been shown
+    void taught();           // a step that the mode led through is done
+
+    bool lets(int item) const { return step() == TutorialScript::UseItem && item == mScript.item; }
     void used(int item);
+    bool isPlayed() const { return step() == TutorialScript::Play; } // the mode lets the player do something
 
 private:
     bool init() override;
+    int step() const;
+    void updateGameTutorial();
+    void explain(const Lesson &lesson);
+    void light(const std::vector<Vec2> &places, bool pointing);
+    void showFilm(bool shown);
+    std::vector<Vec2> places() const;
 
     PuzzleScene &mGame;
-    int mTutorialStep;
+    const TutorialScript &mScript;
+    const Slots<std::string, 20> mTutorialTexts;
     std::function<void()> mClosed;
-    int mTutorialSubStep = 0;
-    bool mTutorialWaitFind = false;
-    int mTutorialWaitItem = -1;
+    size_t mTutorialSubStep = 0;
+    NodePtr mFilm;
 };

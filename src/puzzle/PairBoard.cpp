@@ -2,6 +2,8 @@
 
 #include "engine/Director.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int PictureZ = 1, PieceZ = 10, MarkZ = 20;
@@ -66,12 +68,17 @@ PairBoard::Hit PairBoard::hitOf(int piece, bool left) const {
 std::optional<PairBoard::Hit> PairBoard::hitAt(Vec2 point) const {
     const bool left = point.x <= Right;
     const Vec2 place = onCopy(left ? otherSide(point) : point);
-    for (size_t i = 0; i < mPuzzle.mPieces.size(); ++i)
-        if (!mPuzzle.mPieces[i].found && mPuzzle.mPieces[i].hit(place))
-            return hitOf(int(i), left);
-    for (const Piece &key : mPuzzle.mKeyPiece)
-        if (!key.found && key.hit(place))
+    // The finger's larger area of a small piece may reach over its neighbour.
+    for (const bool exactly : {true, false}) {
+        const auto meets = [&](const Piece &piece) {
+            return !piece.found && (exactly ? piece.place.contains(place) : piece.hit(place));
+        };
+        for (size_t i = 0; i < mPuzzle.mPieces.size(); ++i)
+            if (meets(mPuzzle.mPieces[i]))
+                return hitOf(int(i), left);
+        if (std::ranges::any_of(mPuzzle.mKeyPiece, meets))
             return hitOf(-1, left);
+    }
     return {};
 }
 
@@ -91,6 +98,11 @@ void PairBoard::mark(const Hit &hit) {
         const Ptr<Sprite> mark = put("s_check_r.png", at, MarkZ, false);
         mark->anchor = {0.5f, 0.5f};
     }
+}
+
+std::optional<PairBoard::Hit> PairBoard::key() const {
+    return mPuzzle.mKeyPiece.empty() || mPuzzle.mKeyPiece.front().found ? std::nullopt
+                                                                        : std::optional(hitOf(-1, false));
 }
 
 std::optional<PairBoard::Hit> PairBoard::unfound(int number) const {

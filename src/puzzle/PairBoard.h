@@ -28,6 +28,7 @@ public:
     void mark(const Hit &hit);                    // stays marked on both
     std::optional<Hit> unfound(int number) const; // from 0; for hints
     void sink(float height);                      // what lies below that can't be found any more
+    std::optional<Hit> key() const;               // as long as it lies there
 
 protected:
     bool init() override;

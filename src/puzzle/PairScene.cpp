@@ -7,13 +7,23 @@ namespace {
 
 constexpr int BarZ = 15; // over what differs, under its marks
 
+std::vector<Vec2> placesOf(const std::optional<PairBoard::Hit> &hit) {
+    return hit ? std::vector<Vec2>{hit->touched, hit->other} : std::vector<Vec2>{};
+}
+
 } // namespace
 
 Hiding PairScene::hiding() const {
     const double keys = stage().mKeyRatio + (values.shipOption.factorFor(0) - 1);
-    return {.count = stage().mDifficultyCount,
-            .differences = stage().mDiffCountStart,
-            .key = ClsPublic::getRandValue(0, 100) < int(keys * 100 + 0.001)};
+    const bool practisesKey = mTutorialImage.key_name >= 0;
+    Hiding hiding{.count = stage().mDifficultyCount,
+                  .differences = stage().mDiffCountStart,
+                  .key = practisesKey || ClsPublic::getRandValue(0, 100) < int(keys * 100 + 0.001),
+                  .firstSpots = mTutorialImage.diff_img_name,
+                  .keySpot = mTutorialImage.key_name};
+    if (hiding.firstSpots.size() > 1) // found one after the other, with no others among them
+        hiding.differences = int(hiding.firstSpots.size());
+    return hiding;
 }
 
 Ptr<Node> PairScene::loadImage(const std::string &picture) {
@@ -54,6 +64,9 @@ void PairScene::checkPiece(Vec2 point) {
 
 std::vector<Vec2> PairScene::hintPoints() {
     const int left = values.mPictureTotal - mPair->puzzle().foundCount();
-    const auto hit = mPair->unfound(ClsPublic::getRandValue(0, std::max(left, 1)));
-    return hit ? std::vector<Vec2>{hit->touched, hit->other} : std::vector<Vec2>{};
+    return placesOf(mPair->unfound(isTeaching() ? 0 : ClsPublic::getRandValue(0, std::max(left, 1))));
+}
+
+std::vector<Vec2> PairScene::keyPoints() {
+    return placesOf(mPair->key());
 }

@@ -16,6 +16,7 @@ protected:
 
     // How many differences the next picture has, and from which lists.
     virtual Hiding hiding() const;
+    std::vector<Vec2> keyPoints() override;
 
     PairBoard &board() const { return *mPair; }
 

@@ -106,7 +106,7 @@ void PuzzleScene::foundKey(Vec2 touched) {
 }
 
 void PuzzleScene::missed(Vec2 touched, const std::vector<Vec2> &others) {
-    if (values.mShieldCount > 0) {
+    if (values.mShieldCount > 0 && !mTutorial) {
         --values.mShieldCount;
         playEffect(field(), Effect::Shield, touched);
         return;
@@ -116,6 +116,8 @@ void PuzzleScene::missed(Vec2 touched, const std::vector<Vec2> &others) {
     mark(Effect::Miss, touched);
     for (const Vec2 other : others)
         mark(Effect::Miss, other);
+    if (mTutorial)
+        return; // trying costs nothing
     if (values.mFever.mFeverOn) {
         values.mFever.mFeverLeft -= 1; // all that it costs there
         return;

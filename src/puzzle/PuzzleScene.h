@@ -4,6 +4,7 @@
 #include "puzzle/rules/Difficulty.h"
 #include "puzzle/rules/ObstacleTimer.h"
 #include "puzzle/rules/PictureSets.h"
+#include "puzzle/rules/Tutorials.h"
 
 class GameTutorial;
 enum class Effect;
@@ -71,8 +72,13 @@ protected:
     // The pictures are hidden until they are rubbed free.
     virtual bool hasCover() const { return isScratchStage(); }
 
-    // The tutorial to begin with, by its number; -1 none.
-    virtual int tutorialType() const { return -1; }
+    // The tutorial to begin with, by its number; -1 none. What it lets the player find is where a hint
+    // points.
+    virtual int tutorialType() const;
+    virtual std::vector<Vec2> keyPoints() { return {}; } // on this picture
+
+    // A step that only the mode can show or let the player do; it says `taught` when that is done.
+    virtual void playLesson(int /*step*/) { taught(); }
 
     // ---- what it calls
 
@@ -81,10 +87,13 @@ protected:
     void foundKey(Vec2 touched);
     void missed(Vec2 touched, const std::vector<Vec2> &others = {});
 
+    void startTutorial(int type, std::function<void()> learnt = {}); // a running game goes on afterwards
+    bool isTeaching() const { return bool(mTutorial); }
+    void taught();
+
     void raiseDifficulty(); // a picture is done: the next one may be harder
     void changePicture();   // to the next one; play goes on when it is there
     virtual void showHint();
-    void startTutorial(int type, std::function<void()> then);
 
     void timeStart();
     void timeStop();
@@ -93,11 +102,13 @@ protected:
 
     Difficulty mDifficulty;
     int mCurPicture = 0;
+    TutorialImage mTutorialImage; // while the first picture is dealt
     const std::string &picture(int number) const { return mImageTable.picture(number); }
     bool isPlaying() const; // taps count and time runs
     bool isScratchStage() const;
 
 private:
+    friend class GameTutorial;
     bool init() override;
 
     // PuzzleSceneStart.cpp: from the first picture to "go"
@@ -105,6 +116,7 @@ private:
     void useCompassCard();
     bool dealPicture();
     void begin();
+    void endTutorial(int type);
     void offerBeforeGame();
     void startMission();
     void runAnimation_readyGo();
@@ -120,6 +132,7 @@ private:
     void meetMission();
 
     // PuzzleSceneTouch.cpp: what the player's hands do
+    bool takesHands() const;
     bool touchBegan(const Touch &touch) override;
     void touchMoved(const Touch &touch) override;
     void touchEnded(const Touch &touch) override;

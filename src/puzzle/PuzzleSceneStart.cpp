@@ -77,7 +77,11 @@ void PuzzleScene::loadPuzzleResource() {
 
     mObstacleTimer.begin(asked);
     mImageTable = loadImages();
+    mTutorialImage = loadTutorialData(tutorialType(), mStageArg);
+    if (!mTutorialImage.img_name.empty() && !mImageTable.mPlayName.empty())
+        mImageTable.mPlayName.front() = mTutorialImage.img_name;
     dealPicture();
+    mTutorialImage = {};
 }
 
 // The first game that starts with the card uses it up.
@@ -140,13 +144,54 @@ void PuzzleScene::begin() {
     startTutorial(type, [this] { offerBeforeGame(); });
 }
 
-void PuzzleScene::startTutorial(int type, std::function<void()> then) {
+int PuzzleScene::tutorialType() const {
+    return tutorialToBegin(values.gameType, values.playType, mStageArg, stage());
+}
+
+void PuzzleScene::startTutorial(int type, std::function<void()> learnt) {
+    const int state = ClsPublic::get().getState();
+    const bool runs = field().isScheduled("time");
+    timeStop();
     ClsPublic::get().setState(State::GameTutorial);
-    mTutorial = create<GameTutorial>(*this, type, [this, then = std::move(then)] {
-        std::exchange(mTutorial, nullptr)->removeFromParent();
-        then();
+    if (const int item = tutorialScript(type).item; item != None)
+        ++values.mItems.mFreeCount[item];
+    if (comesWithGift(type)) {
+        setTutorialNew(type, false);
+        ClsSharedPreferences::get().saveGameData(0);
+    }
+    mTutorial = create<GameTutorial>(*this, type, [this, type, state, runs, learnt = std::move(learnt)] {
+        endTutorial(type);
+        if (state == State::Play) {
+            ClsPublic::get().setState(state);
+            ClsPublic::get().mFuncCase = Step::Wait;
+        }
+        if (runs)
+            timeStart();
+        if (learnt)
+            learnt();
     });
     add(mTutorial, 1000);
+}
+
+void PuzzleScene::endTutorial(int type) {
+    std::exchange(mTutorial, nullptr)->removeFromParent();
+    setTutorialNew(type, false);
+    ClsSharedPreferences::get().saveGameData(0);
+    if (tutorialScript(type).item != None) {
+        values.mTime.mIceTime = 0;
+        values.mItems.mCooling.clear();
+    }
+    if (!tutorialScript(type).practice)
+        return;
+    const Ptr<Node> old = mBoard;
+    ++mCurPicture;
+    if (dealPicture())
+        old->removeFromParent();
+}
+
+void PuzzleScene::taught() {
+    if (mTutorial)
+        mTutorial->taught();
 }
 
 void PuzzleScene::offerBeforeGame() {
@@ -206,5 +251,7 @@ void PuzzleScene::finAnimation_readyGo() {
         ClsPublic::get().setState(State::Play);
         ClsPublic::get().mFuncCase = Step::Wait;
         timeStart();
+        if (values.mPictureFound > 0)
+            finAnimation_correctMarkWithP(); // a tutorial's find may have been the last one
     });
 }

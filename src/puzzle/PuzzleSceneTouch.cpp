@@ -23,10 +23,14 @@ bool moved(const Touch &touch) {
 
 } // namespace
 
+bool PuzzleScene::takesHands() const {
+    return isPlaying() || (mTutorial && mTutorial->isPlayed());
+}
+
 bool PuzzleScene::touchBegan(const Touch &touch) {
     Grip &grip = mGrips[touch.finger];
     grip = Grip::Nothing;
-    if (!isPlaying())
+    if (!takesHands())
         return true;
     if (mObstacle && mObstacle->grab(touch)) {
         grip = Grip::Obstacle;
@@ -43,7 +47,7 @@ void PuzzleScene::touchMoved(const Touch &touch) {
     Grip &grip = mGrips[touch.finger];
     if (grip == Grip::Cover && moved(touch))
         grip = Grip::Rubbing;
-    if (!isPlaying())
+    if (!takesHands())
         return;
     if (grip == Grip::Obstacle && mObstacle)
         mObstacle->drag(touch);
@@ -64,9 +68,9 @@ void PuzzleScene::touchEnded(const Touch &touch) {
 void PuzzleScene::tap(Vec2 point) {
     if (values.mGameEndState == GameEnd::Decided)
         return skipTimeBonus(field());
-    if (mTutorial && !mTutorial->waitsForFind())
-        return mTutorial->tapped();
-    if (!isPlaying() && !mTutorial)
+    if (mTutorial && !mTutorial->isPlayed())
+        return mTutorial->tapped(point);
+    if (!takesHands())
         return;
 
     director().acted();

@@ -57,7 +57,7 @@ void Tutorial::show() {
 
 bool Tutorial::waitsForTap() const {
     const Lesson *lesson = this->lesson();
-    return lesson && !lesson->text.empty() && !lesson->button;
+    return lesson && !lesson->button && (lesson->looksOnly || !lesson->text.empty());
 }
 
 bool Tutorial::touchBegan(const Touch &touch) {
@@ -65,7 +65,8 @@ bool Tutorial::touchBegan(const Touch &touch) {
 }
 
 void Tutorial::touchEnded(const Touch &) {
-    if (!waitsForTap() || mGull->runningActions()) // a tap that came too soon was not for this text
+    if (!waitsForTap() ||
+        (mGull && mGull->runningActions())) // a tap that came too soon was not for this text
         return;
     director().acted();
     next();

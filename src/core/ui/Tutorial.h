@@ -15,6 +15,7 @@ struct Lesson {
     // What has to be pressed in there: a button of the screen, which then leads on. Without one a tap
     // anywhere leads on from a text, and a silent step waits for `next`, as when a difference is to be found.
     int button = 0;
+    bool looksOnly = false; // a tap leads on from a silent step too
 };
 
 // The captain gull explains something to a new player. What is dark can't be touched. Screens say

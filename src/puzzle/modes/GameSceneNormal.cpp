@@ -6,7 +6,3 @@ void GameSceneNormal::finAnimation_correctMark() {
     raiseDifficulty();
     changePicture();
 }
-
-int GameSceneNormal::tutorialType() const {
-    return -1;
-}

@@ -10,5 +10,4 @@ public:
 
 private:
     void finAnimation_correctMark() override;
-    int tutorialType() const override;
 };

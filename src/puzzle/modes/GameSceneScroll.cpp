@@ -1,11 +1,8 @@
 #include "puzzle/modes/GameSceneScroll.h"
 
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
 #include "core/States.h"
-#include "core/state/Play.h"
 #include "core/state/StageBlock.h"
-#include "core/state/Week.h"
 #include "puzzle/modes/FeverBoard.h"
 
 #include <algorithm>
@@ -195,15 +192,4 @@ void GameSceneScroll::startClock(float seconds) {
 void GameSceneScroll::reveal(const std::function<void()> &done) {
     done();
     startClock(1);
-}
-
-int GameSceneScroll::tutorialType() const {
-    constexpr int Game = 1, WeekGame = 21;
-    const ClsSharedPreferences &saved = ClsSharedPreferences::get();
-    const ClsPublic &game = ClsPublic::get();
-    if (values.playType == PlayType::Map && saved.getGameNewFlag(Game) == 1)
-        return Game;
-    if (values.playType == PlayType::Week && game.mPlay->mFreeItemOn && saved.getGameNewFlag(WeekGame) == 1)
-        return WeekGame;
-    return -1;
 }

@@ -25,7 +25,6 @@ private:
     void slowDown() override { mSpeed.slowDown(); }
     void skipPicture() override {}
     bool hasCover() const override { return false; }
-    int tutorialType() const override;
 
     // The strip
     enum class Hidden { Differences, Nothing, Blinking };

@@ -1,7 +1,4 @@
-#include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
-#include "core/States.h"
 #include "engine/Action.h"
 #include "puzzle/GameEffects.h"
 #include "puzzle/modes/GameSceneScroll.h"
@@ -43,8 +40,8 @@ void GameSceneScroll::finAnimation_Fever() {
     values.mFever.mFeverLeft = values.mFever.mFeverTime;
     reloadImage(Hidden::Blinking);
     mSpeed.rush();
-    if (values.playType == PlayType::Map && ClsSharedPreferences::get().getGameNewFlag(FeverLesson) == 1)
-        startTutorial(FeverLesson, [] { ClsPublic::get().setState(State::Play); });
+    if (values.playType == PlayType::Map && isTutorialNew(FeverLesson))
+        startTutorial(FeverLesson);
 }
 
 void GameSceneScroll::feverTimeFunc() {

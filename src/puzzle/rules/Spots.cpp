@@ -103,12 +103,13 @@ ClsPuzzle hide(const std::string &picture, const PictureSpots &spots, ClsPuzzle:
 
     Slots<int, 3> count = hiding.count;
     const int wanted = std::min(hiding.differences, MostSpots);
+    size_t pointedAt = 0;
     for (int tries = 0; int(puzzle.mPieces.size()) < wanted && tries < MostTries; ++tries) {
-        const bool first = puzzle.mPieces.empty() && tries == 0;
-        const int kind = first && hiding.firstSpot >= 0 ? 0 : pickList(spots, count);
+        const int spot = pointedAt < hiding.firstSpots.size() ? hiding.firstSpots[pointedAt++] : -1;
+        const int kind = spot >= 0 ? 0 : pickList(spots, count);
         if (kind < 0 || spots.lists[kind].places.empty())
             break;
-        Piece piece = pieceAt(spots.lists[kind], pickSpot(spots.lists[kind], first ? hiding.firstSpot : -1));
+        Piece piece = pieceAt(spots.lists[kind], pickSpot(spots.lists[kind], spot));
         piece.veryHard = kind == 2;
         const auto inTheWay = [&](const Piece &other) { return overlap(piece.place, other.place); };
         if (std::any_of(puzzle.mPieces.begin(), puzzle.mPieces.end(), inTheWay) ||

@@ -57,8 +57,11 @@ struct Hiding {
     Slots<int, 3> count; // from the easy, the hard and the very hard list
     int differences = 0;
     bool key = false;
-    int firstSpot = -1, keySpot = -1; // that a tutorial points at, not by chance
-    std::vector<Piece> others;        // that lie there already
+    std::vector<Piece> others{}; // that lie there already
+
+    // That a tutorial points at, not by chance. The first ones are easy.
+    std::vector<int> firstSpots{};
+    int keySpot = -1;
 };
 
 // Hides differences, none over another. Fewer than asked for where a picture hasn't room for more.

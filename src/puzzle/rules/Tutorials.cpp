@@ -1,0 +1,170 @@
+#include "puzzle/rules/Tutorials.h"
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/DataFiles.h"
+#include "core/Localized.h"
+#include "core/Modes.h"
+#include "core/state/Play.h"
+#include "puzzle/rules/ObstacleTimer.h"
+
+#include <algorithm>
+
+namespace {
+
+// ---- when
+
+constexpr int Any = None;
+
+struct Only {
+    int playType = PlayType::Map;
+    int stage = Any;
+    bool gift = false; // the server gives an item
+    int scratch = Any;
+    Obstacle obstacle = Obstacle::None; // the stage's first one
+};
+
+struct Beginning {
+    int gameType, type;
+    Only only{};
+};
+
+// The first row that fits.
+constexpr Beginning beginnings[] = {
+    {GameMode::Pair, 0, {.stage = 0}},
+    {GameMode::Pair, 17, {.stage = 2, .gift = true}},
+    {GameMode::Pair, 18, {.stage = 11, .gift = true}},
+    {GameMode::Pair, 16, {.stage = 4}},
+    {GameMode::Pair, 7, {.scratch = false}},
+    {GameMode::Pair, 8, {.scratch = true}},
+    {GameMode::Pair, 12, {.obstacle = Obstacle::Whale}},
+    {GameMode::Pair, 13, {.obstacle = Obstacle::Candle}},
+    {GameMode::Pair, 14, {.obstacle = Obstacle::Crab}},
+    {GameMode::Pair, 15, {.obstacle = Obstacle::Spotlight}},
+    {GameMode::Pair, 20, {.playType = PlayType::Week, .gift = true}},
+    {GameMode::Scroll, 1},
+    {GameMode::Scroll, 21, {.playType = PlayType::Week, .gift = true}},
+    {GameMode::Series, 2, {.stage = 73}},
+    {GameMode::Series, 20, {.playType = PlayType::Week, .gift = true}},
+    {GameMode::Zoom, 4},
+    {GameMode::Zoom, 20, {.playType = PlayType::Week, .gift = true}},
+    {GameMode::Speed, 5},
+    {GameMode::Speed, 20, {.playType = PlayType::Week, .gift = true}},
+    {GameMode::Match, 6},
+    {GameMode::Match, 19, {.stage = 12, .gift = true}},
+    {GameMode::Match, 20, {.playType = PlayType::Week, .gift = true}},
+    {GameMode::Rotate, 24, {.playType = Any}},
+    {GameMode::Same, 31, {.playType = Any}},
+    {GameMode::Hidden, 10},
+};
+
+// ---- what
+
+using enum TutorialScript::Step;
+
+constexpr bool Practice = true;
+
+const TutorialScript scripts[] = {
+    {0, "ccbi/gametype_01.ccbi", {Say, Say, Counters, Nothing, Say, Film, Say, Find, Say, Say, Say}},
+    {1, "ccbi/gametype_02.ccbi", {Say, Film, Film, Film, Film, Film}},
+    {2,
+     "ccbi/%s/gametype_03.ccbi",
+     {Say, Film, Say, Say, Find, Say, PressNext, Say, Say, Find, Say, PressNext, Say}},
+    {4, "ccbi/gametype_05.ccbi", {Say, Film, Say, Play, Find, Say, Say}, None, Practice},
+    {5, "ccbi/gametype_06.ccbi", {Say, Film, Film, Film, Film, Film}},
+    {6, "ccbi/gametype_07.ccbi", {Say, Film, Film, Film, Film}},
+    {7, "ccbi/gametype_08.ccbi", {Say, Film, Film, Film, Film}},
+    {8, "ccbi/gametype_09.ccbi", {Say, Film, Film, Film, Film}},
+    {10, "ccbi/gametype_04.ccbi", {Say, Film, Say, Play, Say, Play, Say, Play, Say, Say}},
+    {11, {}, {Say, Say, Say}},
+    {12, "ccbi/ob_preview1.ccbi", {Say, Film, Film, Film}},
+    {13, "ccbi/ob_preview3.ccbi", {Say, Film, Film, Film, Film}},
+    {14, "ccbi/ob_preview2.ccbi", {Say, Film, Film, Film}},
+    {15, "ccbi/ob_preview4.ccbi", {Say, Film, Film, Film, Film}},
+    {16, {}, {Say, Say, FindKey, Say, Say, Say}},
+    {17, {}, {Say, Say, Say, UseItem, Find, Say, Say}, ActiveItem::Magnifier},
+    {18, {}, {Say, Say, Say, UseItem, Clock, Say}, ActiveItem::Ice},
+    {19, {}, {Say, Say, Say, UseItem, Say, Say}, ActiveItem::GodFinger, Practice},
+    {20, {}, {Say, Say, Say, Say, Say, Say}},
+    {21, {}, {Say, Say, Say, Say, Say, Say}},
+    {24, "ccbi/gametype_17.ccbi", {Say, Film, Film, Say, Find, Say, Find, Say, Say}, None, Practice},
+    {31, "ccbi/gametype_18.ccbi", {Say, Film, Film, Film, Say}},
+};
+
+// The texts of the later ones stand in a second table, which counts from 1.
+constexpr int FirstLater = 31;
+
+constexpr int LastGreeting = 9; // from there on the first text has no name in it
+
+} // namespace
+
+int tutorialToBegin(int gameType, int playType, int stageNumber, const StageBlock &stage) {
+    const bool gift = ClsPublic::get().mPlay->mFreeItemOn;
+    const Obstacle obstacle = stage.mObstacleStart == None ? Obstacle::None : kindOf(stage.mObstacles[0].id);
+    const auto fits = [&](const Beginning &row) {
+        const Only &only = row.only;
+        return row.gameType == gameType && isTutorialNew(row.type) &&
+               (only.playType == Any || only.playType == playType) &&
+               (only.stage == Any || only.stage == stageNumber) && (!only.gift || gift) &&
+               (only.scratch == Any || only.scratch == (stage.mSubType == 1)) &&
+               (only.obstacle == Obstacle::None || only.obstacle == obstacle);
+    };
+    const auto found = std::ranges::find_if(beginnings, fits);
+    return found == std::end(beginnings) ? -1 : found->type;
+}
+
+// The earlier flags say "still to come", the later ones "seen".
+bool isTutorialNew(int type) {
+    return ClsSharedPreferences::get().getGameNewFlag(type) == (type < FirstLater);
+}
+
+void setTutorialNew(int type, bool isNew) {
+    ClsSharedPreferences::get().setGameNewFlag(type, isNew == (type < FirstLater));
+}
+
+bool comesWithGift(int type) {
+    return std::ranges::any_of(beginnings,
+                               [type](const Beginning &row) { return row.type == type && row.only.gift; });
+}
+
+bool TutorialScript::has(Step step) const {
+    return std::ranges::find(steps, step) != steps.end();
+}
+
+const TutorialScript &tutorialScript(int type) {
+    static const TutorialScript none{-1, {}, {}};
+    const auto found = std::ranges::find(scripts, type, &TutorialScript::type);
+    return found == std::end(scripts) ? none : *found;
+}
+
+Slots<std::string, 20> loadTutorialTextData(int type) {
+    const bool later = type >= FirstLater;
+    const Json table = readTable(later ? "jsondata/%s/tutorial_game_text_table2.json"
+                                       : "jsondata/%s/tutorial_game_text_table.json");
+    Slots<std::string, 20> texts;
+    for (const Json &row : table["tutorial_game_text_table"].list())
+        if (row["type"].number(-1) == (later ? type - FirstLater + 1 : type)) {
+            for (int step = 0; step < texts.size(); ++step)
+                texts[step] = row[formatText("step%d", step + 1)].text();
+            break;
+        }
+    if (type <= LastGreeting)
+        texts[0] = formatText(texts[0], ClsPublic::shortName(ClsProfile::get().mNickname));
+    return texts;
+}
+
+TutorialImage loadTutorialData(int type, int stageNumber) {
+    const TutorialScript &script = tutorialScript(type);
+    for (const Json &row : readTable("jsondata/tutorial_table.json")["tutorial_table"].list()) {
+        if (row["stage_id"].number(-1) != stageNumber)
+            continue;
+        if (script.has(FindKey))
+            return {row["img_name"].text(), {}, row["key_name"].number(-1)};
+        std::vector<int> spots{row["diff_img_name1"].number(), row["diff_img_name2"].number()};
+        spots.resize(std::min<size_t>(spots.size(), size_t(std::ranges::count(script.steps, Find))));
+        if (!spots.empty())
+            return {row["img_name"].text(), spots};
+    }
+    return {};
+}
