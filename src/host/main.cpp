@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <malloc.h>
 #include <stdexcept>
 
 namespace {
@@ -30,6 +31,10 @@ std::unique_ptr<DevServer> ownServer(const Settings &settings) {
 } // namespace
 
 int main(int count, char **words) {
+    // Sheets of pictures come and go with the scenes. By itself the C library keeps such large pieces once it
+    // has seen one freed, and the game grows to twice its size.
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);
+
     std::vector<std::string> arguments(words + 1, words + count);
     if (std::ranges::count(arguments, "--help")) {
         std::printf("%s\n%s", settingsHelp, labHelp().c_str());

@@ -284,7 +284,7 @@ TEST_F(Drawing, PicturesAreToldByContent) {
         EXPECT_EQ(decodeImage(bytes).pixels, isPicture ? image.pixels : std::vector<uint8_t>()) << what;
 }
 
-TEST_F(Drawing, FilesThatChangedAreReadAgainWhenAsked) {
+TEST_F(Drawing, FilesThatChangedAreReadAgainInTheNextScene) {
     const auto width = [] { return findFrame("face.png").size.width; };
     ASSERT_TRUE(savePng(fourColors(10), "face.png"));
     loadAhead({"face.png"});
@@ -292,7 +292,8 @@ TEST_F(Drawing, FilesThatChangedAreReadAgainWhenAsked) {
         std::this_thread::yield();
     ASSERT_TRUE(savePng(fourColors(20), "face.png"));
     EXPECT_EQ(width(), 10);
-    dropUnusedTextures();
+    director().replaceScene(create<Node>());
+    director().step();
     EXPECT_EQ(width(), 20);
 }
 
