@@ -1,8 +1,10 @@
 #include "tests/puzzle/Playing.h"
 
 #include "core/ClsGameRecord.h"
-#include "core/Modes.h"
+#include "core/ClsPublic.h"
+#include "core/States.h"
 #include "puzzle/rules/ScrollSpeed.h"
+#include "puzzle/rules/Tutorials.h"
 
 TEST(ScrollSpeed, FollowsThePlayer) {
     const struct {
@@ -89,4 +91,21 @@ TEST(Scroll, AHintBringsTheNextDifferenceDown) {
     EXPECT_NEAR(spots.front().y, 450, 2);
     EXPECT_EQ(spots.front().y, spots.back().y);
     EXPECT_FLOAT_EQ(spots.front().x + spots.back().x, 800);
+}
+
+TEST(Scroll, TheFirstFeverWaitsForItsLesson) {
+    PlayedPuzzle puzzle(scrollRoom);
+    const Fever &fever = puzzle.scene->values.mFever;
+    setTutorialNew(11, true);
+    for (int find = 0; find < 10; ++find)
+        puzzle.findOne();
+    const auto isTaught = [] { return ClsPublic::get().getState() == State::GameTutorial; };
+    ASSERT_TRUE(puzzle.waitFor(isTaught));
+    puzzle.game.seconds(5);
+    EXPECT_EQ(fever.mFeverLeft, fever.mFeverTime);
+    for (int taps = 0; taps < 20 && isTaught(); ++taps)
+        puzzle.game.tap({400, 240}).seconds(0.5f);
+    puzzle.findOne();
+    EXPECT_EQ(int(puzzle.scene->values.mCounts.mFoundCount), 11);
+    EXPECT_TRUE(puzzle.waitFor([&] { return !fever.mFeverOn; }, 12));
 }
