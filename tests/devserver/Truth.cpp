@@ -1,11 +1,13 @@
 // What the server doesn't let itself be told.
 
 #include "core/Cipher.h"
+#include "devserver/Desk.h"
 #include "devserver/Simulation.h"
 #include "devserver/World.h"
 #include "tests/devserver/Playing.h"
 
 #include <gtest/gtest.h>
+#include <random>
 #include <set>
 
 namespace {
@@ -154,6 +156,98 @@ TEST(Truth, RubbishIsRefusedAndChangesNothing) {
         EXPECT_NE(answer["result"].number(), 100) << body.substr(0, 200);
     }
     EXPECT_EQ(sailor.login()["coin"].number(), coins);
+}
+
+// Any command with any values, in any order.
+TEST(Truth, WhateverIsAskedNobodyOwes) {
+    const Folder folder;
+    const devserver::World world;
+    devserver::Packs packs(folder.path / "packs", "", world);
+    devserver::Desk desk(world, packs, folder.path, testKey);
+    int64_t now = 1'800'000'000'000;
+    Sailor sailor("gambler", testKey, [&](const std::string &body) { return desk.answer(body, now); });
+    sailor.login();
+
+    constexpr const char *names[] = {"stage_type",
+                                     "play_stage",
+                                     "mission_id",
+                                     "group_id",
+                                     "id",
+                                     "useitem1",
+                                     "useitem2",
+                                     "useitem3",
+                                     "useitem4",
+                                     "use_hkey",
+                                     "sora_time",
+                                     "free_item_id",
+                                     "free_item_cnt",
+                                     "Goal_type",
+                                     "score",
+                                     "is_missionclear",
+                                     "orgscore",
+                                     "maxcombo",
+                                     "feverscore",
+                                     "whale_cnt",
+                                     "crab_cnt",
+                                     "gain_coin",
+                                     "gain_hkey",
+                                     "tuto_no",
+                                     "shop_id",
+                                     "cnt",
+                                     "is_ship",
+                                     "is_free",
+                                     "cardeff_id",
+                                     "ship_id",
+                                     "quest_id",
+                                     "quest_level",
+                                     "gallery_id",
+                                     "puzzle_id",
+                                     "is_lockopenflag",
+                                     "gain_ruby",
+                                     "hidden_stage",
+                                     "block_id",
+                                     "reward_id",
+                                     "is_tarisa",
+                                     "is_coin",
+                                     "mode",
+                                     "ranktype",
+                                     "page",
+                                     "lv",
+                                     "exp",
+                                     "idx",
+                                     "is_msg",
+                                     "rev_id",
+                                     "friend_id",
+                                     "stage",
+                                     "sora",
+                                     "package_id",
+                                     "package_sub_id"};
+    constexpr int64_t numbers[] = {0,  1,  2,   3,   4,   5,    10,    17,        100,
+                                   -1, 18, 101, 404, 501, -999, 20001, 999999999, INT64_MAX};
+    std::mt19937 chance(11);
+    const auto any = [&chance](const auto &list) { return list[chance() % std::size(list)]; };
+    for (int i = 0; i < 4000; ++i) {
+        now += chance() % 600'000;
+        // He also plays in earnest, or he would never get anywhere.
+        if (const int stage = sailor.ask(7)["stage"].number(); i % 25 == 0)
+            stage % 18 == 17 ? sailor.ask(4, {{"play_stage", stage}}) : win(sailor, stage);
+        Sailor::Words words{{"play_idx", sailor.game}};
+        for (const char *name : names)
+            if (chance() % 16)
+                words.insert({name, chance() % 3 ? any(numbers) % 30 : any(numbers)});
+        const Members plain{{"use_itemlist", List{Members{{"item_id", any(numbers)}, {"cnt", any(numbers)}}}},
+                            {"DETAIL", List{Members{{"user_id", "20001"}, {"line_id", "pudding"}}}},
+                            {"purchaseData", "{}"},
+                            {"dataSignature", ""},
+                            {"orderId", std::to_string(chance() % 50)}};
+        const int command = 2 + int(chance() % 115);
+        const Json answer = sailor.ask(command == 61 ? 7 : command, words, plain);
+        ASSERT_TRUE(answer["result"]) << command;
+        sailor.game = answer["play_idx"].bigNumber(sailor.game);
+        for (const int count : wealth(answer))
+            ASSERT_GE(count, 0) << command;
+    }
+    EXPECT_GT(sailor.login()["stage"].number(), 50);
 }
 
 TEST(Truth, TroubleIsMadeOnceAndOnlyWhereItIsWanted) {
