@@ -89,7 +89,7 @@ protected:
 
     void startTutorial(int type, std::function<void()> learnt = {}); // a running game goes on afterwards
     bool isTeaching() const { return bool(mTutorial); }
-    void taught();
+    void taught(); // a step that the mode has led through: a tile has turned, NEXT was answered
 
     void raiseDifficulty(); // a picture is done: the next one may be harder
     void changePicture();   // to the next one; play goes on when it is there

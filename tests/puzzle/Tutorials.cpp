@@ -4,6 +4,7 @@
 #include "core/States.h"
 #include "core/state/Play.h"
 #include "core/state/StageBlock.h"
+#include "core/ui/NetReconnect.h"
 #include "core/ui/Tutorial.h"
 #include "puzzle/modes/GameSceneNormal.h"
 #include "puzzle/rules/Spots.h"
@@ -45,12 +46,15 @@ void followTheGull(PlayedPuzzle &puzzle) {
     puzzle.game.seconds(0.3f);
 }
 
-// Everywhere, with both hands, and on the phone's keys.
+// Everywhere, with both hands, while the connection is lost, the phone rings and the back key is pressed.
 void tapWildly(PlayedPuzzle &puzzle) {
-    for (float y = 10; y < 480 && isTaught(); y += 40)
+    for (float y = 10; y < 480 && isTaught(); y += 40) {
+        puzzle.game.back().away();
+        NetReconnect::ask([] {});
+        puzzle.game.seconds(0.5f).tap({400, 400}).press(Tag::Reconnect).seconds(0.5f);
         for (float x = 10; x < 800 && isTaught(); x += 40)
             puzzle.game.drag({{{x, y}, {x, y}}, {{800 - x, y}, {800 - x, y}}}, 0);
-    puzzle.game.back().away();
+    }
 }
 
 } // namespace
