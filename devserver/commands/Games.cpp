@@ -358,6 +358,9 @@ void buyContinue(Visit &visit) {
             throw Refusal{"continue " + std::to_string(count) + " isn't the next one"};
         pay(visit, Rubies, count * rubiesForEach);
         ++game.continues;
+        for (const Json &gift : visit.ask.list("free_itemlist", 3)) // one more of each with every continue
+            if (const auto item = visit.me.items.find(gift["item_id"].number()); item != visit.me.items.end())
+                item->second += count;
     }
     tellBalances(visit);
     tellItems(visit);

@@ -21,6 +21,7 @@ NodePtr phoneRoom();  // login, friends, store and web pages
 NodePtr puzzleRoom(); // a game, as a stage of the map would begin it
 NodePtr firstRoom();  // the very first one, with the gull's help
 NodePtr offerRoom();  // and one with a present and an offer before it
+NodePtr lateRoom();   // hardly any time left: continues
 NodePtr weekRoom();   // a game of the weekly ranking
 NodePtr scrollRoom(); // pictures that move down, with a fever
 NodePtr foilRoom();   // the same with the right picture under foil

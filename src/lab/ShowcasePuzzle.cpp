@@ -151,6 +151,12 @@ NodePtr scrollRoom() {
     return beginGame({}, GameMode::Scroll);
 }
 
+NodePtr lateRoom() {
+    describeStage();
+    ClsPublic::get().mStageGame->mLimitTime = 1;
+    return beginGame();
+}
+
 NodePtr foilRoom() {
     describeStage();
     ClsPublic::get().mStageGame->mSubType = 1;

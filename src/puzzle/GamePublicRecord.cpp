@@ -2,6 +2,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
+#include "core/ClsSound.h"
 #include "core/Screens.h"
 #include "core/States.h"
 #include "core/state/MapProgress.h"
@@ -17,10 +18,6 @@ constexpr int CoinsForWeek = 30, CoinsForWin = 50, CoinsForLoss = 10;
 
 // Kinds of the compass card that count at the end
 constexpr int CoinCard = 3, KeyCard = 7;
-
-bool isTheme(int playType) {
-    return playType == PlayType::Kelpy || playType == PlayType::Zambrel || playType == PlayType::Tarisa;
-}
 
 int coinsFor(const GameValues &game, bool success, const ClsGameRecord &record) {
     int coins = game.playType == PlayType::Week ? CoinsForWeek : success ? CoinsForWin : CoinsForLoss;
@@ -42,6 +39,10 @@ bool opensChapter(int specialStage) {
 }
 
 } // namespace
+
+bool isTheme(int playType) {
+    return playType == PlayType::Kelpy || playType == PlayType::Zambrel || playType == PlayType::Tarisa;
+}
 
 void GamePublic::forgetUsedItems() {
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
@@ -85,6 +86,7 @@ void GamePublic::saveGameRecord(bool success, int hiddenStage, int specialStage)
 }
 
 void GamePublic::moveScene() {
+    ClsSound::stopBgm(); // a visit to another app has begun it again
     ClsPublic &game = ClsPublic::get();
     ClsGameRecord &record = ClsGameRecord::get();
     forgetUsedItems();
@@ -108,5 +110,6 @@ void GamePublic::moveScene() {
 }
 
 void GamePublic::moveMenuScene() {
+    ClsSound::stopBgm();
     toMap(); // which opens ClsPublic::mPlay->mReplayStage again
 }

@@ -28,10 +28,13 @@ PuzzleScene::PuzzleScene(int gameType, int stage)
 
 PuzzleScene::~PuzzleScene() = default;
 
-bool PuzzleScene::isPlaying() const {
+bool PuzzleScene::isUndecided() const {
     const GameEnd end = values.mGameEndState;
-    const bool open = end == GameEnd::Playing || (end == GameEnd::Met && values.mFever.mFeverOn);
-    return ClsPublic::get().getState() == State::Play && open && !mChanging && !mPaused;
+    return end == GameEnd::Playing || (end == GameEnd::Met && values.mFever.mFeverOn);
+}
+
+bool PuzzleScene::isPlaying() const {
+    return ClsPublic::get().getState() == State::Play && isUndecided() && !mChanging && !mPaused;
 }
 
 bool PuzzleScene::isScratchStage() const {

@@ -144,11 +144,18 @@ private:
 
     // PuzzleScenePause.cpp: pause, giving up, other apps
     void menuCallback_PAUSE() override;
+    void pause();
+    void choosePause();
     void closeCurtain(std::function<void()> then);
     void finAinmation_PauseClose();
-    void giveUp(bool again);
     bool backPressed() override;
+    void giveUp(bool again);
+    void gaveUp(int command, bool ok);
+    void bookLoss();
     void doNotification(int code) override;
+    bool isUndecided() const;
+    bool canBeInterrupted() const;
+    void chargeTimeAway();
 
     // PuzzleSceneEnd.cpp: won or lost, continues, the report
     void timeOver();
@@ -159,6 +166,7 @@ private:
     void moveSceneTimeOut();
     void advanceMapTutorial();
     int resultCommand() const;
+    int lostCommand() const;
     void report(int command);
     void answered(int command, bool ok) override;
     bool hasRuleFor(int command, int result) override;
@@ -175,7 +183,7 @@ private:
     ObstacleTimer mObstacleTimer;
     Slots<Grip, 10> mGrips; // by finger
     int64_t mPlayedSteps = 0;
-    bool mChanging = false, mPaused = false;
+    bool mChanging = false, mPaused = false, mGivingUp = false;
 };
 
 // The scene of that GameMode, ready to be shown; nothing: there is no such game.

@@ -2,6 +2,7 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/States.h"
+#include "core/Steps.h"
 #include "core/state/Play.h"
 #include "core/state/Ships.h"
 #include "core/state/StageBlock.h"
@@ -10,6 +11,7 @@
 #include "puzzle/GameEffects.h"
 #include "puzzle/GameEnding.h"
 #include "puzzle/GamePopups.h"
+#include "puzzle/ItemBar.h"
 #include "puzzle/PuzzleScene.h"
 
 namespace {
@@ -78,6 +80,8 @@ void PuzzleScene::finAnimation_ChanceCount() {
     values.mTime.goOn(free ? free : continueSeconds(values.mContinueCount));
     values.mGameEndState = GameEnd::Playing;
     ClsPublic::get().setState(State::Play);
+    ClsPublic::get().mFuncCase = Step::Wait;
+    itemBar().acted();
     timeStart();
 }
 
@@ -93,8 +97,7 @@ void PuzzleScene::moveSceneSucces() {
 void PuzzleScene::moveSceneFailed() {
     ClsSound::stopBgm();
     saveGameRecord(false, None, None);
-    const bool special = values.playType == PlayType::Hollo || values.playType == PlayType::Mervala;
-    report(special ? Cmd::SpecialWorld : Cmd::World);
+    report(lostCommand());
 }
 
 // The weekly ranking: no mission, the score is what counts.
@@ -140,16 +143,23 @@ int PuzzleScene::resultCommand() const {
     return values.playType >= PlayType::Kelpy ? Cmd::ThemeResult : Cmd::GameResult;
 }
 
+int PuzzleScene::lostCommand() const {
+    const bool special = values.playType == PlayType::Hollo || values.playType == PlayType::Mervala;
+    return special ? Cmd::SpecialWorld : Cmd::World;
+}
+
 void PuzzleScene::report(int command) {
     ClsPublic::get().setState(State::GameOver);
     request(command);
 }
 
 bool PuzzleScene::hasRuleFor(int, int) {
-    return ClsPublic::get().getState() == State::GameOver;
+    return mGivingUp || ClsPublic::get().getState() == State::GameOver;
 }
 
 void PuzzleScene::answered(int command, bool ok) {
+    if (mGivingUp)
+        return gaveUp(command, ok);
     if (ClsPublic::get().getState() != State::GameOver)
         return;
     if (!ok) // what was played is not lost for one refusal

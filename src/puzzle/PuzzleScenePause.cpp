@@ -1,32 +1,48 @@
+#include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/ClsSound.h"
 #include "core/Codes.h"
+#include "core/States.h"
+#include "core/Steps.h"
 #include "core/state/Play.h"
+#include "core/ui/PopupMessageLayer.h"
 #include "puzzle/GameEffects.h"
 #include "puzzle/GamePopups.h"
+#include "puzzle/ItemBar.h"
 #include "puzzle/PuzzleScene.h"
 
 namespace {
 
 constexpr Vec2 CurtainPlace{400, 280};
+constexpr float NotPaused = 99999;
 
 } // namespace
 
 void PuzzleScene::menuCallback_PAUSE() {
-    if (!isPlaying())
-        return;
-    closeCurtain([this] {
-        showPause(*this, [this](PauseChoice choice) {
-            if (choice == PauseChoice::GoOn)
-                finAinmation_PauseClose();
-            else
-                giveUp(choice == PauseChoice::Retry);
-        });
+    if (isPlaying())
+        pause();
+}
+
+void PuzzleScene::pause() {
+    ClsSound::stopBgm();
+    closeCurtain([this] { choosePause(); });
+}
+
+void PuzzleScene::choosePause() {
+    showPause(*this, [this](PauseChoice choice) {
+        if (choice != PauseChoice::GoOn)
+            return giveUp(choice == PauseChoice::Retry);
+        ClsSound::playBgm(ClsSound::get().mCurrentMusic);
+        finAinmation_PauseClose();
     });
 }
 
 // Nobody shall search while the game stands.
 void PuzzleScene::closeCurtain(std::function<void()> then) {
     mPaused = true;
+    ClsPublic::get().mFuncCase = Step::Paused;
+    ClsPublic::get().mPlay->mPauseTime = values.mTime.mGameTime;
     field().hold();
     playEffect(*this, Effect::CurtainFalls, CurtainPlace, std::move(then));
 }
@@ -36,12 +52,10 @@ void PuzzleScene::finAinmation_PauseClose() {
     playEffect(*this, Effect::CurtainRises, CurtainPlace, [this] {
         field().release();
         mPaused = false;
+        itemBar().acted();
+        ClsPublic::get().mFuncCase = Step::Wait;
+        ClsPublic::get().mPlay->mPauseTime = NotPaused;
     });
-}
-
-void PuzzleScene::giveUp(bool again) {
-    ClsPublic::get().mPlay->mReplayStage = again ? mStageArg : None;
-    moveMenuScene();
 }
 
 bool PuzzleScene::backPressed() {
@@ -51,7 +65,83 @@ bool PuzzleScene::backPressed() {
     return true;
 }
 
+// ---- giving up
+
+// The server hears what was used, then that the game is lost. Until it has agreed to both, the player may
+// still change his mind.
+void PuzzleScene::giveUp(bool again) {
+    ClsPublic &game = ClsPublic::get();
+    game.checkConchMake();
+    game.mPlay->mReplayStage = again ? ClsGameRecord::get().recordStage : None;
+    mGivingUp = true;
+    request(Cmd::UseItems);
+}
+
+void PuzzleScene::gaveUp(int command, bool ok) {
+    ClsPublic &game = ClsPublic::get();
+    if (!ok) {
+        mGivingUp = false;
+        game.mPlayType = values.playType;
+        game.mPlay->mReplayStage = None;
+        const auto choose = [this] { choosePause(); };
+        return showMessage(localized("NETWORK_ERR_MSG4"), choose, choose);
+    }
+    if (command == Cmd::UseItems) {
+        if (isTheme(values.playType)) // from there the way leads back to the stages
+            game.mPlayType = PlayType::Map;
+        return request(lostCommand());
+    }
+    if (isTheme(values.playType))
+        ClsGameRecord::get().recordStage = None;
+    if (game.mPlayType == PlayType::Map)
+        bookLoss();
+    moveMenuScene();
+}
+
+// Who loses again and again gets easier games.
+void PuzzleScene::bookLoss() {
+    Play &play = *ClsPublic::get().mPlay;
+    play.mBalanceSuccessCount = 0;
+    ++play.mBalanceFailedCount;
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    saved.setSaveBalanceSelStage(play.mBalanceSelStage);
+    saved.setSaveBalanceSuccessCount(play.mBalanceSuccessCount);
+    saved.setSaveBalanceFailedCount(play.mBalanceFailedCount);
+    saved.saveGameData(0);
+}
+
+// ---- other apps
+
 void PuzzleScene::doNotification(int code) {
-    if (code == Code::Interrupted || code == Code::InterruptionOver)
-        menuCallback_PAUSE();
+    switch (code) {
+    case Code::Interrupted:
+    case Code::InterruptionOver:
+    case Code::GameToBackground:
+        if (canBeInterrupted())
+            pause();
+        break;
+    case Code::GameToForeground:
+        chargeTimeAway();
+        break;
+    default:
+        break;
+    }
+}
+
+// Whatever runs towards a moment that the player must not miss.
+bool PuzzleScene::canBeInterrupted() const {
+    const int state = ClsPublic::get().getState();
+    if (mPaused || (state != State::Play && state != State::Ready))
+        return false;
+    return isUndecided() || field().child(Tag::ContinueCounts);
+}
+
+// Else pictures could be searched at leisure, in a photo of the screen.
+void PuzzleScene::chargeTimeAway() {
+    if (ClsPublic::get().getState() != State::Play || values.mGameEndState != GameEnd::Playing)
+        return;
+    Play &play = *ClsPublic::get().mPlay;
+    values.mTime.calcGameTime(-int(play.mGapTime));
+    if (mPaused)
+        play.mPauseTime = values.mTime.mGameTime;
 }

@@ -137,6 +137,7 @@ void PuzzleScene::begin() {
         logError("stage %d has no picture that can be played", mStageArg);
         return moveMenuScene();
     }
+    ClsSound::stopBgm();
     ClsSound::playBgm(Music::Game);
     const int type = tutorialType();
     if (type < 0)
@@ -231,6 +232,7 @@ void PuzzleScene::startMission() {
 void PuzzleScene::runAnimation_readyGo() {
     constexpr Vec2 Place{400, 280}, AboveItems{400, 350};
     ClsPublic::get().setState(State::Ready);
+    ClsPublic::get().mFuncCase = Step::Wait;
     values.mReadyGo = true;
     const bool hasItems = std::ranges::any_of(mPassiveItems, [](int item) { return item > 0; });
     if (hasItems) {

@@ -19,7 +19,9 @@ TEST(Puzzle, IsWonAndReported) {
 TEST(Puzzle, IsLostAndReported) {
     PlayedPuzzle puzzle;
     puzzle.findOne();
-    EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.asked.size() == 2; }, 120));
+    EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("bt_buy2"); }, 120)) << "no continue offered";
+    puzzle.game.press("bt_x");
+    EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.asked.size() == 2; }));
     EXPECT_EQ(puzzle.asked, (std::vector<int>{Cmd::World, Cmd::GameResult}));
     EXPECT_FALSE(ClsGameRecord::get().recordCleared);
     EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.scene->isRunning(); })) << "still in the game";

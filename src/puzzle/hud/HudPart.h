@@ -29,5 +29,6 @@ NodePtr timeGauge(const GameValues &values); // and how the last seconds are fel
 NodePtr scoreBoard(const GameValues &values, const Slots<int, 4> &starCutLine, Stars stars);
 NodePtr findCounter(const GameValues &values);
 NodePtr missionPanel(const GameValues &values);
+NodePtr missionGoal(const GameValues &values); // only what is still asked for, without the panel
 NodePtr comboDisplay(const GameValues &values);
 NodePtr feverLook(const GameValues &values);

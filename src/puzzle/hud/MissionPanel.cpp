@@ -9,11 +9,14 @@ namespace {
 // What the stage still asks for, or in the weekly ranking the score to beat.
 class MissionPanel : public HudPart {
 public:
-    using HudPart::HudPart;
+    MissionPanel(const GameValues &values, bool hasBase)
+        : HudPart(values)
+        , mHasBase(hasBase) {}
 
 private:
     bool init() override {
-        put("playui_base_m1.png", {716, 33.5f});
+        if (mHasBase)
+            put("playui_base_m1.png", {716, 33.5f});
         if (mValues.playType == PlayType::Week)
             loadBestScore();
         else
@@ -79,6 +82,7 @@ private:
         }
     }
 
+    bool mHasBase;
     Ptr<Sprite> mMissionIcon;
     Ptr<Node> mMissionNumber;
     Ptr<DigitRow> mMissionDigits;
@@ -88,5 +92,9 @@ private:
 } // namespace
 
 NodePtr missionPanel(const GameValues &values) {
-    return create<MissionPanel>(values);
+    return create<MissionPanel>(values, true);
+}
+
+NodePtr missionGoal(const GameValues &values) {
+    return create<MissionPanel>(values, false);
 }

@@ -1,5 +1,7 @@
+#include "core/ClsPublic.h"
 #include "core/ui/Popup.h"
 #include "puzzle/GamePopups.h"
+#include "puzzle/GamePublic.h"
 
 namespace {
 
@@ -26,6 +28,11 @@ private:
             return false;
         addPictures(pictures);
         addButtons(MenuTag::Pause, buttons);
+        if (isTheme(ClsPublic::get().mPlayType)) { // one game there is paid for at a time
+            MenuItem &retry = *button(Tag::Retry);
+            retry.setPictures(inLanguage("sprite/%s/bt_pause_2_off.png"));
+            retry.setEnabled(false);
+        }
         return true;
     }
     void menuClicked(int tag) override { close(tag); }
