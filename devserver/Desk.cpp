@@ -30,7 +30,7 @@ void tellTruth(Visit &visit) {
 
 std::string withResult(Members answer, int result) {
     answer["result"] = result;
-    return Value(std::move(answer)).json();
+    return Value(answer).json();
 }
 
 } // namespace
@@ -153,7 +153,8 @@ std::string Desk::refusal(const std::string &body, int64_t now) {
         Visit visit{request, answer, caller.account, mStore, mWorld, mPacks, now, {}, {}};
         growShells(visit);
         tellTruth(visit);
-    } catch (const Refusal &) {
+    } catch (const Refusal &refusal) {
+        note("nobody's request: " + refusal.reason);
     }
     return withResult(answer, no);
 }

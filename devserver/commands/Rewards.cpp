@@ -20,9 +20,11 @@ void once(Visit &visit, const std::string &what) {
 // The row that chance chooses.
 size_t draw(const std::vector<Json> &rows) {
     int left = chance(1, 100);
-    for (size_t i = 0; i < rows.size(); ++i)
-        if ((left -= rows[i]["chance"].number()) <= 0)
+    for (size_t i = 0; i < rows.size(); ++i) {
+        left -= rows[i]["chance"].number();
+        if (left <= 0)
             return i;
+    }
     return 0;
 }
 

@@ -3,6 +3,7 @@
 #include "devserver/Products.h"
 
 #include "devserver/Commands.h"
+#include "devserver/Files.h"
 #include "devserver/People.h"
 #include "devserver/Ships.h"
 
@@ -125,8 +126,8 @@ void deliverForgotten(Visit &visit) {
                       : isPackage(visit.ask.number("package_id"), visit.ask.number("package_sub_id")));
         deliver(visit, number, product);
         visit.store.keepOrder(bought.order, visit.me.id, R"({"result":100})");
-    } catch (const Refusal &) {
-        // Nobody is kept out because of an old receipt.
+    } catch (const Refusal &refusal) { // nobody is kept out because of an old receipt
+        note("an old receipt: " + refusal.reason);
     }
 }
 
