@@ -10,6 +10,7 @@
 namespace {
 
 constexpr int DarkZ = -2000, PanelZ = 1;
+constexpr int FadingDark = 90201; // a tag
 constexpr float OpenSeconds = 0.15f, CloseSeconds = 0.1f;
 
 std::string coverPicture = "ui/blkcover.webp";
@@ -51,6 +52,7 @@ void Popup::entered() {
     const auto self = std::ranges::find(screens, this);
     if (self != screens.begin()) // a test may show nothing but the popup
         mBeneath = *(self - 1);
+    takeDark();
     shadeAll();
     ClsSound::playSound(Sound::Popup);
     if (!mFillsScreen)
@@ -66,21 +68,42 @@ void Popup::left() {
     Screen::left();
 }
 
-// Only the topmost one is dark beneath its panel. The dark fades where there was none before, and else moves.
+// Only the topmost one is dark beneath its panel. The dark fades in where there was none before, and else
+// moves at once.
 void Popup::shadeAll() {
-    std::vector<Popup *> popups;
-    for (Screen *screen : all())
-        if (auto *popup = dynamic_cast<Popup *>(screen))
-            popups.push_back(popup);
     const Popup *top = topmost();
-    for (Popup *popup : popups) {
-        const float dark = popup == top && !popup->mFillsScreen;
-        popup->mDark->stopActions();
-        if (popups.size() > 1)
-            popup->mDark->opacity = dark;
-        else
-            popup->mDark->run(fadeTo(CloseSeconds, dark));
-    }
+    if (!top)
+        return; // the last one takes the dark along when it leaves
+    int popups = 0;
+    for (Screen *screen : all())
+        if (auto *popup = dynamic_cast<Popup *>(screen)) {
+            ++popups;
+            popup->mDark->stopActions();
+            if (popup != top || popup->mFillsScreen)
+                popup->mDark->opacity = 0;
+        }
+    if (top->mFillsScreen)
+        return;
+    if (popups > 1)
+        top->mDark->opacity = 1;
+    else
+        top->mDark->run(fadeTo(CloseSeconds, 1));
+}
+
+// The dark fades out by itself, unless the next popup comes at once and takes it over.
+void Popup::leaveDark(int z) {
+    if (!mBeneath || dynamic_cast<Popup *>(mBeneath.get()) || mDark->opacity <= 0)
+        return;
+    mBeneath->add(mDark, z, FadingDark);
+    mDark->run(sequence(fadeOut(CloseSeconds), removeSelf()));
+}
+
+void Popup::takeDark() {
+    const NodePtr dark = mBeneath ? mBeneath->child(FadingDark) : nullptr;
+    if (!dark)
+        return;
+    mDark->opacity = dark->opacity;
+    dark->removeFromParent();
 }
 
 void Popup::enterState(int state) {
@@ -103,7 +126,9 @@ void Popup::close(int choice) {
 void Popup::leave(int choice) {
     Node *holder = parent();
     const bool held = holder && tag == Tag::Held && holder->children().size() == 1;
-    (held ? holder : this)->removeFromParent();
+    const NodePtr whole = held ? holder : this;
+    whole->removeFromParent();
+    leaveDark(whole->z());
     if (ClsPublic &game = ClsPublic::get(); mEntered.own >= 0 && game.getState() == mEntered.own) {
         game.setState(mEntered.found);
         game.mFuncCase = mEntered.foundStep;

@@ -32,6 +32,8 @@ protected:
 private:
     void leave(int choice);
     static void shadeAll();
+    void leaveDark(int z);
+    void takeDark();
 
     Ptr<Layer> mPanel;
     Ptr<Sprite> mDark;
