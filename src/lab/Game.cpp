@@ -308,6 +308,7 @@ Game &Game::type(std::string_view text) {
 Game &Game::away(float seconds) {
     app::background();
     mParts->stepsAway += int64_t(std::lround(seconds * StepsPerSecond));
+    mParts->clock += int64_t(std::lround(seconds * 1000)); // whoever comes back looks at it at once
     app::foreground();
     return steps();
 }

@@ -3,6 +3,8 @@
 #include "core/States.h"
 #include "core/state/Play.h"
 
+#include <map>
+
 // The server has taken the money, but the game doesn't hear of it: the answer is lost on its way, or can't be
 // read and the player tries again. What is chosen anew is paid for anew.
 TEST(Purchases, ArePaidForOnce) {
@@ -20,10 +22,13 @@ TEST(Purchases, ArePaidForOnce) {
         {"an offer", Cmd::BuyRecommendedItem, std::nullopt, {0}},
         {"an offer, its answer lost", Cmd::BuyRecommendedItem, DevServer::Cut, {0}},
         {"an offer, its answer unreadable", Cmd::BuyRecommendedItem, DevServer::Garble, {0}},
+        {"a continue", Cmd::BuyContinue, std::nullopt, {0}},
+        {"a continue, its answer lost", Cmd::BuyContinue, DevServer::Cut, {0}},
+        {"a continue, its answer unreadable", Cmd::BuyContinue, DevServer::Garble, {0}},
     };
     const Folder folder;
     auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
-    int price[2] = {};
+    std::map<int, int> price;
     for (const auto &c : cases) {
         Client client(server->address());
         ClsPublic &state = ClsPublic::get();
@@ -36,6 +41,10 @@ TEST(Purchases, ArePaidForOnce) {
         client.ask(Cmd::StartGame);
         state.setState(State::BuyItem);
         state.mPlay->mRecommendItem = 1;
+        state.mPlay->mContinueCount = 1;
+        state.mPlay->mChanceItemId[0] = 102;
+        state.mPlay->mChanceItemCount[0] = 1;
+        const int hints = state.mActiveItemCount[ActiveItem::Magnifier];
         const auto money = [&] { return state.mRubyCount + state.mCoinCount; };
 
         const int before = money();
@@ -46,10 +55,12 @@ TEST(Purchases, ArePaidForOnce) {
             const bool done = client.ask(c.command).ok || client.ask(c.command).ok;
             EXPECT_TRUE(done) << c.what;
         }
-        int &one = price[c.command == Cmd::BuyItem];
+        int &one = price[c.command];
         if (!one)
             one = (before - money()) / int(c.products.size());
         EXPECT_GT(one, 0) << c.what;
         EXPECT_EQ(before - money(), one * int(c.products.size())) << c.what;
+        if (c.command == Cmd::BuyContinue)
+            EXPECT_EQ(state.mActiveItemCount[ActiveItem::Magnifier], hints + 1) << c.what;
     }
 }
