@@ -189,6 +189,13 @@ void PuzzleScene::slideIn(const Ptr<Node> &, const Ptr<Node> &next, std::functio
 
 // ---- obstacles
 
+void PuzzleScene::loadObstacles() {
+    mObstacleTimer.begin(stage());
+    if (stage().mObstacleStart != None) // one picture of each sheet that they need
+        loadAhead({"ui/match_whale_01.webp", "ui/ob_guage1.webp", "scene/play/crab.png",
+                   "scene/play/crab_hurt.png"});
+}
+
 void PuzzleScene::runObstacles() {
     switch (mObstacleTimer.run(StepSeconds)) {
     case ObstacleTimer::Nothing:

@@ -124,6 +124,7 @@ private:
 
     // PuzzleScene.cpp: what happens while it is played
     void timeFunc();
+    void loadObstacles();
     void runObstacles();
     void startObstacle(int id);
     NodePtr mark(Effect effect, Vec2 at, std::function<void()> onEnd = {});

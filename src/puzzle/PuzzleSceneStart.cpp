@@ -75,7 +75,7 @@ void PuzzleScene::loadPuzzleResource() {
     play.mIsShip = values.mChanceSeconds > 0;
     useCompassCard();
 
-    mObstacleTimer.begin(asked);
+    loadObstacles();
     mImageTable = loadImages();
     mTutorialImage = loadTutorialData(tutorialType(), mStageArg);
     if (!mTutorialImage.img_name.empty() && !mImageTable.mPlayName.empty())
