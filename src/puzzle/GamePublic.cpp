@@ -51,14 +51,21 @@ void GamePublic::loadPublicResource() {
 
 void GamePublic::gain(int points, Vec2 from) {
     points = values.mScore.gain(points, values.pointBonus(), values.mFever.mFeverOn);
+    const NodePtr shown = create();
+    const Ptr<Sprite> word = create<Sprite>("numimg/ob_score.webp");
+    word->position = {0, 12};
+    shown->add(word);
     const Ptr<DigitRow> row = create<DigitRow>(DigitStyle{.digits = "numimg/ob_scnum_%d.webp",
                                                           .pitch = 16,
                                                           .align = Align::Centre,
                                                           .before = "numimg/ob_scnum_+.webp"},
                                                points);
-    row->position = from;
-    mField->add(row, 300, Tag::Points);
-    row->run(sequence(easeOut(moveBy(0.4f, {0, 30})), fadeOut(0.4f), removeSelf()));
+    shown->add(row);
+    shown->position = from;
+    shown->scale = {0.5f, 0.5f};
+    mField->add(shown, 300, Tag::Points);
+    shown->run(sequence(scaleTo(0.12f, 1.7f), scaleTo(0.1f, 1.4f)));
+    shown->run(sequence(easeOut(moveBy(0.4f, {0, 30})), delay(0.2f), fadeOut(0.4f), removeSelf()));
     ClsSound::playSound(Sound::DrivenOff);
     checkMissionClear();
 }

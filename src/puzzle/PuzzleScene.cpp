@@ -149,9 +149,15 @@ void PuzzleScene::finAnimation_FindKey() {
 void PuzzleScene::showHint() {
     for (const Vec2 point : hintPoints()) {
         values.mItems.mMagnifierBusy = true;
-        playEffect(*mBoard, Effect::Hint, mBoard->toLocal(point),
-                   [this] { values.mItems.mMagnifierBusy = false; });
+        mark(Effect::Hint, point, [this] { values.mItems.mMagnifierBusy = false; });
     }
+}
+
+// It would point at nothing on the next picture.
+void PuzzleScene::endHint() {
+    values.mItems.mMagnifierBusy = false;
+    while (marks().child(Tag::Hint))
+        marks().removeChild(Tag::Hint);
 }
 
 // ---- pictures
@@ -167,6 +173,7 @@ void PuzzleScene::changePicture() {
         return;
     mChanging = true;
     timeStop();
+    endHint();
     if (mObstacle)
         mObstacle->hold();
     const Ptr<Node> old = mBoard;

@@ -127,6 +127,7 @@ private:
     void loadObstacles();
     void runObstacles();
     void startObstacle(int id);
+    void endHint();
     NodePtr mark(Effect effect, Vec2 at, std::function<void()> onEnd = {});
     void finAnimation_correctMarkWithP();
     void finAnimation_FindKey();

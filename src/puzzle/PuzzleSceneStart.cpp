@@ -114,7 +114,6 @@ bool PuzzleScene::dealPicture() {
     const int count = std::max(1, int(mImageTable.mPlayName.size()));
     ++values.mPictureNumber;
     values.mPictureFound = 0;
-    values.mItems.mMagnifierBusy = false; // the hint goes with its picture
     for (int tries = 0; tries < count; ++tries, ++mCurPicture) {
         const Ptr<Node> board = loadImage(picture(mCurPicture));
         if (!board)

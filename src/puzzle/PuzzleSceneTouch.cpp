@@ -29,26 +29,26 @@ bool PuzzleScene::takesHands() const {
 
 bool PuzzleScene::touchBegan(const Touch &touch) {
     Grip &grip = mGrips[touch.finger];
-    grip = Grip::Nothing;
+    grip = mScratchCover ? Grip::Cover : Grip::Nothing; // also while the next picture still comes
     if (!takesHands())
         return true;
     if (mObstacle && mObstacle->grab(touch)) {
         grip = Grip::Obstacle;
         director().acted();
         itemBar().acted();
-    } else if (mScratchCover)
-        grip = Grip::Cover;
-    else if (swipeBegan(touch))
+    } else if (!mScratchCover && swipeBegan(touch))
         grip = Grip::Swipe;
     return true;
 }
 
 void PuzzleScene::touchMoved(const Touch &touch) {
     Grip &grip = mGrips[touch.finger];
-    if (grip == Grip::Cover && moved(touch))
-        grip = Grip::Rubbing;
     if (!takesHands())
         return;
+    if (grip == Grip::Cover && moved(touch)) {
+        grip = Grip::Rubbing;
+        return mScratchCover->rub(touch.start, touch.position);
+    }
     if (grip == Grip::Obstacle && mObstacle)
         mObstacle->drag(touch);
     else if (grip == Grip::Rubbing && mScratchCover)

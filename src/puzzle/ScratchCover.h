@@ -2,6 +2,8 @@
 
 #include "engine/Layer.h"
 
+#include <bitset>
+
 class Canvas;
 class Sprite;
 
@@ -10,15 +12,16 @@ class ScratchCover : public Node {
 public:
     explicit ScratchCover(int scratchLimit); // chooses the eraser: 36, 70 or 116
 
-    void cover(); // for a new picture
     void rub(Vec2 from, Vec2 to);
     bool isAlpha(Vec2 point) const;   // it is rubbed free there
     void runAnimation_EraserNotice(); // asks to rub first
 
 private:
     bool init() override;
+    void crumble(Vec2 place);
 
     int mScratchLimit;
     Ptr<Canvas> mCanvas;
     Ptr<Sprite> mEraser, mEraserNotice;
+    std::bitset<400> mCrumbled; // squares whose foil has come off
 };
