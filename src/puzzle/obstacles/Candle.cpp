@@ -82,12 +82,12 @@ bool Candle::init() {
 void Candle::finloadBlockCandle() {
     ClsSound::playSound(Sound::Candle);
     mNight->mWindow->run(easeOut(scaleTo(0.5f, mWindowScale)));
-    mCandleFlame = playScene(*this, "ccbi/ob_candle_1.ccbi", "open", Middle,
-                             {.z = 1, .onEnd = [this] {
-                                  mCandleFlame = playScene(*this, "ccbi/ob_candle_2.ccbi", "on",
-                                                           mCandleFlame->position, {.z = 1});
-                                  mCandleFlame->name = "candle";
-                              }});
+    mCandleFlame = create();
+    mCandleFlame->name = "candle";
+    mCandleFlame->position = Middle;
+    add(mCandleFlame, 1);
+    playScene(*mCandleFlame, "ccbi/ob_candle_1.ccbi", "open", {},
+              {.onEnd = [this] { playScene(*mCandleFlame, "ccbi/ob_candle_2.ccbi", "on", {}); }});
 }
 
 bool Candle::grab(const Touch &touch) {
