@@ -113,6 +113,8 @@ void Screen::touchEnded(const Touch &touch) {
 
 void Screen::teach(std::vector<Lesson> lessons, std::function<void()> learnt) {
     removeChild(TutorialTag);
+    if (lessons.empty())
+        return learnt ? learnt() : void();
     add(create<Tutorial>(std::move(lessons), std::move(learnt)), TutorialZ, TutorialTag);
 }
 

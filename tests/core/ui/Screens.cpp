@@ -3,8 +3,10 @@
 #include "core/ClsKakao.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/Sounds.h"
 #include "core/States.h"
 #include "core/Steps.h"
+#include "core/Tables.h"
 #include "core/ui/NetReconnect.h"
 #include "core/ui/Popup.h"
 #include "core/ui/Tutorial.h"
@@ -165,14 +167,14 @@ TEST(Popups, LeaveNothingBehindWhateverIsDoneToThem) {
     Game game({.seed = 7});
     game.open(popupRoom()).settle();
     while (game.stepsTaken() < 10000) {
-        if (!Screen::front()) // the player has left the room
-            game.open(popupRoom());
-        if (chance(0, 9) == 0)
-            game.back();
-        else if (chance(0, 1))
+        if (!Popup::topmost() || chance(0, 3) == 0)
             game.tap({60 + float(chance(0, 680)), 120 + float(chance(0, 280))});
+        else if (chance(0, 9) == 0)
+            game.back();
         else
             game.tap(places[chance(0, int(std::size(places)) - 1)]);
+        if (!Screen::front()) // the player has left the room
+            game.open(popupRoom());
         game.steps(chance(0, 30));
     }
 
@@ -180,6 +182,7 @@ TEST(Popups, LeaveNothingBehindWhateverIsDoneToThem) {
     for (int tries = 0; Popup::topmost() && tries < 200; ++tries)
         game.tap(places[tries % 8]).settle();
     EXPECT_EQ(Popup::topmost(), nullptr) << game.text();
+    EXPECT_GT(std::ranges::count(game.sounds(), SoundEffectFiles[Sound::Popup]), 100);
     game.open(create<Layer>()).settle();
     EXPECT_THAT(game.leftovers(), testing::IsEmpty());
 }
