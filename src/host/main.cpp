@@ -9,17 +9,31 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <filesystem>
 #include <malloc.h>
 #include <stdexcept>
+#include <unistd.h>
 
 namespace {
 
+// The robot begins with a new player each time, and so does a picture: one seed, one run.
+class NewFolder {
+public:
+    NewFolder()
+        : path(std::filesystem::temp_directory_path() / ("dahai-server-" + std::to_string(getpid()))) {}
+    ~NewFolder() {
+        std::error_code ignored;
+        std::filesystem::remove_all(path, ignored);
+    }
+    const std::filesystem::path path;
+};
+
 // Where no other address is given the game plays against a server of its own.
-std::unique_ptr<DevServer> ownServer(const Settings &settings) {
+std::unique_ptr<DevServer> ownServer(const Settings &settings, const std::filesystem::path &folder) {
     if (!settings.game.server.empty())
         return nullptr;
     try {
-        auto server = startDevServer({.data = settings.data + "/server", .key = settings.game.requestKey});
+        auto server = startDevServer({.data = folder, .key = settings.game.requestKey});
         gameSettings().server = server->address();
         return server;
     } catch (const std::runtime_error &fault) {
@@ -48,7 +62,10 @@ int main(int count, char **words) {
     }
 
     gameSettings() = settings.game;
-    const std::unique_ptr<DevServer> server = ownServer(settings);
+    const NewFolder newFolder;
+    const bool windowless = !order.robot.empty() || !order.shot.empty();
+    const std::unique_ptr<DevServer> server =
+        ownServer(settings, windowless ? newFolder.path : std::filesystem::path(settings.data) / "server");
     files::setPackage(settings.package);
     files::setWritable(settings.data);
     activityManners() = settings.phone;

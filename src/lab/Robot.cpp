@@ -302,7 +302,7 @@ class Run {
 public:
     explicit Run(const RobotOptions &options)
         : mOptions(options)
-        , mGame({.seed = options.seed})
+        , mGame({.seed = options.seed, .wholeGame = true})
         , mPlayer(options.seed)
         , mReplay(options.replay) {
         if (!options.replay.empty() && !mReplay)
