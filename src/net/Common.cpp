@@ -99,21 +99,33 @@ int worldKind() {
 
 // ---- what the player has
 
+void readCount(const Json &value, int &count) {
+    constexpr int Most = 1'000'000'000;
+    jsonValueToInt(value, count);
+    count = std::clamp(count, 0, Most);
+}
+
+static int countOf(const Json &value) {
+    int count = 0;
+    readCount(value, count);
+    return count;
+}
+
 void readRubies(const Answer &answer) {
-    ClsPublic::get().mRubyCount = answer["ruby"].number();
+    ClsPublic::get().mRubyCount = countOf(answer["ruby"]);
 }
 
 void readCoins(const Answer &answer) {
-    ClsPublic::get().mCoinCount = answer["coin"].number();
+    ClsPublic::get().mCoinCount = countOf(answer["coin"]);
 }
 
 void readKeys(const Answer &answer) {
-    ClsPublic::get().mKeyCount = answer["hkey"].number();
+    ClsPublic::get().mKeyCount = countOf(answer["hkey"]);
 }
 
 void readShells(const Answer &answer) {
     ClsPublic &state = ClsPublic::get();
-    state.mConchCount = answer["sora"].number();
+    state.mConchCount = countOf(answer["sora"]);
     if (state.mConchCount < MostShells)
         return;
     state.mConchTimerOn = false;
@@ -130,7 +142,7 @@ void readBalances(const Answer &answer) {
 void readItems(const Answer &answer) {
     for (const Json &row : answer["useritemlist"].list())
         if (const int item = row["item_id"].number() - FirstItemId; item != ActiveItem::Fifth)
-            ClsPublic::get().mActiveItemCount[item] = row["item_cnt"].number();
+            ClsPublic::get().mActiveItemCount[item] = countOf(row["item_cnt"]);
 }
 
 void forgetItemsInUse() {

@@ -23,6 +23,9 @@ int worldKind();               // the same, where a trapped or hidden stage of t
 
 // ---- Brought: what the player has
 
+// How many of something: none at least, and few enough to be added up. An absent number changes nothing.
+void readCount(const Json &value, int &count);
+
 void readRubies(const Answer &answer);
 void readCoins(const Answer &answer);
 void readKeys(const Answer &answer);

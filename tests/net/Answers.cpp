@@ -1,6 +1,6 @@
 // What an answer changes.
 
-#include "../Playing.h"
+#include "Alone.h"
 
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"

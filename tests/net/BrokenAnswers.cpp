@@ -1,7 +1,7 @@
 // Answers that no server should give, thrown at every reader: all words that the client knows, with anything
 // in them. BROKEN_ANSWERS_SECONDS=600 lets it go on for longer, BROKEN_ANSWERS_SEED repeats a run.
 
-#include "../Playing.h"
+#include "Alone.h"
 
 #include "core/ClsKakaoPicture.h"
 #include "core/ClsProfile.h"

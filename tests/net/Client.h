@@ -1,7 +1,7 @@
 // A game that talks to the development server.
 #pragma once
 
-#include "../Playing.h"
+#include "Alone.h"
 
 #include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
@@ -31,29 +31,27 @@ struct Client {
     explicit Client(const std::string &address) {
         gameSettings().server = address;
         gameSettings().askSeconds = 0;
-        ClsPublic &state = ClsPublic::get();
-        state.loadShipTable();
-        state.loadQuestTable();
-        ClsNetWork::CreateNetWorkThread();
-        setReconnectPopup([this](std::function<void()> again) {
-            ++reconnects;
-            if (onLost)
-                onLost();
-            again();
-        });
-        ClsProfile::get().mLineId = "u-test";
-        ClsProfile::get().mNickname = "小海";
+        begin();
     }
-    ~Client() {
-        setReconnectPopup({});
-        setServerClient({});
+    ~Client() { setServerClient({}); }
+
+    void restart() {
+        game.restart();
+        begin();
     }
 
     Outcome ask(int command) {
         std::optional<Outcome> answer;
         askServer(command, {}, [&answer](const Outcome &outcome) { answer = outcome; });
-        for (int patience = 2000; !answer && patience > 0; --patience)
+        for (int patience = 2000; !answer && patience > 0; --patience) {
             game.steps();
+            if (!game.sees("重新連線"))
+                continue;
+            ++reconnects;
+            if (onLost)
+                onLost();
+            game.press("重新連線").settle();
+        }
         if (!answer)
             ADD_FAILURE() << "command " << command << " isn't answered";
         return answer.value_or(Outcome{command, 0, false, -1});
@@ -61,5 +59,14 @@ struct Client {
 
     Game game;
     int reconnects = 0;
-    std::function<void()> onLost;
+    std::function<void()> onLost; // the player sees it and hasn't pressed yet
+
+private:
+    static void begin() {
+        ClsPublic::get().loadShipTable();
+        ClsPublic::get().loadQuestTable();
+        ClsNetWork::CreateNetWorkThread();
+        ClsProfile::get().mLineId = "u-test";
+        ClsProfile::get().mNickname = "小海";
+    }
 };

@@ -5,34 +5,68 @@
 #include "core/state/MapProgress.h"
 #include "core/state/StageBlock.h"
 
-// A new player logs in, wins a stage and finds it won the next day.
-TEST(Evening, AWonStageStaysWon) {
-    const Folder folder;
-    auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
-    Client client(server->address());
-    ClsPublic &state = ClsPublic::get();
-    state.setState(State::Connect);
+namespace {
+
+void logIn(Client &client) {
+    ClsPublic::get().setState(State::Connect);
     EXPECT_EQ(client.ask(Cmd::Login).step, 4);
     EXPECT_EQ(client.ask(Cmd::World).step, 5);
-    EXPECT_FALSE(ClsProfile::get().mUserId.empty());
-    EXPECT_EQ(state.mReachedStage, 0);
-    EXPECT_TRUE(state.mMap->mBlockOpen[1]);
+}
 
+void begin(Client &client, int stage) {
+    ClsPublic &state = ClsPublic::get();
+    state.mStage = ClsGameRecord::get().recordStage = stage;
     state.setState(State::StageInfo);
     EXPECT_EQ(client.ask(Cmd::StageInfo).step, 2);
     EXPECT_GT(state.mStageEntry->mLimitTime, 0);
     const int shells = state.mConchCount;
     EXPECT_EQ(client.ask(Cmd::StartGame).step, 2);
     EXPECT_EQ(state.mConchCount, shells - 1);
+    EXPECT_GT(ClsGameRecord::get().recordPlayId, 0);
+}
 
+void win(Client &client) {
     ClsGameRecord &record = ClsGameRecord::get();
-    EXPECT_GT(record.recordPlayId, 0);
     record.recordCleared = true;
     record.recordStars = 2;
-    record.recordScore = state.mStageEntry->mStarCutLine[1];
+    record.recordScore = ClsPublic::get().mStageEntry->mStarCutLine[1];
     record.recordBaseScore = 10;
     record.recordPlayTime = 40;
-    state.setState(State::GameOver);
+    ClsPublic::get().setState(State::GameOver);
     EXPECT_EQ(client.ask(Cmd::GameResult).step, 4);
+}
+
+} // namespace
+
+// A new player wins two stages. The server is gone in the middle of the second; the player connects again,
+// and all is there the next day.
+TEST(Evening, SurvivesTheServersEnd) {
+    const Folder folder;
+    DevServerOptions options{.data = folder.path, .key = gameSettings().requestKey};
+    auto server = startDevServer(options);
+    Client client(server->address());
+    options.port = std::stoi(server->address().substr(server->address().rfind(':') + 1));
+    const ClsPublic &state = ClsPublic::get();
+
+    logIn(client);
+    EXPECT_FALSE(ClsProfile::get().mUserId.empty());
+    EXPECT_EQ(state.mReachedStage, 0);
+    EXPECT_TRUE(state.mMap->mBlockOpen[1]);
+    begin(client, 0);
+    win(client);
     EXPECT_EQ(state.mReachedStage, 1);
+
+    begin(client, 1);
+    server.reset();
+    client.onLost = [&] { server = startDevServer(options); };
+    win(client);
+    EXPECT_EQ(client.reconnects, 1);
+    EXPECT_EQ(state.mState, State::GameOver);
+    const int coins = state.mCoinCount;
+
+    client.restart();
+    logIn(client);
+    EXPECT_EQ(state.mReachedStage, 2);
+    EXPECT_EQ(state.mMap->mStageStar[1], 2);
+    EXPECT_EQ(state.mCoinCount, coins);
 }

@@ -1,6 +1,6 @@
 // What is sent, to the byte.
 
-#include "../Playing.h"
+#include "Alone.h"
 
 #include "core/Cipher.h"
 #include "core/ClsGameRecord.h"

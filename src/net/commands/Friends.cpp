@@ -239,12 +239,12 @@ void readInviteReward(const Answer &answer) {
     }
     markInvited(answer);
 
-    jsonValueToInt(answer["invite_cnt"], friends.mInviteCount);
+    readCount(answer["invite_cnt"], friends.mInviteCount);
     if (friends.mInviteCount > MostInvitations) {
         friends.mInviteCount = MostInvitations + 1;
         friends.mInviteRewardOpen = 0;
     }
-    jsonValueToInt(answer["invite_totcnt"], friends.mInviteTotal);
+    readCount(answer["invite_totcnt"], friends.mInviteTotal);
     jsonValueToInt(answer["is_invitereward"], friends.mInviteReward);
     readBalances(answer);
     if (friends.mInviteTotal <= MostInvitations)

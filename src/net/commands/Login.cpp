@@ -125,7 +125,7 @@ void readNotices(const Answer &answer) {
     jsonValueToInt(answer["is_blacklist"], notices.mIsBlacklist);
     if (notices.mIsBlacklist)
         notices.mBlackMsg = answer["black_msg"].text();
-    jsonValueToInt(answer["eventpopup_cnt"], notices.mPageCount);
+    readCount(answer["eventpopup_cnt"], notices.mPageCount);
     notices.mPageCount = std::clamp(notices.mPageCount, 0, notices.mPages.size());
     if (notices.mPageCount > 0)
         notices.mPagesWait = 1;
@@ -178,10 +178,10 @@ void readSettings(const Answer &answer) {
 void readInvitations(const Answer &answer) {
     constexpr int MostToday = 39;
     Friends &friends = *ClsPublic::get().mFriends;
-    jsonValueToInt(answer["invite_cnt"], friends.mInviteCount);
+    readCount(answer["invite_cnt"], friends.mInviteCount);
     friends.mInviteRewardOpen = friends.mInviteCount <= MostToday;
     friends.mInviteCount = std::min(friends.mInviteCount, MostToday + 1);
-    jsonValueToInt(answer["invite_totcnt"], friends.mInviteTotal);
+    readCount(answer["invite_totcnt"], friends.mInviteTotal);
     jsonValueToInt(answer["is_wakeupflag"], friends.mWakeUpFlag);
     jsonValueToInt(answer["is_inviteeventflag"], friends.mInviteEventFlag);
     friends.mInviteEventFlagSaved = friends.mInviteEventFlag;
@@ -269,7 +269,7 @@ void readLogin(const Answer &answer) {
     state.mReachedStage = std::clamp(answer["stage"].integer(), 0, MapStages);
     state.mShownStage = state.mReachedStage;
     readHiddenCount(answer);
-    jsonValueToInt(answer["total_star"], state.mMap->mTotalStar);
+    readCount(answer["total_star"], state.mMap->mTotalStar);
     readPurse(answer);
     readSettings(answer);
     readInvitations(answer);

@@ -27,8 +27,8 @@ FriendRow letterOf(const Json &row, const FriendRow &stranger) {
 
 void readMailbox(const Answer &answer) {
     Mail &mail = *ClsPublic::get().mMail;
-    jsonValueToInt(answer["mail_cnt"], mail.mMailCount);
-    jsonValueToInt(answer["gift_cnt"], mail.mGiftCount);
+    readCount(answer["mail_cnt"], mail.mMailCount);
+    readCount(answer["gift_cnt"], mail.mGiftCount);
     ClsProfile::get().mMailboxCount = mail.mMailCount + mail.mGiftCount;
     mail.mFeedShellList.clear();
     for (const Json &row : answer["maillist"].list())
@@ -70,7 +70,7 @@ int stepAfterTake(const Answer &answer) {
 }
 
 void readAllTaken(const Answer &answer) {
-    jsonValueToInt(answer["mail_cnt"], ClsPublic::get().mMail->mMailCount);
+    readCount(answer["mail_cnt"], ClsPublic::get().mMail->mMailCount);
     readBalances(answer);
 }
 
