@@ -25,7 +25,6 @@ public:
     std::string mAdInfoId; // the advertising id: a guest's user id
     int mGuestFlag = 0;
     std::string mNickname, mPhotoUrl; // the address ends with ".jpg"
-    std::string mNicknameEncoded, mPhotoUrlEncoded;
     bool mMessageBlocked = false;
     int mMessageFlag = 0;                                        // wants messages
     std::string mTodayText, mTodayTextEdited, mTodayTextEncoded; // the comment that friends see

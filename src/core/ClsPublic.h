@@ -128,7 +128,7 @@ public:
 
     // ---- Server and phone
 
-    int mNetCmd = None, mNetCmdAux = None; // on its way
+    int mNetCmd = None; // on its way
     int mNetBusy = 0;
     std::vector<int> mNetCmdQueue;
     int mVersion = 15;         // of the protocol
@@ -138,7 +138,6 @@ public:
     std::string mPushRegId;
     int mRegistationFlag = 0; // for push messages: above 0 done
     std::string mPendingCode; // a code of the store's, told when the player is back
-    std::string mAes256Result;
     std::string mKakaoLoginFailMsg;
     int64_t mBackgroundTime = 0; // when the player left, seconds
     bool mPaused = false;        // by a call or the like

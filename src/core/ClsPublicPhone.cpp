@@ -83,10 +83,8 @@ void ClsPublic::getAdInfoID() {
         ClsProfile::get().mAdInfoId = std::move(id);
 }
 
+// Nothing when the phone can't: what it enciphered before may be another's name.
 std::string ClsPublic::Aes256Encode_ForAndroid(std::string_view text) {
-    const std::string encoded = askPhone<std::string>(
-        "getAes256Encode", "(Ljava/lang/String;)Ljava/lang/String;", {std::string(text)});
-    // Never what was encoded before: that may be another's name.
-    mAes256Result = encoded;
-    return encoded;
+    return askPhone<std::string>("getAes256Encode", "(Ljava/lang/String;)Ljava/lang/String;",
+                                 {std::string(text)});
 }

@@ -50,7 +50,7 @@ void addFriends(Body &body, bool withBlocked) {
         Plain::Members entry{{"user_id", row->getUserId()}};
         if (withBlocked)
             entry.emplace("message_blocked", row->getMessageBlocked());
-        friends.push_back(std::move(entry));
+        friends.emplace_back(entry);
     }
     body.plain("DETAIL", friends);
 }
@@ -99,6 +99,10 @@ int worldKind() {
 
 // ---- what the player has
 
+int placeOf(const Json &number, int first) {
+    return std::max(number.number(), first - 1) - first;
+}
+
 void readCount(const Json &value, int &count) {
     constexpr int Most = 1'000'000'000;
     jsonValueToInt(value, count);
@@ -141,7 +145,7 @@ void readBalances(const Answer &answer) {
 
 void readItems(const Answer &answer) {
     for (const Json &row : answer["useritemlist"].list())
-        if (const int item = row["item_id"].number() - FirstItemId; item != ActiveItem::Fifth)
+        if (const int item = placeOf(row["item_id"], FirstItemId); item != ActiveItem::Fifth)
             ClsPublic::get().mActiveItemCount[item] = countOf(row["item_cnt"]);
 }
 

@@ -23,6 +23,9 @@ int worldKind();               // the same, where a trapped or hidden stage of t
 
 // ---- Brought: what the player has
 
+// The place of what the server counts from `first` on; -1 when it is before that.
+int placeOf(const Json &number, int first = 1);
+
 // How many of something: none at least, and few enough to be added up. An absent number changes nothing.
 void readCount(const Json &value, int &count);
 

@@ -112,7 +112,7 @@ void readCutLines(const Json &row, Slots<int, 4> &lines) {
 
 namespace {
 
-void addPlace(FriendRow place, const Json &row, int rank, int isMsg) {
+void addPlace(const FriendRow &place, const Json &row, int rank, int isMsg) {
     place->setStageRank(rank);
     place->setStageScore(row["score"].number());
     place->setIsMsg(isMsg);

@@ -110,7 +110,7 @@ void readPacks(const Answer &answer) {
     if (const Json rows = answer["sp_download_packlist"]) {
         packs.mSpecials.clear();
         for (const Json &row : rows.list())
-            packs.mSpecials[row["group_id"].number() - 1].push_back(packOf(row, "id", true));
+            packs.mSpecials[placeOf(row["group_id"])].push_back(packOf(row, "id", true));
     }
     readPack(answer["download_eventpack_info"], "event_id", packs.mEvent);
     readPack(answer["download_rankpack_info"], "id", packs.mWeek);

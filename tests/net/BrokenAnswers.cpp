@@ -127,30 +127,34 @@ TEST(BrokenAnswers, HarmNobody) {
 
     Babble babble{unsigned(seed)};
     Game game;
-    int answers = 0;
+    int rounds = 0, answers = 0;
     while (steady_clock::now() < end) {
         ClsPublic &state = ClsPublic::get();
-        if (answers % 500 == 0) {
+        if (rounds++ % 100 == 0) {
             state.loadShipTable();
             state.loadQuestTable();
             ClsProfile::get().mUserId = "me";
+            ClsProfile::get().mFriendList.clear();
             for (const char *name : {"a", "12", "u1"})
                 ClsProfile::get().mFriendList.push_back(new ClsList(name, name, {}, false, false, name));
         }
-        state.mState = babble.below(126);
-        const Question question(*commands[size_t(babble.below(int(commands.size())))]);
         std::string text = babble.object(babble.below(20) ? 1 : 2);
         if (babble.below(3) == 0)
             babble.garble(text);
-        const Answer answer{question, Json::parse(text), babble.below(4) ? 100 : 200 + babble.below(12)};
-        if (answer.ok() && question.command->read)
-            question.command->read(answer);
-        if (question.command->steps.choose)
-            question.command->steps.choose(answer);
-        // What was read must be good enough to be said again.
-        ClsHttpRequest::words(Question(*commands[size_t(babble.below(int(commands.size())))]));
-        if (++answers % 100 == 0)
-            game.steps();
+        const Json members = Json::parse(text);
+        // Asking needs what was read before: it must be good enough to be said again.
+        for (const Command *command : commands) {
+            state.mState = babble.below(126);
+            const Question question(*command);
+            ClsHttpRequest::words(question);
+            const Answer answer{question, members, babble.below(4) ? 100 : 200 + babble.below(12)};
+            if (answer.ok() && command->read)
+                command->read(answer);
+            if (command->steps.choose)
+                command->steps.choose(answer);
+            ++answers;
+        }
+        game.steps();
     }
     EXPECT_GT(answers, 100);
     std::fprintf(stderr, "%d answers\n", answers);

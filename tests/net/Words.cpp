@@ -111,6 +111,7 @@ TEST(Words, FollowTheState) {
         {Cmd::Login, [](auto &, auto &it) { it.mLineId = "u1"; }, "user_id", "-"},
         {Cmd::Login, [](auto &, auto &it) { it.mGuestFlag = 1, it.mAdInfoId = "ad"; }, "user_id", "ad"},
         {Cmd::Login, [](auto &, auto &it) { it.mGuestFlag = 1; }, "line_id", "-"},
+        {Cmd::World, [](auto &, auto &it) { it.mGuestFlag = 1, it.mGuestId = "g7"; }, "user_id", "g7"},
         {Cmd::Login, nullptr, "version", "15"},
         {Cmd::Comment, [](auto &, auto &it) { it.mGuestFlag = 1, it.mUserId = "me"; }, "user_id", "me"},
         {Cmd::Medals, [](auto &it, auto &) { it.mWeek->mMedals.user_id = "star"; }, "user_id", "star"},

@@ -69,7 +69,7 @@ void readWheel(const Answer &answer) {
         return;
     readRubies(answer);
     jsonValueToInt(answer["mailbox_cnt"], ClsProfile::get().mMailboxCount);
-    shop.mRouletteRow = answer["gacha_id"].integer(1) - 1;
+    shop.mRouletteRow = std::clamp(answer["gacha_id"].integer(), 1, shop.mRouletteTable.size()) - 1;
     readRoulette(answer);
 }
 

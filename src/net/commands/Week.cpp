@@ -31,7 +31,7 @@ void readModeRanks(const Json &list) {
 }
 
 // A row of a list over all players: who isn't a friend brings name and picture along.
-FriendRow placeOf(const Json &row) {
+FriendRow rankedPlayer(const Json &row) {
     const std::string user = row["user_id"].text();
     FriendRow place = playerOrFriend(user);
     if (!place)
@@ -93,7 +93,7 @@ void readPage(const Answer &answer) {
     }
     week.mWeekRankList.clear();
     for (const Json &row : answer["ranklist"].list()) {
-        const FriendRow place = placeOf(row);
+        const FriendRow place = rankedPlayer(row);
         place->week.score = row["score"].number();
         place->week.medal = row["medal"].number();
         week.mWeekRankList.push_back(place);
@@ -197,7 +197,7 @@ void readFame(const Answer &answer) {
     Week &week = *ClsPublic::get().mWeek;
     week.mFameList.clear();
     for (const Json &row : answer["ranklist"].list()) {
-        const FriendRow place = placeOf(row);
+        const FriendRow place = rankedPlayer(row);
         const FriendRow known = findUser(ClsProfile::get().mFriendList, place->getUserId());
         place->setIsMsg(known ? known->getIsMsg() : 0);
         readMedals(row, *place);

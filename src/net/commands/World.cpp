@@ -138,7 +138,7 @@ void readChapters(const Answer &answer) {
             chapter.starscore = chapter.totstarscore = chapter.is_getflag = 0;
         }
     for (const Json &row : answer["specialscorelist"].list()) {
-        SpecialWorlds::Chapter &chapter = chapters[row["group_id"].number() - 1][row["id"].number() - 1];
+        SpecialWorlds::Chapter &chapter = chapters[placeOf(row["group_id"])][placeOf(row["id"])];
         chapter.played = true;
         chapter.starscore = row["starscore"].number();
         chapter.totstarscore = row["totstarscore"].number();
