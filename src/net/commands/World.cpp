@@ -213,8 +213,8 @@ void readSpecialPage(const Json &page) {
     if (!page)
         return;
     const auto read = [&page](const std::string &name) { return page[name].number(); };
-    special.mGroupId = read("group_id");
-    special.mSpecialId = read("id");
+    special.mGroupId = std::clamp(read("group_id"), 0, special.mChapters.size());
+    special.mSpecialId = std::clamp(read("id"), 0, MapPages);
     special.mSpecialStageCount = std::clamp(read("stage_count"), 0, SpecialStages);
     special.mSpecialPageCount = std::clamp(read("page_count"), 0, special.mSpecialPageMap.size());
     for (int i = 0; i < SpecialStages; ++i)
