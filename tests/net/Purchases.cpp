@@ -60,7 +60,8 @@ TEST(Purchases, ArePaidForOnce) {
             one = (before - money()) / int(c.products.size());
         EXPECT_GT(one, 0) << c.what;
         EXPECT_EQ(before - money(), one * int(c.products.size())) << c.what;
-        if (c.command == Cmd::BuyContinue)
+        if (c.command == Cmd::BuyContinue) {
             EXPECT_EQ(state.mActiveItemCount[ActiveItem::Magnifier], hints + 1) << c.what;
+        }
     }
 }

@@ -70,8 +70,9 @@ private:
         const Play &play = *ClsPublic::get().mPlay;
         const int price =
             command == Cmd::BuyContinue && !play.mIsShip ? Price::continueGame(play.mContinueCount) : 0;
-        if (command == Cmd::GameResult || command == Cmd::WeekResult)
+        if (command == Cmd::GameResult || command == Cmd::WeekResult) {
             EXPECT_EQ(mPuzzle.game.text(Tag::Score), std::to_string(int(ClsGameRecord::get().recordScore)));
+        }
         director().overlay().after("answer " + std::to_string(number), 0.1f, [=, this] {
             const Trouble trouble = number == mTroubled ? mTrouble : Trouble::None;
             if (trouble == Trouble::Lost)
@@ -164,8 +165,9 @@ TEST(Troubles, ChangeNothingAboutAGame) {
             const Played played(course, trouble, question, restless);
             EXPECT_EQ(played.rubies, course.rubiesLeft);
             EXPECT_EQ(played.place, course.leadsTo);
-            if (trouble == None)
+            if (trouble == None) {
                 EXPECT_EQ(played.asked, course.asked);
+            }
         };
         play(None, 0, true);
         for (int question = 0; question < int(course.asked.size()); ++question)
