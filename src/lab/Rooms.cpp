@@ -16,7 +16,7 @@ const struct {
     {"texts", textRoom},          {"fingers", fingerRoom}, {"phone", phoneRoom},  {"puzzle", puzzleRoom},
     {"foil", foilRoom},           {"whales", whaleRoom},   {"crab", crabRoom},    {"candle", candleRoom},
     {"spotlight", spotlightRoom}, {"offers", offerRoom},   {"week", weekRoom},    {"scroll", scrollRoom},
-    {"first", firstRoom},         {"late", lateRoom},
+    {"first", firstRoom},         {"late", lateRoom},      {"match", matchRoom},  {"rotate", rotateRoom},
 };
 
 class Beginning : public Application {

@@ -24,6 +24,8 @@ NodePtr offerRoom();  // and one with a present and an offer before it
 NodePtr lateRoom();   // hardly any time left: continues
 NodePtr weekRoom();   // a game of the weekly ranking
 NodePtr scrollRoom(); // pictures that move down, with a fever
+NodePtr matchRoom();  // tiles that make pairs
+NodePtr rotateRoom(); // tiles to be turned upright
 NodePtr foilRoom();   // the same with the right picture under foil
 NodePtr whaleRoom();  // and with something in the way
 NodePtr crabRoom();

@@ -26,7 +26,8 @@ void fillShop() {
     auto &table = ClsPublic::get().mShop->mShopTable;
     table.clear();
     int row = 0;
-    for (const int item : {ActiveItem::Ice, ActiveItem::Magnifier, ActiveItem::Skip, ActiveItem::Turtle})
+    for (const int item : {ActiveItem::Ice, ActiveItem::Magnifier, ActiveItem::Skip, ActiveItem::Turtle,
+                           ActiveItem::GodFinger})
         for (int pack = 0; pack < 3; ++pack, ++row) {
             table[row].shop_id = float(firstOffer(item) + pack);
             table[row].sell_item_count = float(counts[pack]);
@@ -155,6 +156,30 @@ NodePtr lateRoom() {
     describeStage();
     ClsPublic::get().mStageGame->mLimitTime = 1;
     return beginGame();
+}
+
+// Four tiles, then nine and sixteen, some of them face down.
+static NodePtr gameOfTiles(int gameType) {
+    describeStage();
+    StageBlock &stage = *ClsPublic::get().mStageGame;
+    stage.mMissionType = 8;
+    stage.mMissionGoal = gameType == GameMode::Match ? 24 : 12;
+    stage.mPieceCountStart = 4;
+    stage.mPieceCountMax = 16;
+    stage.mPieceCountGap = 1;
+    stage.mPieceCountInc = 1;
+    stage.mFlipStartImgCount = 2;
+    stage.mFlipPieceCount = stage.mFlipPieceCountMax = 2;
+    stage.mDiffCountStart = 2;
+    return beginGame({}, gameType);
+}
+
+NodePtr matchRoom() {
+    return gameOfTiles(GameMode::Match);
+}
+
+NodePtr rotateRoom() {
+    return gameOfTiles(GameMode::Rotate);
 }
 
 NodePtr foilRoom() {

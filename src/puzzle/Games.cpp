@@ -1,4 +1,6 @@
+#include "puzzle/modes/GameSceneMatch.h"
 #include "puzzle/modes/GameSceneNormal.h"
+#include "puzzle/modes/GameSceneRotate.h"
 #include "puzzle/modes/GameSceneScroll.h"
 
 Ptr<PuzzleScene> gameScene(int gameType, int stage, const Slots<int, 3> &passiveItems) {
@@ -9,6 +11,12 @@ Ptr<PuzzleScene> gameScene(int gameType, int stage, const Slots<int, 3> &passive
         break;
     case GameMode::Scroll:
         scene = new GameSceneScroll(stage);
+        break;
+    case GameMode::Match:
+        scene = new GameSceneMatch(stage);
+        break;
+    case GameMode::Rotate:
+        scene = new GameSceneRotate(stage);
         break;
     default:
         return {};

@@ -27,11 +27,7 @@ Hiding PairScene::hiding() const {
 }
 
 Ptr<Node> PairScene::loadImage(const std::string &picture) {
-    ClsPuzzle::Mirror mirror = ClsPuzzle::Plain;
-    if (!isScratchStage())
-        mirror = float(ClsPublic::getRandValue(0, 100)) < stage().mMirrorRatio * 100 ? ClsPuzzle::LeftRight
-                                                                                     : ClsPuzzle::TopBottom;
-    ClsPuzzle puzzle = hide(picture, loadPieceImageData(picture), mirror, hiding());
+    ClsPuzzle puzzle = hide(picture, loadPieceImageData(picture), drawMirror(stage()), hiding());
     if (puzzle.mPieces.empty())
         return {}; // it could never be finished
     values.mPictureTotal = int(puzzle.mPieces.size());

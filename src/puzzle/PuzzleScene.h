@@ -104,7 +104,7 @@ protected:
     int mCurPicture = 0;
     TutorialImage mTutorialImage; // while the first picture is dealt
     const std::string &picture(int number) const { return mImageTable.picture(number); }
-    bool isPlaying() const; // taps count and time runs
+    virtual bool isPlaying() const; // taps count and time runs
     bool isScratchStage() const;
 
 private:

@@ -3,6 +3,7 @@
 #include "core/ClsPublic.h"
 #include "core/DataFiles.h"
 #include "core/Localized.h"
+#include "core/state/StageBlock.h"
 #include "engine/Files.h"
 
 #include <algorithm>
@@ -85,6 +86,13 @@ Vec2 ClsPuzzle::mirrored(Vec2 point) const {
     if (mMirrorKind == TopBottom)
         point.y = PictureSide - point.y;
     return point;
+}
+
+ClsPuzzle::Mirror drawMirror(const StageBlock &stage) {
+    if (stage.mSubType == 1)
+        return ClsPuzzle::Plain;
+    return float(ClsPublic::getRandValue(0, 100)) < stage.mMirrorRatio * 100 ? ClsPuzzle::LeftRight
+                                                                             : ClsPuzzle::TopBottom;
 }
 
 ClsPuzzle hide(const std::string &picture, const PictureSpots &spots, ClsPuzzle::Mirror mirror,

@@ -6,6 +6,8 @@
 #include <string>
 #include <vector>
 
+struct StageBlock;
+
 // Where a picture can differ. Places are in points from its top left, y down.
 struct SpotList {
     std::string file; // begins the names of the overlays: "02_001_e" and "_0" and up
@@ -25,12 +27,11 @@ PictureSpots loadPieceImageData(const std::string &picture);
 std::string pictureFile(const std::string &picture);
 std::string overlayFile(const std::string &picture, const SpotList &list, int spot);
 
-// Something to find: a difference, a key or a tile.
+// Something to find: a difference or a key.
 struct Piece {
     std::string picture; // its file
     Rect place;
     bool found = false;
-    int direction = 0;     // of a tile, in quarter turns
     bool veryHard = false; // a difference from the last list
 
     bool hit(Vec2 point) const; // a small one has a larger area for the finger
@@ -52,6 +53,9 @@ struct ClsPuzzle {
     Vec2 mirrored(Vec2 point) const;
 };
 constexpr float PictureSide = 400;
+
+// How the copies of that stage's pictures lie: always mirrored, unless they have to be rubbed free.
+ClsPuzzle::Mirror drawMirror(const StageBlock &stage);
 
 struct Hiding {
     Slots<int, 3> count; // from the easy, the hard and the very hard list
