@@ -18,6 +18,9 @@ namespace {
 // Members that are fractions on the wire; all others are whole.
 constexpr const char *fractions[] = {"key_ratio", "zoom_out_range", "mirror_ratio", "diff_ratio"};
 
+// Tiles in as many rows as columns.
+constexpr const char *squares[] = {"piece_count_start", "piece_count_max"};
+
 constexpr const char *stageMembers[] = {"speed_count",       "zoom_out_range",  "cumber1_id",
                                         "cumber2_id",        "cumber3_id",      "cumber1_ratio",
                                         "cumber2_ratio",     "cumber3_ratio",   "key_ratio",
@@ -124,6 +127,9 @@ private:
         for (const char *fraction : fractions)
             if (!std::strcmp(name, fraction))
                 return std::round(value * 100) / 100;
+        for (const char *square : squares)
+            if (!std::strcmp(name, square) && value > 0)
+                return int(std::pow(std::lround(std::sqrt(value)), 2));
         return int(std::lround(value));
     }
 

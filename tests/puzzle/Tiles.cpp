@@ -152,8 +152,8 @@ TEST(Tiles, CanBeTurnedAwayAgain) {
 TEST(Tiles, TheItemPlaysFiveTimesOrToTheEndOfThePicture) {
     const struct {
         NodePtr (*room)();
-        int tiles, found;
-    } cases[] = {{matchRoom, 4, 4}, {matchRoom, 16, 5}, {rotateRoom, 4, -1}};
+        int tiles, least, most; // found
+    } cases[] = {{matchRoom, 4, 4, 4}, {matchRoom, 16, 5, 5}, {rotateRoom, 4, 1, 2}};
     for (const auto &c : cases) {
         PlayedPuzzle puzzle(c.room);
         GameValues &values = puzzle.scene->values;
@@ -164,14 +164,29 @@ TEST(Tiles, TheItemPlaysFiveTimesOrToTheEndOfThePicture) {
             puzzle.waitFor([&] { return values.mPictureNumber == 2 && puzzle.canBePlayed(); });
         }
         const int before = values.mCounts.mFoundCount;
-        if (c.found > 0)
+        if (c.room == matchRoom)
             puzzle.game.tap(puzzle.scene->hintPoints().back());
         puzzle.game.press("AUTO").seconds(1.3f);
         const int found = int(values.mCounts.mFoundCount) - before;
-        EXPECT_EQ(c.found > 0 ? found : found > 0, c.found > 0 ? c.found : 1) << c.tiles;
+        EXPECT_TRUE(found >= c.least && found <= c.most) << c.tiles << ": " << found;
         EXPECT_TRUE(values.mPerfectOn);
         EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
     }
+}
+
+TEST(Tiles, AreSkippedInTheWeeklyGameUnlessAnItemPlaysThem) {
+    PlayedPuzzle puzzle([] {
+        weekRoom();
+        ClsPublic::get().mStageGame->mPieceCountStart = 9;
+        return NodePtr(gameScene(GameMode::Match, 5));
+    });
+    const GameValues &values = puzzle.scene->values;
+    puzzle.game.press("AUTO").seconds(0.5f).press("SKIP");
+    EXPECT_EQ(values.mPictureNumber, 1);
+    puzzle.game.seconds(1).press("SKIP");
+    EXPECT_EQ(values.mPictureNumber, 2);
+    EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
+    EXPECT_EQ(values.mPictureFound, 0);
 }
 
 // The tiles of a lesson are put away afterwards.
@@ -198,9 +213,6 @@ TEST(Tiles, AreLearntByTrying) {
         }
         EXPECT_FALSE(isTaught());
         EXPECT_GE(found, 1);
-        ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed() || puzzle.game.sees("ok"); }));
-        if (!puzzle.canBePlayed())
-            puzzle.game.press("ok");
         EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
         EXPECT_EQ(puzzle.scene->values.mPictureFound, 0);
     }
