@@ -2,11 +2,14 @@
 
 #include "boot/Voyage.h"
 #include "core/Screens.h"
+#include "core/ui/PopupMessageLayer.h"
 #include "engine/Director.h"
 
 void joinScreens() {
     toMap = [] { director().replaceScene(create<Voyage>(Voyage::Lost)); };
     toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
+    toRoulette = [] { toResult(); };
+    showShop = [] { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };
 }
 
 void showFirstScreen() {
