@@ -2,6 +2,7 @@
 
 #include "devserver/Desk.h"
 #include "devserver/Files.h"
+#include "devserver/Posters.h"
 
 #include <chrono>
 #include <httplib.h>
@@ -40,6 +41,12 @@ public:
         mHttp.set_payload_max_length(longestRequest);
         mHttp.Post(R"(/V15/\w+\.php)",
                    [this](const auto &request, auto &response) { take(request, response); });
+        mHttp.Get(R"(/packs/(\w+\.png))", [this](const auto &request, auto &response) {
+            const auto picture = poster(mWorld, request.matches[1]);
+            response.status = picture ? 200 : 404;
+            if (picture)
+                response.set_content(*picture, "image/webp");
+        });
         mHttp.Get(R"(/packs/([\w.]+))", [this](const auto &request, auto &response) {
             const auto archive = mPacks.archive(request.matches[1]);
             response.status = archive ? 200 : 404;

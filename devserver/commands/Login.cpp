@@ -2,6 +2,7 @@
 #include "devserver/Counts.h"
 #include "devserver/Packs.h"
 #include "devserver/People.h"
+#include "devserver/Posters.h"
 #include "devserver/Products.h"
 #include "devserver/Progress.h"
 #include "devserver/Ships.h"
@@ -177,9 +178,7 @@ void login(Visit &visit) {
     visit.answer["is_showGuestLogin"] = me.line.empty() && me.stage >= 10;
     visit.answer["is_kakaoreward"] = 0;
     visit.answer["is_stagerankevent"] = 0;
-    for (const char *offer :
-         {"ar_EventPackageShow", "ar_SpecialPackageShow", "ar_HotPackageShow", "ar_BasicPackageShow"})
-        tellOffer(visit, offer);
+    tellLoginOffers(visit);
     tellFirstRubies(visit);
 
     visit.answer["giftlist"] = listOf(me.rubyGifts, [](const Letter &gift) {

@@ -7,18 +7,6 @@
 
 namespace {
 
-// Wins whatever comes, with time enough for the potions to grow back, up to a stage.
-void sailTo(Playing &playing, Sailor &sailor, int aim) {
-    static int64_t date = 1'800'000'000;
-    for (int stage = 0; stage < aim; ++stage) {
-        playing.server->setDate(date += 1200);
-        const bool gate = stage % 18 == 17;
-        const Json answer = gate ? sailor.ask(4, {{"play_stage", stage}}) : win(sailor, stage);
-        ASSERT_EQ(answer["result"].number(), 100) << stage;
-    }
-    playing.server->setDate(date += 6000);
-}
-
 constexpr const char *balances = " ruby coin sora hkey";
 constexpr const char *entry = "starscore myranklist ranklist stage_info mission_info topranklist";
 constexpr const char *result = "gallery_id puzzle_id is_complete gallerylist kelpy_star_cnt kelpy_stage "

@@ -4,6 +4,7 @@
 #include "devserver/Sailor.h"
 
 #include <filesystem>
+#include <gtest/gtest.h>
 #include <httplib.h>
 #include <unistd.h>
 
@@ -49,4 +50,16 @@ struct Playing {
 inline Json win(Sailor &sailor, int stage, int score = 60000) {
     sailor.begin(0, stage);
     return sailor.end({.score = score});
+}
+
+// Wins whatever comes, with time enough for the potions to grow back, up to a stage.
+inline void sailTo(Playing &playing, Sailor &sailor, int aim) {
+    static int64_t date = 1'800'000'000;
+    for (int stage = 0; stage < aim; ++stage) {
+        playing.server->setDate(date += 1200);
+        const bool gate = stage % 18 == 17;
+        const Json answer = gate ? sailor.ask(4, {{"play_stage", stage}}) : win(sailor, stage);
+        ASSERT_EQ(answer["result"].number(), 100) << stage;
+    }
+    playing.server->setDate(date += 6000);
 }

@@ -1,0 +1,72 @@
+#include "tests/devserver/Playing.h"
+
+#include <fstream>
+#include <minizip/unzip.h>
+#include <set>
+#include <webp/decode.h>
+
+namespace {
+
+std::string fetch(const std::string &url) {
+    const size_t path = url.find('/', std::string("http://").size());
+    httplib::Client client(url.substr(0, path));
+    client.set_read_timeout(60);
+    const auto answer = client.Get(url.substr(path));
+    return answer && answer->status == 200 ? answer->body : "";
+}
+
+std::set<std::string> filesIn(const std::filesystem::path &archive) {
+    std::set<std::string> names;
+    const unzFile file = unzOpen(archive.c_str());
+    for (int more = unzGoToFirstFile(file); more == UNZ_OK; more = unzGoToNextFile(file)) {
+        char name[200] = "";
+        unz_file_info info;
+        unzGetCurrentFileInfo(file, &info, name, sizeof name, nullptr, 0, nullptr, 0);
+        names.insert(name);
+    }
+    unzClose(file);
+    return names;
+}
+
+} // namespace
+
+TEST(Pictures, OfAChapterComeInItsPack) {
+    const Playing playing;
+    Sailor sailor = playing.sailor();
+    const Json login = sailor.login();
+    const Json pack = login["sp_download_packlist"].list().at(0);
+    const std::string archive = fetch(login["download_pack_url"].text() + pack["name"].text() + "1.zip");
+    const auto file = playing.folder.path / "fetched.zip";
+    std::ofstream(file, std::ios::binary) << archive;
+    const std::set<std::string> names = filesIn(file);
+    for (const char *name : {"puzzleImage/17_001/17_001_o.m", "puzzleImage/17_001/17_001_e_0.m",
+                             "galleryImage/3_0/gallary_4p_00_full.m"})
+        EXPECT_TRUE(names.contains(name)) << name;
+    // Once it is painted, its size is no guess any more.
+    EXPECT_EQ(sailor.login()["sp_download_packlist"].list().at(0)["size"].number(), int(archive.size()));
+}
+
+TEST(Pictures, OfOffersAreThereWhenTheyComeUp) {
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    sailTo(playing, sailor, 85);
+    std::set<std::string> posters;
+    int64_t date = 1'950'000'000;
+    for (int day = 0; day < 8; ++day) {
+        playing.server->setDate(date += 86400);
+        const Json login = sailor.login();
+        for (const char *name : {"event", "special", "hot", "basic"})
+            posters.insert(login[name + std::string("PackageImageName")].text());
+        for (const Json &tab : login["ar_EventPackageList"].list())
+            posters.insert(tab["imagename"].text());
+    }
+    posters.erase("");
+    EXPECT_EQ(posters.size(), 10u);
+    for (const std::string &poster : posters) {
+        const std::string bytes = fetch(poster);
+        int wide = 0, high = 0;
+        WebPGetInfo(reinterpret_cast<const uint8_t *>(bytes.data()), bytes.size(), &wide, &high);
+        EXPECT_EQ(std::pair(wide, high), std::pair(656, 434)) << poster;
+    }
+}
