@@ -2,6 +2,8 @@
 
 #include "core/ClsPublic.h"
 
+#include <algorithm>
+
 Question::Question(const Command &command)
     : command(&command)
     , state(ClsPublic::get().mState)
@@ -12,6 +14,16 @@ Question::Question(const Command &command)
 
 void jsonValueToInt(const Json &value, int &to) {
     to = value.integer(to);
+}
+
+int placeOf(const Json &number, int first) {
+    return std::max(number.number(), first - 1) - first;
+}
+
+void readCount(const Json &value, int &count) {
+    constexpr int Most = 1'000'000'000;
+    jsonValueToInt(value, count);
+    count = std::clamp(count, 0, Most);
 }
 
 const Command *commandWith(int number) {

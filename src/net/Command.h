@@ -56,6 +56,12 @@ struct Answer {
 // Takes the number over if there is one. What isn't whole or too large for an int is 0.
 void jsonValueToInt(const Json &value, int &to);
 
+// The place of what the server counts from `first` on; -1 when it is before that.
+int placeOf(const Json &number, int first = 1);
+
+// How many of something: none at least, and few enough to be added up. An absent number changes nothing.
+void readCount(const Json &value, int &count);
+
 const Command *commandWith(int number); // nothing when there is no such
 
 // The commands by subject, each list in a file of its own in commands/

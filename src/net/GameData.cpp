@@ -5,7 +5,8 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/state/Play.h"
 #include "core/state/Ranking.h"
-#include "net/Common.h"
+#include "net/People.h"
+#include "net/Said.h"
 
 #include <algorithm>
 

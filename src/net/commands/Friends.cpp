@@ -9,7 +9,10 @@
 #include "core/States.h"
 #include "core/Tables.h"
 #include "core/state/Gallery.h"
-#include "net/Common.h"
+#include "net/Belongings.h"
+#include "net/People.h"
+#include "net/Said.h"
+#include "net/WorldData.h"
 
 #include <algorithm>
 

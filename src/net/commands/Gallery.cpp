@@ -4,7 +4,8 @@
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
 #include "core/state/Rewards.h"
-#include "net/Common.h"
+#include "net/Belongings.h"
+#include "net/Said.h"
 
 namespace {
 

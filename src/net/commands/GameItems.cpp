@@ -5,7 +5,9 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
 #include "core/state/Play.h"
-#include "net/Common.h"
+#include "net/Belongings.h"
+#include "net/Said.h"
+#include "net/WorldData.h"
 
 namespace {
 

@@ -11,8 +11,10 @@
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
-#include "net/Common.h"
+#include "net/Belongings.h"
 #include "net/GameData.h"
+#include "net/People.h"
+#include "net/WorldData.h"
 
 #include <algorithm>
 
@@ -90,7 +92,7 @@ void readProgress(const Answer &answer) {
     ClsPublic &state = ClsPublic::get();
     MapProgress &map = *state.mMap;
     const int kind = answer.asked().number("stage_type");
-    const int stage = std::clamp(answer["stage"].integer(), 0, MapStages);
+    const int stage = std::clamp(answer["stage"].integer(state.mReachedStage), 0, MapStages);
     if (stage > state.mReachedStage) {
         ClsKakao::facebookEventNor("", 4, stage, 0, 0, 0);
         if (kind == RecordKind::Map && stage >= 2 && stage <= LastTold)

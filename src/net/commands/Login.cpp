@@ -14,8 +14,10 @@
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
-#include "net/Common.h"
+#include "net/Belongings.h"
 #include "net/LoginTables.h"
+#include "net/Said.h"
+#include "net/WorldData.h"
 
 #include <algorithm>
 

@@ -4,7 +4,9 @@
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
 #include "core/state/Mail.h"
-#include "net/Common.h"
+#include "net/Belongings.h"
+#include "net/People.h"
+#include "net/Said.h"
 
 namespace {
 

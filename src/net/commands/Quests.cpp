@@ -4,7 +4,8 @@
 #include "core/ClsKakao.h"
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
-#include "net/Common.h"
+#include "net/Belongings.h"
+#include "net/Said.h"
 
 #include <algorithm>
 

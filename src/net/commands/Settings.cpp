@@ -6,8 +6,10 @@
 #include "core/Codes.h"
 #include "core/Commands.h"
 #include "core/Post.h"
+#include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
-#include "net/Common.h"
+#include "net/Belongings.h"
+#include "net/Said.h"
 
 namespace {
 

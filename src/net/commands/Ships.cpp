@@ -3,7 +3,9 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
-#include "net/Common.h"
+#include "net/Belongings.h"
+#include "net/Said.h"
+#include "net/WorldData.h"
 
 namespace {
 

@@ -5,8 +5,10 @@
 #include "core/States.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
-#include "net/Common.h"
 #include "net/GameData.h"
+#include "net/People.h"
+#include "net/Said.h"
+#include "net/WorldData.h"
 
 namespace {
 

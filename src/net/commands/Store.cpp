@@ -6,7 +6,9 @@
 #include "core/Commands.h"
 #include "core/States.h"
 #include "core/state/Shop.h"
-#include "net/Common.h"
+#include "net/Belongings.h"
+#include "net/Said.h"
+#include "net/WorldData.h"
 
 #include <algorithm>
 

@@ -6,8 +6,11 @@
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
 #include "core/state/Play.h"
-#include "net/Common.h"
+#include "net/Belongings.h"
 #include "net/GameData.h"
+#include "net/People.h"
+#include "net/Said.h"
+#include "net/WorldData.h"
 
 #include <algorithm>
 

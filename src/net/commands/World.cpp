@@ -9,7 +9,10 @@
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
-#include "net/Common.h"
+#include "net/Belongings.h"
+#include "net/People.h"
+#include "net/Said.h"
+#include "net/WorldData.h"
 
 #include <algorithm>
 

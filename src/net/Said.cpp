@@ -1,0 +1,76 @@
+#include "net/Said.h"
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/state/MapProgress.h"
+#include "net/Belongings.h"
+
+// Three at most, in their order; the fifth item takes a place but has no number.
+void addItemsInUse(Body &body) {
+    constexpr size_t Places = 3;
+    Plain::List items;
+    for (int item = 0; item < 6 && items.size() < Places; ++item)
+        if (const int count = ClsSharedPreferences::get().getGameUseActiveItem(item)) {
+            const bool known = item != ActiveItem::Fifth;
+            items.push_back(
+                Plain::Members{{"item_id", known ? FirstItemId + item : 0}, {"cnt", known ? count : 0}});
+        }
+    items.resize(Places, Plain::Members{{"item_id", 0}, {"cnt", 0}});
+    body.plain("use_itemlist", items);
+}
+
+void addFriends(Body &body, bool withBlocked) {
+    Plain::List friends;
+    for (const FriendRow &row : ClsProfile::get().mFriendList) {
+        if (row->getUserId().empty())
+            continue;
+        Plain::Members entry{{"user_id", row->getUserId()}};
+        if (withBlocked)
+            entry.emplace("message_blocked", row->getMessageBlocked());
+        friends.emplace_back(entry);
+    }
+    body.plain("DETAIL", friends);
+}
+
+void addReceipt(Body &body) {
+    const ClsProfile &profile = ClsProfile::get();
+    body.plain("purchaseData", profile.mPurchaseData);
+    body.plain("dataSignature", profile.mDataSignature);
+    body.plain("orderId", profile.mOrderId);
+}
+
+static int mapKind() {
+    switch (ClsPublic::get().mPlayType) {
+    case PlayType::Week:
+        return RecordKind::Week;
+    case PlayType::Event:
+    case PlayType::Event2:
+        return RecordKind::Event;
+    case PlayType::Hollo:
+    case PlayType::Mervala:
+        return RecordKind::Special;
+    case PlayType::Kelpy:
+        return RecordKind::Kelpy;
+    case PlayType::Zambrel:
+        return RecordKind::Zambrel;
+    case PlayType::Tarisa:
+        return RecordKind::Tarisa;
+    default:
+        return RecordKind::Map;
+    }
+}
+
+void addStageKind(Body &body) {
+    body.secret("stage_type", mapKind());
+}
+
+int worldKind() {
+    const ClsPublic &state = ClsPublic::get();
+    if (state.mPlayType != PlayType::Map)
+        return mapKind();
+    const int type = state.mMap->mStageRecords[state.mReachedStage].main_Type;
+    return type == GameMode::Trap     ? RecordKind::MapTrap
+           : type == GameMode::Hidden ? RecordKind::Hidden
+                                      : RecordKind::Map;
+}
