@@ -54,6 +54,14 @@ public:
                 response.set_content(*archive, "application/zip");
         });
         mHttp.Get("/test", [this](const auto &request, auto &response) { takeTest(request, response); });
+        mHttp.set_exception_handler([](const auto &request, auto &response, const std::exception_ptr &fault) {
+            response.status = 500;
+            try {
+                std::rethrow_exception(fault);
+            } catch (const std::exception &told) {
+                note(request.path + " has failed: " + told.what());
+            }
+        });
         mThread = std::jthread([this] {
             mHttp.listen_after_bind();
             mEnded = true;

@@ -154,13 +154,18 @@ std::optional<std::string> Packs::archive(const std::string &name) {
         return std::nullopt;
     std::unique_lock lock(mMutex);
     mWanted = name;
-    begin();
+    start();
     mChanged.wait(lock,
                   [&] { return mEnds || mFailed.count(name) || std::filesystem::exists(fileOf(*pack)); });
     return mEnds || mFailed.count(name) ? std::nullopt : std::optional(readWhole(fileOf(*pack)));
 }
 
 void Packs::begin() {
+    const std::lock_guard lock(mMutex);
+    start();
+}
+
+void Packs::start() {
     if (!mPainter.joinable())
         mPainter = std::jthread([this] { paint(); });
 }

@@ -37,6 +37,7 @@ public:
     void end();   // nobody waits any more
 
 private:
+    void start(); // once, under the lock
     void paint();
     bool make(const Pack &pack);
     const Pack *packWith(const std::string &name) const;
@@ -46,12 +47,12 @@ private:
     std::string mAddress;
     std::vector<Pack> mPacks;
 
-    std::jthread mPainter;
     std::mutex mMutex;
     std::condition_variable mChanged;
     std::string mWanted; // comes first
     std::set<std::string> mFailed;
     std::atomic<bool> mEnds = false;
+    std::jthread mPainter; // the last: uses all of these until it has ended
 };
 
 void tellPacks(Visit &visit);
