@@ -92,9 +92,9 @@ public:
                 stage.rules[name] = asWire(name, value(name));
         for (const char *name : missionMembers)
             stage.rules[name] = asWire(name, value(name));
-        const int range = int(value("diff_count_range"));
-        stage.rules["diff_count_range"] = bracketed(range ? range : none);
         const auto spots = [&](const char *name) { return int(std::lround(value(name))); };
+        const int range = 100 * spots("diff_range_min") + spots("diff_range_max");
+        stage.rules["diff_count_range"] = bracketed(range ? range : none);
         stage.rules["difficulty_count_start"] =
             bracketed(100 * spots("easy") + 10 * spots("hard") + spots("very hard"), 3);
         if (stage.mainType == 10)
