@@ -17,6 +17,7 @@ const struct {
     {"foil", foilRoom},           {"whales", whaleRoom},   {"crab", crabRoom},    {"candle", candleRoom},
     {"spotlight", spotlightRoom}, {"offers", offerRoom},   {"week", weekRoom},    {"scroll", scrollRoom},
     {"first", firstRoom},         {"late", lateRoom},      {"match", matchRoom},  {"rotate", rotateRoom},
+    {"speed", speedRoom},         {"series", seriesRoom},
 };
 
 class Beginning : public Application {

@@ -26,6 +26,8 @@ NodePtr weekRoom();   // a game of the weekly ranking
 NodePtr scrollRoom(); // pictures that move down, with a fever
 NodePtr matchRoom();  // tiles that make pairs
 NodePtr rotateRoom(); // tiles to be turned upright
+NodePtr seriesRoom(); // a button leads to the next picture
+NodePtr speedRoom();  // a countdown for each picture
 NodePtr foilRoom();   // the same with the right picture under foil
 NodePtr whaleRoom();  // and with something in the way
 NodePtr crabRoom();

@@ -182,6 +182,19 @@ NodePtr rotateRoom() {
     return gameOfTiles(GameMode::Rotate);
 }
 
+NodePtr seriesRoom() {
+    describeStage();
+    StageBlock &stage = *ClsPublic::get().mStageGame;
+    stage.mDiffRangeMin = 2;
+    stage.mDiffRangeMax = 4;
+    return beginGame({}, GameMode::Series);
+}
+
+NodePtr speedRoom() {
+    describeStage();
+    return beginGame({}, GameMode::Speed);
+}
+
 NodePtr foilRoom() {
     describeStage();
     ClsPublic::get().mStageGame->mSubType = 1;

@@ -26,7 +26,7 @@ const Show shows[] = {
     {Effect::FeverFound, "ccbi/checkpoint_fever.ccbi", "check_pink", Tag::FoundWithPoints, 290,
      Sound::FeverFound},
     {Effect::Miss, "ccbi/checkpoint_x.ccbi", "check_x", Tag::Miss, 300},
-    {Effect::MissFlash, "ccbi/checkpoint_x_ef.ccbi", "x", Tag::MissFlash, 300, Sound::Miss, true},
+    {Effect::MissFlash, "ccbi/checkpoint_x_ef.ccbi", "x", Tag::MissFlash, 300, Silent, true},
     {Effect::Oops, "ccbi/oops.ccbi", "oops", Tag::Oops, 1000, Silent, true},
     {Effect::Shield, "ccbi/p_item4_effect.ccbi", "passive", Tag::Shield, 1000, Sound::Shield},
     {Effect::KeyFound, "ccbi/key_find.ccbi", "key_find_up", Tag::KeyFound, 300, Sound::Key},

@@ -35,5 +35,7 @@ bool GameHud::init() {
     add(scoreBoard(mValues, mStarCutLine, starsOf(mValues.playType, mValues.gameType, mRainbowOpen)));
     add(feverLook(mValues));
     add(comboDisplay(mValues));
+    if (mValues.mCountdown.seconds > 0)
+        add(countdownLook(mValues));
     return Node::init();
 }

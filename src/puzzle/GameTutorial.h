@@ -21,10 +21,10 @@ public:
     bool lets(int item) const { return step() == TutorialScript::UseItem && item == mScript.item; }
     void used(int item);
     bool isPlayed() const { return step() == TutorialScript::Play; } // the mode lets the player do something
+    int step() const;
 
 private:
     bool init() override;
-    int step() const;
     void updateGameTutorial();
     void explain(const Lesson &lesson);
     void light(const std::vector<Vec2> &places, bool pointing);

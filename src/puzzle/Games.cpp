@@ -1,7 +1,9 @@
 #include "puzzle/modes/GameSceneMatch.h"
 #include "puzzle/modes/GameSceneNormal.h"
+#include "puzzle/modes/GameScenePass.h"
 #include "puzzle/modes/GameSceneRotate.h"
 #include "puzzle/modes/GameSceneScroll.h"
+#include "puzzle/modes/GameSceneSpeed.h"
 
 Ptr<PuzzleScene> gameScene(int gameType, int stage, const Slots<int, 3> &passiveItems) {
     Ptr<PuzzleScene> scene;
@@ -17,6 +19,12 @@ Ptr<PuzzleScene> gameScene(int gameType, int stage, const Slots<int, 3> &passive
         break;
     case GameMode::Rotate:
         scene = new GameSceneRotate(stage);
+        break;
+    case GameMode::Series:
+        scene = new GameScenePass(stage);
+        break;
+    case GameMode::Speed:
+        scene = new GameSceneSpeed(stage);
         break;
     default:
         return {};

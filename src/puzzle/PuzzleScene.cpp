@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
+#include "core/ClsSound.h"
 #include "core/Phone.h"
 #include "core/States.h"
 #include "core/state/StageBlock.h"
@@ -71,10 +72,9 @@ void PuzzleScene::timeFunc() {
         values.mAutoHintLeft = values.mAutoHintInterval;
         showHint();
     }
-    if (!frozen)
-        tick(StepSeconds);
     runObstacles();
-    if (playing && values.mTime.isOver())
+    tick(StepSeconds);
+    if (playing && !mChanging && values.mTime.isOver())
         timeOver();
 }
 
@@ -84,11 +84,16 @@ NodePtr PuzzleScene::mark(Effect effect, Vec2 at, std::function<void()> onEnd) {
     return playEffect(marks(), effect, marks().toLocal(at), std::move(onEnd));
 }
 
-void PuzzleScene::found(Vec2 touched, const std::vector<Vec2> &others, int points) {
+void PuzzleScene::countFind(Encoded &counter, int points) {
     values.mCombo.find(values.played);
     values.mScore.find(points ? points : findPoints(values.gameType), values.mCombo, values.pointBonus(),
                        values.mFever.mFeverOn);
-    values.mCounts.mFoundCount += 1;
+    counter += 1;
+    meetMission();
+}
+
+void PuzzleScene::found(Vec2 touched, const std::vector<Vec2> &others, int points) {
+    countFind(values.mCounts.mFoundCount, points);
     ++values.mPictureFound;
     mark(values.mFever.mFeverOn ? Effect::FeverFound : Effect::Found, touched,
          [this] { finAnimation_correctMarkWithP(); });
@@ -96,29 +101,35 @@ void PuzzleScene::found(Vec2 touched, const std::vector<Vec2> &others, int point
         mark(Effect::FoundOther, other);
     if (values.mPictureFound == values.mPictureTotal)
         playEffect(field(), Effect::AllFound, {399, 19});
-    meetMission();
 }
 
 void PuzzleScene::foundKey(Vec2 touched) {
-    values.mCombo.find(values.played);
-    values.mScore.find(findPoints(values.gameType), values.mCombo, values.pointBonus(),
-                       values.mFever.mFeverOn);
-    values.mCounts.mKeyCount += 1;
+    countFind(values.mCounts.mKeyCount);
     playEffect(field(), Effect::KeyFound, touched, [this] { finAnimation_FindKey(); });
-    meetMission();
 }
 
 void PuzzleScene::missed(Vec2 touched, const std::vector<Vec2> &others) {
-    if (values.mShieldCount > 0 && !mTutorial) {
-        --values.mShieldCount;
-        playEffect(field(), Effect::Shield, touched);
+    if (!mistake(touched))
         return;
-    }
-    values.mCombo.end();
-    playEffect(field(), Effect::MissFlash, {400, 280});
+    ClsSound::playSound(Sound::Miss);
     mark(Effect::Miss, touched);
     for (const Vec2 other : others)
         mark(Effect::Miss, other);
+}
+
+bool PuzzleScene::mistake(Vec2 at) {
+    if (values.mShieldCount > 0 && !mTutorial) {
+        --values.mShieldCount;
+        playEffect(field(), Effect::Shield, at);
+        return false;
+    }
+    loseTime(values.mMissPenalty);
+    return true;
+}
+
+void PuzzleScene::loseTime(int seconds) {
+    values.mCombo.end();
+    playEffect(field(), Effect::MissFlash, {400, 280});
     if (mTutorial)
         return; // trying costs nothing
     if (values.mFever.mFeverOn) {
@@ -129,7 +140,7 @@ void PuzzleScene::missed(Vec2 touched, const std::vector<Vec2> &others) {
     playEffect(field(), Effect::Oops, {values.mTime.percent() / 100 * GaugeLength, GaugeTop});
     if (ClsSharedPreferences::get().getConfigVibrator())
         callPhone("playVibration", "()V");
-    values.mTime.calcGameTime(values.mMissPenalty);
+    values.mTime.calcGameTime(seconds);
 }
 
 void PuzzleScene::finAnimation_correctMarkWithP() {

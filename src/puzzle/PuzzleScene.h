@@ -29,6 +29,8 @@ public:
     std::vector<Vec2> hotSpots() const override;
 
 protected:
+    bool init() override;
+
     // ---- what a mode says
 
     // The next picture with all that lies on it, as it comes into play; its points are the screen's. Sets
@@ -50,7 +52,7 @@ protected:
     // The files that a picture will need, to have them ready.
     virtual std::vector<std::string> filesOf(const std::string &picture) const;
 
-    // Every step while time runs, for clocks of its own.
+    // Every step while time runs or is frozen, for clocks of its own.
     virtual void tick(float /*seconds*/) {}
 
     // A finger that moved. Taken from the beginning by saying yes to `swipeBegan`.
@@ -63,6 +65,8 @@ protected:
     virtual void autoFind() {}
     virtual void slowDown() {}
     virtual void nothingToHint() {} // all of this picture is found
+
+    virtual void finAnimation_ChanceCount(); // a continue: time runs again
 
     // How the first picture is uncovered after "go", and how a new one takes the place of the old one. Both
     // call `done` when it can be played.
@@ -87,8 +91,14 @@ protected:
     void foundKey(Vec2 touched);
     void missed(Vec2 touched, const std::vector<Vec2> &others = {});
 
+    // The same beside the pictures, where the mode shows it in its own way.
+    void countFind(Encoded &counter, int points = 0); // one of values.mCounts
+    bool mistake(Vec2 at);                            // costs time; false: a shield took it
+    void loseTime(int seconds);                       // a negative number
+
     void startTutorial(int type, std::function<void()> learnt = {}); // a running game goes on afterwards
     bool isTeaching() const { return bool(mTutorial); }
+    bool isTeaching(int step) const; // that very TutorialScript::Step
     void taught(); // a step that the mode has led through: a tile has turned, NEXT was answered
 
     void raiseDifficulty(); // a picture is done: the next one may be harder
@@ -109,7 +119,6 @@ protected:
 
 private:
     friend class GameTutorial;
-    bool init() override;
 
     // PuzzleSceneStart.cpp: from the first picture to "go"
     void loadPuzzleResource();
@@ -162,7 +171,6 @@ private:
     // PuzzleSceneEnd.cpp: won or lost, continues, the report
     void timeOver();
     void offerContinue();
-    void finAnimation_ChanceCount();
     void moveSceneSucces();
     void moveSceneFailed();
     void moveSceneTimeOut();

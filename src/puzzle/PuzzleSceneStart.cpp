@@ -189,6 +189,10 @@ void PuzzleScene::endTutorial(int type) {
         old->removeFromParent();
 }
 
+bool PuzzleScene::isTeaching(int step) const {
+    return mTutorial && mTutorial->step() == step;
+}
+
 void PuzzleScene::taught() {
     if (mTutorial)
         mTutorial->taught();

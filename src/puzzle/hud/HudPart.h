@@ -28,6 +28,7 @@ Action pop();
 NodePtr timeGauge(const GameValues &values); // and how the last seconds are felt
 NodePtr scoreBoard(const GameValues &values, const Slots<int, 4> &starCutLine, Stars stars);
 NodePtr findCounter(const GameValues &values);
+NodePtr countdownLook(const GameValues &values); // of a picture
 NodePtr missionPanel(const GameValues &values);
 NodePtr missionGoal(const GameValues &values); // only what is still asked for, without the panel
 NodePtr comboDisplay(const GameValues &values);

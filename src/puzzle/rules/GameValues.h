@@ -5,6 +5,7 @@
 #include "puzzle/rules/Fever.h"
 #include "puzzle/rules/GameTime.h"
 #include "puzzle/rules/Mission.h"
+#include "puzzle/rules/PictureCountdown.h"
 #include "puzzle/rules/Score.h"
 
 // What became of the game so far.
@@ -34,6 +35,7 @@ struct GameValues {
     // Of the picture in play
     int mPictureNumber = 0; // the how many-th of this game
     int mPictureFound = 0, mPictureTotal = 0;
+    PictureCountdown mCountdown;
 
     // What ship, items and compass card may change before the game
     int mMissPenalty = MissPenalty; // seconds
@@ -42,7 +44,7 @@ struct GameValues {
     int mScratchLimit = 36;         // of the eraser: 36, 70 or 116
     float mAutoHintInterval = 0;    // seconds between hints that come by themselves; 0 none
     float mAutoHintLeft = 0;
-    int mPictureTimeLimit = 0; // seconds for each picture, where a mode counts them
+    int mPictureTimeLimit = 0; // seconds more for each picture, where a mode counts them
     int mChanceSeconds = 0;    // a free continue
     ShipOption shipOption;
     int cardPoints = 0; // the compass card's bonus, per cent

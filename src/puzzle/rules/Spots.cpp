@@ -39,9 +39,9 @@ bool overlap(const Rect &a, const Rect &b) { // touching edges count
     return a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
 }
 
-// The very hard ones first, then the easy ones. Where the wanted list is empty, any that has spots.
-int pickList(const PictureSpots &spots, const Slots<int, 3> &count) {
-    for (const int wanted : {2, 0, 1})
+// The very hard ones first, then mostly the easy ones. Where the wanted list is empty, any that has spots.
+int pickList(const PictureSpots &spots, const Slots<int, 3> &count, bool hardFirst) {
+    for (const int wanted : {2, hardFirst ? 1 : 0, hardFirst ? 0 : 1})
         if (count[wanted] > 0 && !spots.lists[wanted].places.empty())
             return wanted;
     for (const int any : {0, 1, 2})
@@ -114,7 +114,7 @@ ClsPuzzle hide(const std::string &picture, const PictureSpots &spots, ClsPuzzle:
     size_t pointedAt = 0;
     for (int tries = 0; int(puzzle.mPieces.size()) < wanted && tries < MostTries; ++tries) {
         const int spot = pointedAt < hiding.firstSpots.size() ? hiding.firstSpots[pointedAt++] : -1;
-        const int kind = spot >= 0 ? 0 : pickList(spots, count);
+        const int kind = spot >= 0 ? 0 : pickList(spots, count, hiding.hardFirst);
         if (kind < 0 || spots.lists[kind].places.empty())
             break;
         Piece piece = pieceAt(spots.lists[kind], pickSpot(spots.lists[kind], spot));

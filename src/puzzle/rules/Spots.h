@@ -61,6 +61,7 @@ struct Hiding {
     Slots<int, 3> count; // from the easy, the hard and the very hard list
     int differences = 0;
     bool key = false;
+    bool hardFirst = false;      // the easy ones last
     std::vector<Piece> others{}; // that lie there already
 
     // That a tutorial points at, not by chance. The first ones are easy.
