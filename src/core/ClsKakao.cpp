@@ -299,8 +299,9 @@ void ClsKakao::KakaoMessageSetting(int index, int number) {
                                                          : "..";
     }
     const FriendRow row = rowsOf(kind->people)[index];
-    if (!row || row->getLineId().empty())
+    if (!row)
         return;
+    // Also where the friend has no messenger: nothing may go to whoever the message before was for.
     message.msgLineId = row->getLineId();
     message.msgUserId = row->getUserId();
     message.msgNickname = row->getNickname();

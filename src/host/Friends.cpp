@@ -68,7 +68,7 @@ const std::vector<Friend> &everybody() {
             found.push_back(one);
         }
         if (found.empty())
-            found.push_back({"captain", "船長", true});
+            found.push_back({"u_captain", "船長", true});
         return found;
     }();
     return all;

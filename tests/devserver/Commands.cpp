@@ -25,7 +25,7 @@ std::string missing(const Json &answer, const std::string &members) {
 
 TEST(Commands, AreAllAnsweredWithWhatTheGameReads) {
     Playing playing;
-    Sailor sailor = playing.sailor("captain");
+    Sailor sailor = playing.sailor("u_captain");
     const Json login = sailor.login();
     EXPECT_EQ(
         missing(
@@ -57,7 +57,7 @@ TEST(Commands, AreAllAnsweredWithWhatTheGameReads) {
     sailTo(playing, sailor, 17); // once more, for the rainbows behind an open gate
 
     const Members friends{{"DETAIL", List{Members{{"user_id", "20001"}}, Members{{"user_id", "20002"}}}}};
-    const Members lines{{"DETAIL", List{Members{{"line_id", "pudding"}, {"msg_flag", 1}}}}};
+    const Members lines{{"DETAIL", List{Members{{"line_id", "u_pudding"}, {"msg_flag", 1}}}}};
     const auto receipt = [](const char *order) {
         return Members{{"purchaseData", "{}"}, {"dataSignature", "signed"}, {"orderId", order}};
     };

@@ -59,7 +59,7 @@ TEST(FirstEvening, IsKeptWhenTheServerIsKilled) {
     int kills = 0;
 
     // Each request is asked until its answer has come, as the game does. Sometimes the server dies meanwhile.
-    Sailor sailor("captain", testKey, [&](const std::string &body) {
+    Sailor sailor("u_captain", testKey, [&](const std::string &body) {
         std::string answer;
         while (answer.empty()) {
             std::jthread killer;

@@ -236,7 +236,7 @@ TEST(Truth, WhateverIsAskedNobodyOwes) {
             if (chance() % 16)
                 words.insert({name, chance() % 3 ? any(numbers) % 30 : any(numbers)});
         const Members plain{{"use_itemlist", List{Members{{"item_id", any(numbers)}, {"cnt", any(numbers)}}}},
-                            {"DETAIL", List{Members{{"user_id", "20001"}, {"line_id", "pudding"}}}},
+                            {"DETAIL", List{Members{{"user_id", "20001"}, {"line_id", "u_pudding"}}}},
                             {"purchaseData", "{}"},
                             {"dataSignature", ""},
                             {"orderId", std::to_string(chance() % 50)}};
