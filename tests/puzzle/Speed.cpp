@@ -79,6 +79,20 @@ TEST(Speed, PicturesLeaveThoseWhoFindNothing) {
     }
 }
 
+// In the weekly game. Who has found something before needn't hurry in the next picture.
+TEST(Speed, SkippingAfterAFindStopsTheHurry) {
+    for (const bool finds : {false, true}) {
+        PlayedPuzzle puzzle([] {
+            weekRoom();
+            return NodePtr(gameScene(GameMode::Speed, 0));
+        });
+        if (finds)
+            puzzle.findOne();
+        puzzle.game.tap(SecondButton).seconds(9);
+        EXPECT_EQ(puzzle.scene->values.mPictureNumber, finds ? 2 : 3);
+    }
+}
+
 // Its price may be the last seconds of the game.
 TEST(Speed, GoesOnAndIsLostAfterAPictureThatLeftTooLate) {
     PlayedPuzzle puzzle(speedRoom);
