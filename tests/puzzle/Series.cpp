@@ -66,24 +66,43 @@ TEST(Series, NextIsAnsweredOnce) {
     }
 }
 
+TEST(Series, APictureThatIsPassedInTheLastSecondStaysPassed) {
+    PlayedPuzzle puzzle(seriesRoom);
+    GameValues &values = puzzle.scene->values;
+    findAll(puzzle);
+    values.mTime.mGameTime = 0.5f;
+    puzzle.game.press("NEXT");
+    const int found = values.mCounts.mFoundCount;
+    ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("bt_buy2"); }));
+    EXPECT_EQ(values.mPictureNumber, 1);
+    puzzle.game.press("bt_buy2");
+    EXPECT_TRUE(puzzle.waitFor([&] { return values.mPictureNumber == 2 && puzzle.canBePlayed(); }));
+    EXPECT_EQ(int(values.mCounts.mFoundCount), found);
+}
+
+// Also those who press it all the time.
 TEST(Series, TheGullTeachesNext) {
-    PlayedPuzzle puzzle(
-        [] {
-            seriesRoom();
-            setTutorialNew(2, true);
-            return NodePtr(create<Taught>(73));
-        },
-        "tuto_bird");
-    const auto isTaught = [] { return ClsPublic::get().getState() == State::GameTutorial; };
-    for (int taps = 0; taps < 90 && isTaught(); ++taps) {
-        if (const Tutorial *shown = static_cast<Taught &>(*puzzle.scene).tutorial())
-            puzzle.game.tap(shown->hotSpots().front());
-        puzzle.game.seconds(0.3f);
+    for (const bool impatient : {false, true}) {
+        PlayedPuzzle puzzle(
+            [] {
+                seriesRoom();
+                setTutorialNew(2, true);
+                return NodePtr(create<Taught>(73));
+            },
+            "tuto_bird");
+        const auto isTaught = [] { return ClsPublic::get().getState() == State::GameTutorial; };
+        for (int taps = 0; taps < 90 && isTaught(); ++taps) {
+            if (impatient)
+                puzzle.game.tap({400, 33}).tap({400, 33});
+            if (const Tutorial *shown = static_cast<Taught &>(*puzzle.scene).tutorial())
+                puzzle.game.tap(shown->hotSpots().front());
+            puzzle.game.seconds(0.3f);
+        }
+        EXPECT_FALSE(isTaught());
+        EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
+        const GameValues &values = puzzle.scene->values;
+        EXPECT_EQ(values.mPictureNumber, 2);
+        EXPECT_EQ(int(values.mCounts.mFoundCount), 3); // two differences and a picture
+        EXPECT_TRUE(values.mPerfectOn);
     }
-    EXPECT_FALSE(isTaught());
-    EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
-    const GameValues &values = puzzle.scene->values;
-    EXPECT_EQ(values.mPictureNumber, 2);
-    EXPECT_EQ(int(values.mCounts.mFoundCount), 3); // two differences and a picture
-    EXPECT_TRUE(values.mPerfectOn);
 }
