@@ -1,6 +1,7 @@
-// The heaviest scenes that the game has. A list of 500 friends slides while their pictures come in. A whole
-// stage map: 58 pages, 5,000 sprites, 200 animations, two pages in view; beside it the same picture through
-// SDL's own renderer, on the same driver, so that the ratio tells something on any machine.
+// The heaviest scenes that the game has. A list of 500 friends slides while their pictures come in. Whales
+// swim over a game in which a fever breaks out. A whole stage map: 58 pages, 5,000 sprites, 200 animations,
+// two pages in view; beside it the same picture through SDL's own renderer, on the same driver, so that the
+// ratio tells something on any machine.
 //
 //     benchmark [PICTURE.png]     ends with an error when it takes longer than it may
 
@@ -13,6 +14,9 @@
 #include "engine/ScrollView.h"
 #include "engine/Sprite.h"
 #include "host/GraphicsContext.h"
+#include "lab/Showcase.h"
+#include "puzzle/GameEffects.h"
+#include "puzzle/PuzzleScene.h"
 
 #include <SDL.h>
 #include <algorithm>
@@ -32,6 +36,7 @@ constexpr double MostBuildMs = 150, MostFrameMs = 2;
 constexpr int MostDrawCalls = 40;
 constexpr int Friends = 500;
 constexpr double MostListMs = 8; // half of the time that a frame has
+constexpr double MostGameMs = 4;
 
 double threadMs() {
     timespec time{};
@@ -105,6 +110,28 @@ double timeList() {
     }
     director().reset();
     std::filesystem::remove_all(folder);
+    return slowest;
+}
+
+// ---- the game
+
+// The slowest frame from when the whales have come.
+double timeGame() {
+    const NodePtr room = whaleRoom();
+    const auto &game = static_cast<const PuzzleScene &>(*room);
+    director().replaceScene(room);
+    double slowest = 0;
+    for (int frame = 0, since = 0; frame < 3600 && since < 600; ++frame) {
+        const double begin = threadMs();
+        director().step();
+        renderer().drawScreen(director().root());
+        if (game.hotSpots().empty() || ++since < 90)
+            continue;
+        slowest = std::max(slowest, threadMs() - begin);
+        if (since % 100 == 0)
+            playEffect(game.field(), Effect::Fever, {400, 240});
+    }
+    director().reset();
     return slowest;
 }
 
@@ -281,6 +308,7 @@ int main(int count, char **words) {
         findFrame("map_star_4.png");      // the index is read once, at the game's start
         renderer().setSurface(1600, 960); // as dense as the pictures are painted
         fine &= report("a list that slides: slowest frame", timeList(), MostListMs, "ms");
+        fine &= report("whales in a fever: slowest frame", timeGame(), MostGameMs, "ms");
         renderer().setSurface(800, 480);
 
         const double start = threadMs();

@@ -19,6 +19,7 @@ constexpr int MostQuads = 4096; // in one draw call
 // Mixed with others, a picture has its pixels looked up in all their textures by some cards, and by drivers
 // without one. From this area on, in square points, that costs more than a draw call of its own.
 constexpr float LargeArea = 4000;
+constexpr float Unseen = 0.01f; // less than that nobody sees
 
 // So many pixels of a picture on one of the screen's: without smaller versions of it some would be left out.
 constexpr float StrongShrink = 6;
@@ -148,7 +149,7 @@ struct Renderer::Parts {
 
     std::vector<Vertex> vertices;
     std::array<GLuint, Slots> textures{};
-    int usedTextures = 0;
+    int usedTextures = 0, sort = 0;
     bool holdsLarge = false;
     bool erasing = false, erasesAll = false;
     int calls = 0, lastCalls = 0;
@@ -162,7 +163,7 @@ struct Renderer::Parts {
     }
     Rect begin(const Surface &next);
     void flush();
-    int slotOf(GLuint texture, bool large);
+    int slotOf(Texture &texture, bool large);
     void setScissors(const Rect &view);
 };
 
@@ -250,9 +251,9 @@ Rect Renderer::Parts::begin(const Surface &next) {
 
 void Renderer::Parts::flush() {
     if (!vertices.empty()) {
-        for (int slot = 0; slot < usedTextures; ++slot) {
+        for (int slot = 0; slot < (usedTextures == 1 ? 1 : Slots); ++slot) {
             glActiveTexture(GL_TEXTURE0 + slot);
-            glBindTexture(GL_TEXTURE_2D, textures[slot]);
+            glBindTexture(GL_TEXTURE_2D, textures[slot < usedTextures ? slot : 0]);
         }
         const Program &program = usedTextures == 1 ? one : mixed;
         const float up = surface.topDown ? -1 : 1;
@@ -269,14 +270,18 @@ void Renderer::Parts::flush() {
 }
 
 // Where the texture stands among those of this draw call; begins another one if it can't join.
-int Renderer::Parts::slotOf(GLuint texture, bool large) {
-    int slot = int(std::find(textures.begin(), textures.begin() + usedTextures, texture) - textures.begin());
+// Only textures of one sort are mixed, and no slot is left to an older one: drivers without a card compile
+// the shader anew for each mix of sorts, which takes as long as four frames.
+int Renderer::Parts::slotOf(Texture &texture, bool large) {
+    const GLuint handle = texture.handle();
+    int slot = int(std::find(textures.begin(), textures.begin() + usedTextures, handle) - textures.begin());
     const int needed = std::max(usedTextures, slot + 1);
-    if (needed > (large || holdsLarge ? 1 : Slots)) {
+    if (needed > (large || holdsLarge ? 1 : Slots) || (usedTextures > 0 && sort != texture.sort())) {
         flush();
         slot = 0;
     }
-    textures[slot] = texture;
+    sort = texture.sort();
+    textures[slot] = handle;
     usedTextures = std::max(usedTextures, slot + 1);
     holdsLarge |= large;
     return slot;
@@ -347,6 +352,9 @@ void Renderer::draw(const Frame &frame, const Affine &place, const Ink &ink) {
 
 void Renderer::draw(Texture &texture, const Corner (&corners)[4], const Ink &ink) {
     Parts &parts = *mParts;
+    const float area = areaOf(corners, &Corner::place);
+    if (area < Unseen)
+        return;
     const bool erases = ink.blend == Blend::Erase || parts.erasesAll;
     if (erases != parts.erasing) {
         parts.flush();
@@ -357,10 +365,9 @@ void Renderer::draw(Texture &texture, const Corner (&corners)[4], const Ink &ink
         parts.flush();
 
     Vertex vertex{};
-    const float area = areaOf(corners, &Corner::place);
     if (areaOf(corners, &Corner::pixel) > StrongShrink * area * parts.pixelsPerSquarePoint())
-        texture.drawnSmall(parts.screens);
-    vertex.slot = uint8_t(parts.slotOf(texture.handle(), area > LargeArea));
+        texture.drawnSmall(parts.screens, area);
+    vertex.slot = uint8_t(parts.slotOf(texture, area > LargeArea));
     vertex.grey = ink.grey;
     const Color color = ink.grey ? Color{} : ink.color;
     vertex.color[0] = byte(float(color.red) / 255 * ink.opacity);

@@ -159,15 +159,24 @@ unsigned Texture::handle() {
     return mHandle;
 }
 
-void Texture::drawnSmall(unsigned screen) {
+int Texture::sort() {
+    const auto isPower = [](int side) { return (side & (side - 1)) == 0; };
+    return isPower(width()) + 2 * isPower(height()) + 4 * mHasSmaller;
+}
+
+void Texture::drawnSmall(unsigned screen, float area) {
     constexpr unsigned patience = 8;
     static const bool anySize =
         std::strstr(reinterpret_cast<const char *>(glGetString(GL_EXTENSIONS)), "texture_npot");
     if (mHasSmaller || mChanges || !anySize)
         return;
-    if (screen > mLastSmall + 1)
-        mSmallSince = screen;
-    mLastSmall = screen;
+    if (screen != mLastSmall) {
+        if (screen != mLastSmall + 1 || mSmallArea != mSmallAreaBefore)
+            mSmallSince = screen;
+        mLastSmall = screen;
+        mSmallAreaBefore = std::exchange(mSmallArea, 0);
+    }
+    mSmallArea += area;
     if (screen < mSmallSince + patience)
         return;
     glBindTexture(GL_TEXTURE_2D, handle());

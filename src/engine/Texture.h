@@ -25,10 +25,12 @@ public:
     int width();
     int height();
     unsigned handle(); // in the current graphics context
+    int sort();        // alike ones have sides that are powers of two or not, and smaller versions or not
 
-    // It was drawn much smaller than it is. When that lasts for some screens, and is no popup springing open,
-    // it gets smaller versions of itself; not one that is painted on.
-    void drawnSmall(unsigned screen);
+    // Much smaller than it is, a part of it covers that area now. When that lasts for some screens without a
+    // change, so not for sparks or a popup springing open, it gets smaller versions of itself; not one that
+    // is painted on.
+    void drawnSmall(unsigned screen, float area);
 
     static void allLost();
 
@@ -44,4 +46,5 @@ private:
     unsigned mHandle = 0, mContext = 0;
     bool mChanges = false, mHasSmaller = false;
     unsigned mSmallSince = 0, mLastSmall = 0; // screens
+    float mSmallArea = 0, mSmallAreaBefore = 0;
 };
