@@ -38,8 +38,9 @@ TEST(Obstacles, GoWhenTheirTimeIsUp) {
         const int since = puzzle.game.stepsTaken();
         puzzle.findOne();
         EXPECT_TRUE(puzzle.scene->values.mPerfectOn) << c.what;
-        if (c.darkensPictures) // a whale may have been in the way
+        if (c.darkensPictures) { // a whale may have been in the way
             EXPECT_EQ(puzzle.scene->values.mPictureFound, 1) << c.what;
+        }
         EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.game.sees(c.what); }, 40)) << c.what;
         const float seconds = float(puzzle.game.stepsTaken() - since) / StepsPerSecond;
         EXPECT_NEAR(seconds, 30, 4) << c.what;
