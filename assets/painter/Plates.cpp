@@ -96,12 +96,12 @@ int paintPlate(const fs::path &recipes, const std::string &pattern, const fs::pa
     for (std::string word; std::getline(list, word, ',');)
         words.push_back("*" + word + "*");
     std::vector<const Recipe *> chosen;
-    for (const auto &[name, recipe] : all)
+    for (const auto &entry : all)
         if (std::ranges::any_of(words, [&](const std::string &word) {
-                return !fnmatch(word.c_str(), name.c_str(), 0) ||
-                       !fnmatch(word.c_str(), recipe.where.c_str(), 0);
+                return !fnmatch(word.c_str(), entry.first.c_str(), 0) ||
+                       !fnmatch(word.c_str(), entry.second.where.c_str(), 0);
             }))
-            chosen.push_back(&recipe);
+            chosen.push_back(&entry.second);
 
     constexpr double caption = 38, narrowest = 72;
     constexpr int gap = 10;
