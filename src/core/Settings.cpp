@@ -1,7 +1,9 @@
 #include "core/Settings.h"
 
+#include <string_view>
+
 GameSettings::GameSettings()
-    : server(GAME_SERVER)
+    : server(std::string_view(GAME_SERVER)) // it may be empty
     , requestKey(GAME_REQUEST_KEY)
     , valueKey(GAME_VALUE_KEY) {}
 

@@ -12,6 +12,7 @@
 #include <unistd.h>
 
 #include <filesystem>
+#include <mutex>
 #include <set>
 #include <thread>
 
@@ -26,9 +27,13 @@ TEST(Pictures, AreWholeAndNothingElse) {
 
     httplib::Server server;
     server.set_keep_alive_max_count(1); // nobody holds it up
-    std::multiset<std::string> asked;   // only read when the server has stopped
+    std::mutex mutex;                   // it answers on several threads
+    std::multiset<std::string> asked;
     server.Get("/.*", [&](const httplib::Request &request, httplib::Response &response) {
-        asked.insert(request.path);
+        {
+            const std::lock_guard lock(mutex);
+            asked.insert(request.path);
+        }
         const std::string name = request.path.substr(request.path.rfind('/') + 1);
         if (name == "missing") {
             response.status = 404;
@@ -60,9 +65,11 @@ TEST(Pictures, AreWholeAndNothingElse) {
     ClsKakaoPicture::get().add("");
     ClsKakaoPicture::get().add(there + "/missing.jpg");
     ClsKakaoPicture::get().add(".jpg");
-    for (int i = 0; i < 1000 && (Errand::underway() || i < 20); ++i) {
-        runWaitingCalls();
+    // An answer may lead to the next question.
+    for (bool idle = false; !idle; idle = idle && !Errand::underway()) {
         std::this_thread::sleep_for(std::chrono::milliseconds(2));
+        idle = !Errand::underway();
+        runWaitingCalls();
     }
     server.stop();
     serving.join();
