@@ -12,6 +12,7 @@ namespace {
 
 constexpr int Taps = 5, RedFrom = 3;
 constexpr float PicturesTop = 480, PicturesBottom = 80, PicturesRight = 800;
+constexpr float Slack = 1;            // tiles may not fill the pictures quite
 constexpr float TileOfFullSize = 200; // a whale in its own size fills it
 
 const std::string calm = "ui/match_whale_01.webp", tailDown = "ui/match_whale_02.webp",
@@ -92,8 +93,8 @@ void Whales::loadBlockWhale() {
 
 std::vector<Vec2> Whales::squares() const {
     std::vector<Vec2> all;
-    for (float y = PicturesTop - mWaters.tile; y >= PicturesBottom; y -= mWaters.tile)
-        for (float x = mWaters.left; x + mWaters.tile <= PicturesRight; x += mWaters.tile)
+    for (float y = PicturesTop - mWaters.tile; y >= PicturesBottom - Slack; y -= mWaters.tile)
+        for (float x = mWaters.left; x + mWaters.tile <= PicturesRight + Slack; x += mWaters.tile)
             all.push_back({x, y});
     return all;
 }
@@ -101,9 +102,9 @@ std::vector<Vec2> Whales::squares() const {
 // Out of view: above the pictures and on both sides.
 std::vector<Vec2> Whales::squaresAround() const {
     std::vector<Vec2> all;
-    for (float x = -mWaters.tile; x < PicturesRight; x += mWaters.tile)
+    for (float x = -mWaters.tile; x < PicturesRight - Slack; x += mWaters.tile)
         all.push_back({x, PicturesTop});
-    for (float y = PicturesTop - mWaters.tile; y >= PicturesBottom; y -= mWaters.tile)
+    for (float y = PicturesTop - mWaters.tile; y >= PicturesBottom - Slack; y -= mWaters.tile)
         for (const float x : {-mWaters.tile, PicturesRight})
             all.push_back({x, y});
     return all;
