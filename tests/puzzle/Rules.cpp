@@ -143,6 +143,31 @@ TEST(Obstacles, AreDrawnByTheirShares) {
     }
 }
 
+TEST(Obstacles, ComeOneAfterAnother) {
+    const struct {
+        int start, interval;
+        std::vector<int> come; // seconds
+    } cases[] = {{None, 20, {}}, {10, 20, {10, 60, 110}}, {10, None, {10}}};
+    for (const auto &c : cases) {
+        StageBlock stage;
+        stage.mObstacleStart = c.start;
+        stage.mObstacleInterval = c.interval;
+        ObstacleTimer timer;
+        timer.begin(stage);
+        std::vector<int> come;
+        for (int tenth = 1; tenth < 1500; ++tenth) {
+            const ObstacleTimer::Event event = timer.run(0.1f);
+            if (event == ObstacleTimer::Comes) {
+                come.push_back(tenth / 10);
+                timer.started();
+            } else if (event == ObstacleTimer::Goes) {
+                timer.ended();
+            }
+        }
+        EXPECT_EQ(come, c.come) << c.start << " " << c.interval;
+    }
+}
+
 TEST(Piece, HasRoomForAFinger) {
     const struct {
         float side, from, to; // of the area in which a tap counts

@@ -3,13 +3,14 @@
 namespace {
 
 constexpr float BlinkSeconds = 2;
+constexpr float Never = 1e6f;
 
 } // namespace
 
 void ObstacleTimer::begin(const StageBlock &stage) {
     mObstacleOn = stage.mObstacleStart != None;
     mObstacleTime = float(stage.mObstacleStart);
-    mInterval = float(stage.mObstacleInterval);
+    mInterval = stage.mObstacleInterval > 0 ? float(stage.mObstacleInterval) : Never;
     mObstacleDuration = 0;
 }
 
