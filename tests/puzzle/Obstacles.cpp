@@ -63,6 +63,16 @@ TEST(Obstacles, CandleIsDraggedAbout) {
     EXPECT_TRUE(puzzle.scene->values.mPerfectOn);
 }
 
+TEST(Obstacles, WinAGameByTheirPoints) {
+    PlayedPuzzle puzzle(crabRoom, "crab");
+    puzzle.scene->values.mMission = {MissionType::Score, 20};
+    for (int tap = 0; tap < 10; ++tap)
+        puzzle.game.tap(puzzle.game.find("crab").middle()).seconds(0.6f);
+    EXPECT_FALSE(puzzle.game.sees("crab"));
+    EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }));
+    EXPECT_EQ(puzzle.asked, std::vector<int>{Cmd::GameResult});
+}
+
 TEST(Obstacles, GoWhenTheGameIsOver) {
     PlayedPuzzle puzzle(spotlightRoom, "ob_candle_dark6");
     puzzle.scene->values.mTime.mGameTime = 0;
