@@ -22,8 +22,7 @@ private:
         addPicture({"sprite/%s/pop_game_mis_start.webp", {232, 418}, -1000});
         addText(formatText(localized(missionTextKey(mMission.mMissionType)), mSeconds, mMission.mMissionGoal),
                 {400, 278}, {280, 80}, 22);
-        addPicture(
-            {formatText("ui/mssnicon_%s.webp", missionIcon(mMission.mMissionType)).c_str(), {341, 239}});
+        addPicture({formatText("ui/mssnicon_%s.webp", missionIcon(mMission.mMissionType)), {341, 239}});
         const bool score = mMission.mMissionType == MissionType::Score;
         const Ptr<DigitRow> goal = create<DigitRow>(
             score ? DigitStyle{.digits = "numimg/mssn_%d.webp", .pitch = 14, .align = Align::Right}
