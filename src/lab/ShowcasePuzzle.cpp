@@ -195,6 +195,19 @@ NodePtr speedRoom() {
     return beginGame({}, GameMode::Speed);
 }
 
+NodePtr fallingRoom() {
+    describeStage();
+    StageBlock &stage = *ClsPublic::get().mStageGame;
+    stage.mImageSetId = 200;
+    stage.mMissionType = 3;
+    stage.mMissionGoal = 8;
+    stage.mHiddenImgCount = 4;
+    stage.mHiddenCompleteCount = 5;
+    stage.mDiffRatio = 0.5f;
+    stage.mScrollStartSpeed = 60;
+    return beginGame({}, GameMode::Hidden);
+}
+
 NodePtr foilRoom() {
     describeStage();
     ClsPublic::get().mStageGame->mSubType = 1;

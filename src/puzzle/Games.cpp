@@ -1,3 +1,4 @@
+#include "puzzle/modes/GameSceneHidden.h"
 #include "puzzle/modes/GameSceneMatch.h"
 #include "puzzle/modes/GameSceneNormal.h"
 #include "puzzle/modes/GameScenePass.h"
@@ -25,6 +26,9 @@ Ptr<PuzzleScene> gameScene(int gameType, int stage, const Slots<int, 3> &passive
         break;
     case GameMode::Speed:
         scene = new GameSceneSpeed(stage);
+        break;
+    case GameMode::Hidden:
+        scene = new GameSceneHidden(stage);
         break;
     default:
         return {};

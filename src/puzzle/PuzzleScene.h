@@ -49,6 +49,8 @@ protected:
     // Before the first picture: which ones there are.
     virtual TableImage loadImages();
 
+    virtual const char *music() const;
+
     // The files that a picture will need, to have them ready.
     virtual std::vector<std::string> filesOf(const std::string &picture) const;
 

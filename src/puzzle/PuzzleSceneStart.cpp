@@ -101,6 +101,10 @@ void PuzzleScene::useCompassCard() {
     ClsSharedPreferences::get().saveGameData(0);
 }
 
+const char *PuzzleScene::music() const {
+    return Music::Game;
+}
+
 TableImage PuzzleScene::loadImages() {
     return loadImageData(stage(), values.playType);
 }
@@ -137,7 +141,7 @@ void PuzzleScene::begin() {
         return moveMenuScene();
     }
     ClsSound::stopBgm();
-    ClsSound::playBgm(Music::Game);
+    ClsSound::playBgm(music());
     const int type = tutorialType();
     if (type < 0)
         return offerBeforeGame();

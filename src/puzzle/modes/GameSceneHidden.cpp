@@ -1,0 +1,348 @@
+#include "puzzle/modes/GameSceneHidden.h"
+
+#include "core/ClsPublic.h"
+#include "core/ClsSound.h"
+#include "core/States.h"
+#include "core/state/StageBlock.h"
+#include "core/ui/Tutorial.h"
+#include "engine/Action.h"
+#include "engine/Director.h"
+#include "engine/SceneFile.h"
+#include "puzzle/ItemBar.h"
+#include "puzzle/rules/Spots.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float Top = 480, Side = FallingTile::Side, Gap = 80, Left = 452;
+constexpr float MissLine = 150, HoleLine = 80; // of a tile's upper edge
+constexpr float Seen = 516;                    // half of such a tile shows
+constexpr Vec2 WhalePlace{680, 210};
+constexpr int FrontZ = 2, WhaleZ = 3, EffectZ = 20;
+
+// In the tutorial: where the first tile stops, and when it is swiped, and the second one.
+constexpr float LessonSpeed = 60, LessonStop = 300;
+enum LessonStep { Fall = 3, SwipeLeft = 5, SwipeRight = 7 };
+
+constexpr struct {
+    const char *file, *sequence;
+    int sound;
+} praises[] = {
+    {"ccbi/hidden_tag1.ccbi", "good", Sound::Good},
+    {"ccbi/hidden_tag2.ccbi", "great", Sound::Great},
+    {"ccbi/hidden_tag3.ccbi", "excellent", Sound::Excellent},
+    {"ccbi/hidden_tag5.ccbi", "awesome", Sound::Awesome},
+    {"ccbi/hidden_tag6.ccbi", "fantastic", Sound::Fantastic},
+    {"ccbi/hidden_tag7.ccbi", "unbelievable", Sound::Unbelievable},
+};
+
+Vec2 middleOf(const Node &tile) {
+    return tile.position + Vec2{Side / 2, -Side / 2};
+}
+
+Vec2 inPicture(Vec2 part) {
+    return {part.x, Top - part.y};
+}
+
+} // namespace
+
+// ---- pictures
+
+TableImage GameSceneHidden::loadImages() {
+    TableImage images = loadHiddenImageData(stage());
+    mDecoys = images.mPlayFakeName;
+    std::erase_if(mDecoys, [](const std::string &decoy) { return !hasFrame(pictureFile(decoy)); });
+    return images;
+}
+
+const char *GameSceneHidden::music() const {
+    return Music::Bonus;
+}
+
+Ptr<Node> GameSceneHidden::loadImage(const std::string &picture) {
+    const std::string file = pictureFile(picture);
+    if (!hasFrame(file))
+        return {};
+    if (!mWhale)
+        loadCave();
+    const Ptr<Node> board = create();
+    board->anchor = {0, 0};
+    mPicture = create<Sprite>(file);
+    mPicture->anchor = {0, 1};
+    mPicture->position = {0, Top};
+    board->add(mPicture);
+
+    std::vector<FallingTile> cuts = fallingTiles(stage().mDiffRatio, int(mDecoys.size()));
+    const bool first = values.mPictureNumber == 1;
+    if (first && tutorialType() >= 0 && !mDecoys.empty()) {
+        cuts[0] = cutTile(-1);
+        cuts[1] = cutTile(0);
+    }
+    mTiles.clear();
+    for (const FallingTile &cut : cuts) {
+        const Ptr<Sprite> body = create<Sprite>();
+        body->setPicture(cut.ofPicture() ? file : pictureFile(mDecoys[size_t(cut.decoy)]),
+                         {cut.part.x, cut.part.y, Side, Side});
+        body->anchor = {0, 1};
+        body->position = {Left, Top + Gap * float(mTiles.size() + !first)};
+        const Ptr<Sprite> frame = create<Sprite>("pannel_stroke_w.png");
+        frame->anchor = {0, 1};
+        frame->position = {-1, Side + 1};
+        body->add(frame);
+        board->add(body, 1);
+        mTiles.push_back({cut, body});
+    }
+    values.mPictureTotal = std::max(1, stage().mHiddenCompleteCount);
+    return board;
+}
+
+void GameSceneHidden::loadCave() {
+    const struct {
+        const char *file;
+        Vec2 at, anchor;
+        int z;
+    } parts[] = {
+        {"ui/hidden_bg.webp", {400, Top}, {0, 1}, 0},
+        {"ui/hidden_string.webp", {488, Top}, {0.5f, 1}, 0},
+        {"ui/hole_back.webp", {488, 110}, {0.5f, 0.5f}, 0},
+        {"ui/hole_cover.webp", {487, 95}, {0.5f, 0.5f}, FrontZ},
+    };
+    for (const auto &part : parts) {
+        const Ptr<Sprite> sprite = create<Sprite>(part.file);
+        sprite->position = part.at;
+        sprite->anchor = part.anchor;
+        field().add(sprite, part.z);
+    }
+    showWhale("ccbi/hidden_whale_nor.ccbi", "normal");
+    field().schedule("fall", 0, [this] { onProcess(); });
+}
+
+void GameSceneHidden::showWhale(const char *file, const char *sequence) {
+    if (mWhale)
+        mWhale->removeFromParent();
+    mWhale = playScene(field(), file, sequence, WhalePlace,
+                       {.z = WhaleZ, .onEnd = [this] { showWhale("ccbi/hidden_whale_nor.ccbi", "normal"); }});
+}
+
+// ---- the fall
+
+void GameSceneHidden::reveal(const std::function<void()> &done) {
+    mSpeed.begin(stage().mScrollStartSpeed, values.shipOption.factorFor(5));
+    done();
+}
+
+void GameSceneHidden::onProcess() {
+    if (isTeaching()) {
+        if (mLesson != Fall)
+            return;
+        movePiece(LessonSpeed * StepSeconds);
+        if (mTiles.front().body->position.y <= LessonStop) {
+            mLesson = 0;
+            taught();
+        }
+        return;
+    }
+    const bool open = values.mGameEndState == GameEnd::Playing || values.mGameEndState == GameEnd::Met;
+    if (ClsPublic::get().getState() == State::Play && open && !mPictureDone)
+        movePiece(float(mSpeed.mSpeed) * StepSeconds);
+}
+
+void GameSceneHidden::movePiece(float points) {
+    for (size_t slot = 0; slot < mTiles.size(); ++slot) {
+        Tile &tile = mTiles[slot];
+        if (tile.state == Tile::Gone)
+            continue;
+        tile.body->position.y -= points;
+        if (tile.state == Tile::Falls && tile.body->position.y < MissLine)
+            missPiece(slot);
+        if (tile.body->position.y <= HoleLine) {
+            tile.state = Tile::Gone;
+            tile.body->visible = false;
+        }
+    }
+    // Who lets all fall still gets new ones.
+    if (std::ranges::all_of(mTiles, [](const Tile &tile) { return tile.state == Tile::Gone; }))
+        changePicture();
+}
+
+void GameSceneHidden::missPiece(size_t slot) {
+    mTiles[slot].state = Tile::Missed;
+    mTiles[slot].body->grey = true;
+    ClsSound::playSound(Sound::Swirl);
+    loseTime(values.mMissPenalty);
+    mSpeed.miss();
+}
+
+// ---- swipes
+
+bool GameSceneHidden::canBeSwiped(const Tile &tile) const {
+    return tile.state == Tile::Falls && tile.body->position.y >= MissLine;
+}
+
+bool GameSceneHidden::swipeBegan(const Touch &touch) {
+    mUndecided[touch.finger] = true;
+    return true;
+}
+
+void GameSceneHidden::swiped(const Touch &touch) {
+    const Swipe way = checkMoved(touch.start, touch.position);
+    if (way == Swipe::Undecided || !std::exchange(mUndecided[touch.finger], false))
+        return;
+    director().acted();
+    itemBar().acted();
+    if (touch.position.y > HoleLine)
+        checkPiece(touch.start, way);
+}
+
+void GameSceneHidden::checkPiece(Vec2 point, Swipe way) {
+    if (values.mGameEndState != GameEnd::Playing)
+        return;
+    const auto hit = std::ranges::find_if(mTiles, [&](const Tile &tile) {
+        const Vec2 off = point - middleOf(*tile.body);
+        return canBeSwiped(tile) && std::abs(off.x) < Side / 2 && std::abs(off.y) < Side / 2;
+    });
+    if (hit == mTiles.end())
+        return;
+    const size_t slot = size_t(hit - mTiles.begin());
+    const bool right = hit->cut.ofPicture() == (way == Swipe::Left);
+    if (isTeaching()) {
+        if (!right || slot != (mLesson == SwipeLeft ? 0u : 1u))
+            return; // it may be tried again
+        mLesson = 0;
+        if (Tutorial *shown = tutorial())
+            shown->removeFromParent();
+    }
+    if (!right)
+        return mistake(slot);
+    mSpeed.find();
+    hit->cut.ofPicture() ? place(slot) : feed(slot);
+}
+
+void GameSceneHidden::place(size_t slot) {
+    values.mPictureFound = std::min(values.mPictureFound + 1, values.mPictureTotal);
+    countFind(values.mCounts.mModeCount);
+    fly(slot, inPicture(mTiles[slot].cut.part), false, [this, slot] {
+        const Vec2 at = middleOf(*mTiles[slot].body);
+        ClsSound::playSound(Sound::Found);
+        playScene(field(), "ccbi/checkeffect_hidden2.ccbi", "light", at, {.z = EffectZ});
+        playScene(field(), "ccbi/checkpoint_p.ccbi", "check_red", at + Vec2{0, 36}, {.z = EffectZ});
+        finAnimation_Piece();
+    });
+}
+
+void GameSceneHidden::feed(size_t slot) {
+    Encoded eaten; // brings points, but no mission asks for it
+    countFind(eaten);
+    showWhale("ccbi/hidden_whale_ok.ccbi", "ok");
+    fly(slot, WhalePlace, true, [this] {
+        ClsSound::playSound(Sound::Whale);
+        finAnimation_Piece();
+    });
+}
+
+void GameSceneHidden::mistake(size_t slot) {
+    const bool ofPicture = mTiles[slot].cut.ofPicture();
+    const bool costs = PuzzleScene::mistake(middleOf(*mTiles[slot].body));
+    if (costs)
+        mSpeed.miss();
+    if (!ofPicture)
+        return fly(slot, inPicture(cutTile(-1).part), false, [this, slot, costs] {
+            if (costs) {
+                ClsSound::playSound(Sound::Miss);
+                playScene(field(), "ccbi/checkeffect_hidden_x.ccbi", "hidden_x", middleOf(*mTiles[slot].body),
+                          {.z = EffectZ});
+            }
+            finAnimation_Piece();
+        });
+    if (costs)
+        showWhale("ccbi/hidden_whale_x.ccbi", "no");
+    fly(slot, WhalePlace, true, [this, costs] {
+        if (costs)
+            ClsSound::playSound(Sound::AngryWhale);
+        finAnimation_Piece();
+    });
+}
+
+void GameSceneHidden::fly(size_t slot, Vec2 to, bool eaten, std::function<void()> landed) {
+    constexpr float Seconds = 0.3f;
+    Tile &tile = mTiles[slot];
+    tile.state = Tile::Gone;
+    tile.body->removeAllChildren();
+    tile.body->setZ(2);
+    ClsSound::playSound(Sound::Throw);
+    if (eaten) {
+        tile.body->run(fadeTo(Seconds, 0.2f));
+        tile.body->run(scaleTo(Seconds, 0.3f));
+    }
+    tile.body->run(sequence(moveTo(Seconds, to), call([this, eaten, landed = std::move(landed)] {
+                                if (eaten)
+                                    playScene(field(), "ccbi/checkeffect_hidden.ccbi", "check_hidden_default",
+                                              {580, 210}, {.z = EffectZ});
+                                landed();
+                            }),
+                            hide()));
+}
+
+void GameSceneHidden::finAnimation_Piece() {
+    if (isTeaching())
+        return taught();
+    checkMissionClear();
+    checkPicture();
+}
+
+void GameSceneHidden::autoFind() {
+    for (size_t slot = 0; slot < mTiles.size(); ++slot)
+        if (canBeSwiped(mTiles[slot]) && mTiles[slot].body->position.y < Seen)
+            mTiles[slot].cut.ofPicture() ? place(slot) : feed(slot);
+}
+
+std::vector<Vec2> GameSceneHidden::hintPoints() {
+    const auto lowest = std::ranges::find_if(mTiles, [this](const Tile &tile) { return canBeSwiped(tile); });
+    if (lowest == mTiles.end() || middleOf(*lowest->body).y >= Top)
+        return {};
+    const Vec2 at = middleOf(*lowest->body);
+    return {at, at + Vec2{lowest->cut.ofPicture() ? -100.0f : 100.0f, 0}};
+}
+
+// ---- a picture is done
+
+void GameSceneHidden::checkPicture() {
+    if (mPictureDone || values.mGameEndState != GameEnd::Playing ||
+        values.mPictureFound < values.mPictureTotal)
+        return;
+    mPictureDone = true;
+    timeStop();
+    field().after("praise", 1, [this] { runAnimation_Tag(); });
+}
+
+void GameSceneHidden::runAnimation_Tag() {
+    const auto &praise = praises[mPraise];
+    mPraise = (mPraise + 1) % int(std::size(praises));
+    ClsSound::playSound(praise.sound);
+    playScene(field(), praise.file, praise.sequence, {400, 380},
+              {.z = Panels, .onEnd = [this] { finAnimation_Tag(); }});
+}
+
+void GameSceneHidden::finAnimation_Tag() {
+    ClsSound::playSound(Sound::Key);
+    mPicture->run(fadeOut(1));
+    for (const Tile &tile : mTiles)
+        if (tile.state != Tile::Gone && tile.body->position.y < Seen) {
+            tile.body->run(fadeOut(0.5f));
+            playScene(field(), "ccbi/checkeffect_hidden.ccbi", "check_hidden_default", middleOf(*tile.body),
+                      {.z = EffectZ});
+        }
+    field().after("next", 1, [this] {
+        mPictureDone = false;
+        changePicture();
+    });
+}
+
+// ---- the tutorial
+
+void GameSceneHidden::playLesson(int step) {
+    mLesson = step;
+    if (step != Fall)
+        teach({{.holes = {{.at = middleOf(*mTiles[step == SwipeLeft ? 0 : 1].body)}}}});
+}

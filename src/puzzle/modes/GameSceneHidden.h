@@ -1,0 +1,70 @@
+#pragma once
+
+#include "engine/Sprite.h"
+#include "puzzle/PuzzleScene.h"
+#include "puzzle/rules/FallingTiles.h"
+
+// The bonus game of hidden stages. Tiles fall into a hole: those of the picture are swiped left, into it, the
+// others right, to the whale.
+class GameSceneHidden : public PuzzleScene {
+public:
+    explicit GameSceneHidden(int stage)
+        : PuzzleScene(GameMode::Hidden, stage) {}
+
+    std::vector<Vec2> hintPoints() override; // the lowest tile, and where to swipe it
+
+private:
+    // Pictures
+    TableImage loadImages() override;
+    Ptr<Node> loadImage(const std::string &picture) override;
+    void loadCave();
+    void slideIn(const Ptr<Node> &, const Ptr<Node> &, std::function<void()> done) override { done(); }
+    bool hasCover() const override { return false; }
+    const char *music() const override;
+
+    // The fall
+    void reveal(const std::function<void()> &done) override;
+    void tick(float seconds) override { mSpeed.run(seconds); }
+    void onProcess(); // one step
+    void movePiece(float points);
+    void missPiece(size_t slot);
+
+    // Swipes
+    bool swipeBegan(const Touch &touch) override;
+    void swiped(const Touch &touch) override;
+    void checkPiece(Vec2) override {} // a tap does nothing
+    void checkPiece(Vec2 point, Swipe way);
+    void place(size_t slot);
+    void feed(size_t slot);
+    void mistake(size_t slot);
+    void fly(size_t slot, Vec2 to, bool eaten, std::function<void()> landed);
+    void finAnimation_Piece();
+    void showWhale(const char *file, const char *sequence);
+    void autoFind() override; // all that can be seen
+    void showHint() override {}
+
+    // A picture is done
+    bool isPlaying() const override { return !mPictureDone && PuzzleScene::isPlaying(); }
+    void checkPicture();
+    void runAnimation_Tag();
+    void finAnimation_Tag();
+
+    void playLesson(int step) override;
+
+    struct Tile {
+        FallingTile cut;
+        Ptr<Sprite> body;
+        enum { Falls, Missed, Gone } state = Falls;
+    };
+    bool canBeSwiped(const Tile &tile) const;
+
+    std::vector<std::string> mDecoys;
+    std::vector<Tile> mTiles; // from the lowest
+    Ptr<Sprite> mPicture;
+    NodePtr mWhale;
+    FallSpeed mSpeed;
+    Slots<bool, 10> mUndecided; // by finger
+    bool mPictureDone = false;
+    int mPraise = 0;
+    int mLesson = 0; // the tutorial's step that is played
+};

@@ -1,0 +1,63 @@
+#include "tests/puzzle/Playing.h"
+
+#include "core/ClsGameRecord.h"
+#include "puzzle/rules/FallingTiles.h"
+
+TEST(FallingTiles, FingersDecideOutsideASmallSquare) {
+    const struct {
+        Vec2 way;
+        Swipe swipe;
+    } cases[] = {
+        {{0, 0}, Swipe::Undecided}, {{-10, 10}, Swipe::Undecided}, {{-11, 0}, Swipe::Left},
+        {{11, 0}, Swipe::Right},    {{0, -11}, Swipe::Right},      {{-3, 30}, Swipe::Left},
+    };
+    for (const auto &c : cases)
+        EXPECT_EQ(checkMoved({488, 300}, Vec2{488, 300} + c.way), c.swipe) << c.way.x << " " << c.way.y;
+}
+
+TEST(FallingTiles, FallFasterUntilOneIsMissed) {
+    const struct {
+        int stage;
+        double ship;
+        const char *course; // f a find, m a miss, . a second
+        int speed;
+    } cases[] = {
+        {60, 1, "", 60},    {60, 1, "f.", 67},   {60, 1, "m", 60},  {10, 1, "ffffm", 15}, {133, 1, ".", 135},
+        {135, 1, "f", 140}, {135, 1, "f.", 135}, {60, 0.8, "", 41}, {20, 0.5, "", 10},    {10, 1, "ffm", 10},
+    };
+    for (const auto &c : cases) {
+        FallSpeed speed;
+        speed.begin(c.stage, c.ship);
+        for (const char *now = c.course; *now; ++now)
+            *now == 'f' ? speed.find() : *now == 'm' ? speed.miss() : speed.run(1);
+        EXPECT_EQ(speed.mSpeed, c.speed) << c.stage << " " << c.course;
+    }
+}
+
+// Over the end of a picture, with as many mistakes as `wrong`.
+TEST(Falling, IsWonBySwipes) {
+    for (const int wrong : {0, 1}) {
+        PlayedPuzzle puzzle(fallingRoom);
+        const GameValues &values = puzzle.scene->values;
+        for (int swipe = 0; swipe < 60 && values.mGameEndState == GameEnd::Playing; ++swipe) {
+            ASSERT_TRUE(puzzle.waitFor(
+                [&] { return puzzle.canBePlayed() || values.mGameEndState != GameEnd::Playing; }));
+            const std::vector<Vec2> way = puzzle.scene->hotSpots();
+            if (!way.empty())
+                puzzle.game.drag(way[0], swipe < wrong ? way[0] * 2 - way[1] : way[1], 0.1f);
+        }
+        EXPECT_EQ(values.mPictureNumber, 2);
+        EXPECT_EQ(values.mPerfectOn, wrong == 0);
+        EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }));
+        EXPECT_EQ(puzzle.asked, std::vector<int>{Cmd::GameResult});
+        EXPECT_TRUE(ClsGameRecord::get().recordCleared);
+    }
+}
+
+TEST(Falling, TilesThatNobodySwipesCostTheGame) {
+    PlayedPuzzle puzzle(fallingRoom);
+    puzzle.scene->values.mContinueCount = 3;
+    EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }, 90));
+    EXPECT_FALSE(puzzle.scene->values.mPerfectOn);
+    EXPECT_FALSE(ClsGameRecord::get().recordCleared);
+}
