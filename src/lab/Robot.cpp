@@ -107,7 +107,13 @@ public:
 
     Move choose(const std::vector<Sight> &sights) {
         const int dice = upTo(100);
-        if (const std::vector<Vec2> spots = hotSpots(sights); !spots.empty() && dice < 60)
+        const std::vector<Vec2> spots = hotSpots(sights);
+        if (spots.size() == 2 && dice < 30) // some games want a swipe from one to the other
+            return {"drag",
+                    {int(spots[0].x), int(spots[0].y), int(spots[1].x), int(spots[1].y)},
+                    "",
+                    "hot spots"};
+        if (!spots.empty() && dice < 60)
             return tap(spots[size_t(upTo(int(spots.size())))], "hot spot");
         if (dice < 78)
             if (const auto button = press(sights))

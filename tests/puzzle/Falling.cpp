@@ -2,6 +2,7 @@
 
 #include "core/ClsGameRecord.h"
 #include "puzzle/rules/FallingTiles.h"
+#include "puzzle/rules/Tutorials.h"
 
 TEST(FallingTiles, FingersDecideOutsideASmallSquare) {
     const struct {
@@ -60,4 +61,33 @@ TEST(Falling, TilesThatNobodySwipesCostTheGame) {
     EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }, 90));
     EXPECT_FALSE(puzzle.scene->values.mPerfectOn);
     EXPECT_FALSE(ClsGameRecord::get().recordCleared);
+}
+
+TEST(Falling, TheFirstGameTeachesBothSwipes) {
+    PlayedPuzzle puzzle(
+        [] {
+            fallingRoom();
+            setTutorialNew(10, true);
+            return NodePtr(gameScene(GameMode::Hidden, 5));
+        },
+        "tuto_preview");
+    const GameValues &values = puzzle.scene->values;
+    for (int step = 0; step < 60 && !values.mReadyGo; ++step) {
+        const float swipe = values.mPictureFound == 0 ? -100 : 100;
+        for (const float height : {264.0f, 344.0f})
+            puzzle.game.drag({488, height}, {488 + swipe, height}, 0.1f);
+        puzzle.game.tap({100, 300}).seconds(1);
+    }
+    EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
+    EXPECT_EQ(values.mPictureFound, 1);
+    EXPECT_TRUE(values.mPerfectOn);
+}
+
+// The item resolves all that can be seen, without a mistake.
+TEST(Falling, TheFingerSortsWhatIsSeen) {
+    PlayedPuzzle puzzle(fallingRoom);
+    const GameValues &values = puzzle.scene->values;
+    puzzle.game.seconds(3).tap({502, 33});
+    EXPECT_GT(int(values.mScore.mGameScore), 200);
+    EXPECT_TRUE(values.mPerfectOn);
 }

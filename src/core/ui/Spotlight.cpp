@@ -25,8 +25,8 @@ Spotlight::Spotlight(std::vector<Hole> holes) {
 
     for (const Hole &hole : holes)
         if (!hole.hand.empty())
-            playScene(*this, hole.hand, "tuto_touch", hole.at + hole.handAt, {.z = 1})->scale = {
-                hole.handSize, hole.handSize};
+            playScene(*this, hole.hand, {}, hole.at + hole.handAt, {.z = 1})->scale = {hole.handSize,
+                                                                                       hole.handSize};
 }
 
 bool Spotlight::isBright(Vec2 world) const {

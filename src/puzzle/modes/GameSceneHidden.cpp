@@ -161,8 +161,8 @@ void GameSceneHidden::movePiece(float points) {
             tile.body->visible = false;
         }
     }
-    // Who lets all fall still gets new ones.
-    if (std::ranges::all_of(mTiles, [](const Tile &tile) { return tile.state == Tile::Gone; }))
+    // Who lets all fall still gets new ones, once the last one has landed.
+    if (std::ranges::none_of(mTiles, [](const Tile &tile) { return tile.body->visible; }))
         changePicture();
 }
 
@@ -343,6 +343,10 @@ void GameSceneHidden::finAnimation_Tag() {
 
 void GameSceneHidden::playLesson(int step) {
     mLesson = step;
-    if (step != Fall)
-        teach({{.holes = {{.at = middleOf(*mTiles[step == SwipeLeft ? 0 : 1].body)}}}});
+    if (step == Fall)
+        return;
+    const bool left = step == SwipeLeft;
+    teach({{.holes = {{.at = middleOf(*mTiles[left ? 0 : 1].body),
+                       .hand = left ? "ccbi/tuto_arrow1.ccbi" : "ccbi/tuto_arrow2.ccbi",
+                       .handAt = {left ? -46.0f : 46.0f, 0}}}}});
 }
