@@ -11,13 +11,14 @@ const struct {
     const char *name;
     Room open;
 } rooms[] = {
-    {"showcase", harbour},        {"popups", popupRoom},   {"list", listRoom},       {"typing", typingRoom},
-    {"scratch", scratchRoom},     {"gauges", gaugeRoom},   {"scenes", sceneRoom},    {"sounds", soundRoom},
-    {"texts", textRoom},          {"fingers", fingerRoom}, {"phone", phoneRoom},     {"puzzle", puzzleRoom},
-    {"foil", foilRoom},           {"whales", whaleRoom},   {"crab", crabRoom},       {"candle", candleRoom},
-    {"spotlight", spotlightRoom}, {"offers", offerRoom},   {"week", weekRoom},       {"scroll", scrollRoom},
-    {"first", firstRoom},         {"late", lateRoom},      {"match", matchRoom},     {"rotate", rotateRoom},
-    {"speed", speedRoom},         {"series", seriesRoom},  {"falling", fallingRoom},
+    {"showcase", harbour},        {"popups", popupRoom},   {"list", listRoom},    {"typing", typingRoom},
+    {"scratch", scratchRoom},     {"gauges", gaugeRoom},   {"scenes", sceneRoom}, {"sounds", soundRoom},
+    {"texts", textRoom},          {"fingers", fingerRoom}, {"phone", phoneRoom},  {"puzzle", puzzleRoom},
+    {"foil", foilRoom},           {"whales", whaleRoom},   {"crab", crabRoom},    {"candle", candleRoom},
+    {"spotlight", spotlightRoom}, {"offers", offerRoom},   {"week", weekRoom},    {"scroll", scrollRoom},
+    {"first", firstRoom},         {"late", lateRoom},      {"match", matchRoom},  {"rotate", rotateRoom},
+    {"telescope", telescopeRoom}, {"same", sameRoom},      {"speed", speedRoom},  {"series", seriesRoom},
+    {"falling", fallingRoom},
 };
 
 class Beginning : public Application {

@@ -17,20 +17,22 @@ NodePtr sceneRoom(); // every animated scene
 NodePtr soundRoom(); // every sound and the music
 NodePtr textRoom();  // texts in all sizes
 NodePtr fingerRoom();
-NodePtr phoneRoom();   // login, friends, store and web pages
-NodePtr puzzleRoom();  // a game, as a stage of the map would begin it
-NodePtr firstRoom();   // the very first one, with the gull's help
-NodePtr offerRoom();   // and one with a present and an offer before it
-NodePtr lateRoom();    // hardly any time left: continues
-NodePtr weekRoom();    // a game of the weekly ranking
-NodePtr scrollRoom();  // pictures that move down, with a fever
-NodePtr matchRoom();   // tiles that make pairs
-NodePtr rotateRoom();  // tiles to be turned upright
-NodePtr seriesRoom();  // a button leads to the next picture
-NodePtr speedRoom();   // a countdown for each picture
-NodePtr fallingRoom(); // tiles to be swiped while they fall
-NodePtr foilRoom();    // the same with the right picture under foil
-NodePtr whaleRoom();   // and with something in the way
+NodePtr phoneRoom();     // login, friends, store and web pages
+NodePtr puzzleRoom();    // a game, as a stage of the map would begin it
+NodePtr firstRoom();     // the very first one, with the gull's help
+NodePtr offerRoom();     // and one with a present and an offer before it
+NodePtr lateRoom();      // hardly any time left: continues
+NodePtr weekRoom();      // a game of the weekly ranking
+NodePtr scrollRoom();    // pictures that move down, with a fever
+NodePtr matchRoom();     // tiles that make pairs
+NodePtr rotateRoom();    // tiles to be turned upright
+NodePtr seriesRoom();    // a button leads to the next picture
+NodePtr speedRoom();     // a countdown for each picture
+NodePtr telescopeRoom(); // where is the enlarged part?
+NodePtr sameRoom();      // four copies, one the same
+NodePtr fallingRoom();   // tiles to be swiped while they fall
+NodePtr foilRoom();      // the same with the right picture under foil
+NodePtr whaleRoom();     // and with something in the way
 NodePtr crabRoom();
 NodePtr candleRoom();
 NodePtr spotlightRoom();

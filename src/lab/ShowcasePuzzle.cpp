@@ -195,6 +195,16 @@ NodePtr speedRoom() {
     return beginGame({}, GameMode::Speed);
 }
 
+NodePtr telescopeRoom() {
+    describeStage();
+    return beginGame({}, GameMode::Zoom);
+}
+
+NodePtr sameRoom() {
+    describeStage();
+    return beginGame({}, GameMode::Same);
+}
+
 NodePtr fallingRoom() {
     describeStage();
     StageBlock &stage = *ClsPublic::get().mStageGame;

@@ -1,10 +1,12 @@
 #include "puzzle/modes/GameSceneHidden.h"
 #include "puzzle/modes/GameSceneMatch.h"
 #include "puzzle/modes/GameSceneNormal.h"
+#include "puzzle/modes/GameSceneNormalSame.h"
 #include "puzzle/modes/GameScenePass.h"
 #include "puzzle/modes/GameSceneRotate.h"
 #include "puzzle/modes/GameSceneScroll.h"
 #include "puzzle/modes/GameSceneSpeed.h"
+#include "puzzle/modes/GameSceneZoomIn.h"
 
 Ptr<PuzzleScene> gameScene(int gameType, int stage, const Slots<int, 3> &passiveItems) {
     Ptr<PuzzleScene> scene;
@@ -26,6 +28,12 @@ Ptr<PuzzleScene> gameScene(int gameType, int stage, const Slots<int, 3> &passive
         break;
     case GameMode::Speed:
         scene = new GameSceneSpeed(stage);
+        break;
+    case GameMode::Zoom:
+        scene = new GameSceneZoomIn(stage);
+        break;
+    case GameMode::Same:
+        scene = new GameSceneNormalSame(stage);
         break;
     case GameMode::Hidden:
         scene = new GameSceneHidden(stage);

@@ -1,0 +1,154 @@
+#include "puzzle/modes/GameSceneZoomIn.h"
+
+#include "core/ClsSound.h"
+#include "core/state/StageBlock.h"
+#include "engine/Action.h"
+#include "engine/Clip.h"
+#include "engine/Files.h"
+#include "engine/Sprite.h"
+#include "puzzle/rules/Details.h"
+#include "puzzle/rules/Spots.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int UsualSeconds = 3;
+constexpr float Left = 0, Right = 400, Top = 480, Bottom = 80;
+
+constexpr Vec2 Middle{200, 280};
+constexpr float Near = 6, AlmostNear = 5, Far = 2.4f; // how much it enlarges
+constexpr int ShutterPictures = 6;
+constexpr float ShutterSeconds = 0.02f; // a picture
+
+std::vector<std::string> shutterPictures(bool opens) {
+    std::vector<std::string> pictures;
+    for (int picture = 1; picture <= ShutterPictures; ++picture)
+        pictures.push_back("ui/scope_out_" + std::to_string(picture) + ".webp");
+    if (opens)
+        std::ranges::reverse(pictures);
+    return pictures;
+}
+
+} // namespace
+
+// What is seen through it, a shutter over that, and the ship's wall around.
+class Telescope : public Node {
+public:
+    Telescope(const std::string &picture, Rect detail)
+        : mDetail(create<Sprite>()) {
+        const Ptr<Clip> view = create<Clip>(Size{Right - Left, Top - Bottom});
+        view->anchor = {0, 0};
+        view->position = {Left, Bottom};
+        add(view);
+        mDetail->setPicture(picture, detail);
+        mDetail->position = {Middle.x - Left, Middle.y - Bottom};
+        mDetail->scale = {Near, Near};
+        view->add(mDetail);
+
+        mShutter = create<Sprite>("ui/scope_out_6.webp");
+        mShutter->position = Middle;
+        add(mShutter);
+        const Ptr<Sprite> wall = create<Sprite>("ui/scope_out_7.webp");
+        wall->position = Middle;
+        add(wall);
+    }
+
+    // Shows the whole detail for a moment, then closes in again.
+    void open(float farthest) {
+        mShutter->stopActions();
+        mShutter->run(frames(ShutterSeconds, shutterPictures(true)));
+        mDetail->run(sequence(delay(1.5f), scaleTo(0.3f, farthest), delay(0.1f), scaleTo(0.6f, AlmostNear)));
+    }
+
+    void close(std::function<void()> then) {
+        mDetail->stopActions();
+        mShutter->stopActions();
+        ClsSound::playSound(Sound::Shutter);
+        mShutter->run(sequence(frames(ShutterSeconds, shutterPictures(false)), call(std::move(then))));
+    }
+
+private:
+    Ptr<Sprite> mDetail, mShutter;
+};
+
+GameSceneZoomIn::GameSceneZoomIn(int stage)
+    : PuzzleScene(GameMode::Zoom, stage) {}
+
+GameSceneZoomIn::~GameSceneZoomIn() = default;
+
+Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
+    const std::string file = pictureFile(picture);
+    const Image image = decodeImage(files::read(file).value_or(""));
+    if (!image)
+        return {};
+    const Vec2 corner = chooseDetail(image);
+    mDetail = {Right + corner.x, Top - corner.y - DetailSide, DetailSide, DetailSide};
+    mFound = false;
+    values.mPictureTotal = 1;
+    values.mCountdown.begin(countdownSeconds(None, values.mPictureTimeLimit, UsualSeconds));
+
+    const Ptr<Node> board = create<Node>();
+    const Ptr<Sprite> whole = create<Sprite>(file);
+    whole->anchor = {0, 1};
+    whole->position = {Right, Top};
+    board->add(whole);
+    mTelescope = create<Telescope>(file, Rect{corner.x, corner.y, DetailSide, DetailSide});
+    board->add(mTelescope);
+    return board;
+}
+
+void GameSceneZoomIn::reveal(const std::function<void()> &done) {
+    const float factor = stage().mZoomOutRange == None ? 1 : stage().mZoomOutRange;
+    mTelescope->open(Far * factor);
+    done();
+}
+
+void GameSceneZoomIn::slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::function<void()> done) {
+    const auto slide = [this, old, next, done = std::move(done)] {
+        next->visible = true;
+        PuzzleScene::slideIn(old, next, [this, done] { reveal(done); });
+    };
+    next->visible = false;
+    Telescope *before = nullptr;
+    for (const NodePtr &child : old ? old->children() : std::vector<NodePtr>{})
+        if (auto *telescope = dynamic_cast<Telescope *>(child.get()))
+            before = telescope;
+    if (before)
+        before->close(slide);
+    else
+        slide();
+}
+
+void GameSceneZoomIn::checkPiece(Vec2 point) {
+    if (point.x <= Right)
+        return; // on the telescope itself
+    if (mFound || !mDetail.contains(point))
+        return missed(point);
+    mFound = true;
+    values.mCountdown.runs = false;
+    found({mDetail.x + mDetail.width / 2, mDetail.y + mDetail.height / 2});
+}
+
+std::vector<Vec2> GameSceneZoomIn::hintPoints() {
+    if (mFound)
+        return {};
+    return {{mDetail.x + mDetail.width / 2, mDetail.y + mDetail.height / 2}};
+}
+
+void GameSceneZoomIn::tick(float seconds) {
+    if (values.mGameEndState != GameEnd::Playing || !values.mCountdown.run(seconds))
+        return;
+    loseTime(values.mMissPenalty / 2);
+    changePicture();
+}
+
+void GameSceneZoomIn::finAnimation_ChanceCount() {
+    PuzzleScene::finAnimation_ChanceCount();
+    changePicture();
+}
+
+void GameSceneZoomIn::playLesson(int step) {
+    mTelescope->open(Far);
+    PuzzleScene::playLesson(step);
+}

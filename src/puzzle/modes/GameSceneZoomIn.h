@@ -1,0 +1,29 @@
+#pragma once
+
+#include "puzzle/PuzzleScene.h"
+
+class Telescope;
+
+// A telescope shows a small part of the picture: where is it? There is little time to look.
+class GameSceneZoomIn : public PuzzleScene {
+public:
+    explicit GameSceneZoomIn(int stage);
+    ~GameSceneZoomIn() override;
+
+    std::vector<Vec2> hintPoints() override;
+    Waters waters() const override { return {133, 400}; }
+
+private:
+    Ptr<Node> loadImage(const std::string &picture) override;
+    void checkPiece(Vec2 point) override;
+    void finAnimation_correctMark() override { changePicture(); }
+    void tick(float seconds) override;
+    void finAnimation_ChanceCount() override;
+    void reveal(const std::function<void()> &done) override;
+    void slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::function<void()> done) override;
+    void playLesson(int step) override;
+
+    Ptr<Telescope> mTelescope;
+    Rect mDetail; // on the screen
+    bool mFound = false;
+};

@@ -1,0 +1,52 @@
+#include "puzzle/rules/Details.h"
+
+#include "core/ClsPublic.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+namespace {
+
+// The telescope's middle and upper part, six times enlarged, as it is looked at.
+constexpr int SeenWidth = 400, SeenRows = 100, Enlarged = 6, SkippedLeft = 100, SkippedTop = 180;
+
+constexpr int EdgeBetween = 77; // of the sums of two neighbours' differences in red, green and blue
+constexpr int EnoughEdges = 50;
+constexpr int MostDraws = 200;
+
+} // namespace
+
+int edgesIn(const Image &picture, int left, int top) {
+    const auto seen = [&](int x, int y) {
+        const int column = left + (x + SkippedLeft) / Enlarged, row = top + (y + SkippedTop) / Enlarged;
+        return &picture.pixels[(size_t(row) * size_t(picture.width) + size_t(column)) * 4];
+    };
+    int edges = 0;
+    for (int y = 0; y < SeenRows; ++y) {
+        for (int x = 0; x + 1 < SeenWidth; ++x) {
+            const uint8_t *one = seen(x, y), *next = seen(x + 1, y);
+            int difference = 0;
+            for (int part = 0; part < 3; ++part)
+                difference += std::abs(one[part] - next[part]);
+            edges += difference >= EdgeBetween;
+        }
+    }
+    return edges;
+}
+
+Vec2 chooseDetail(const Image &picture) {
+    const int columns = picture.width - DetailSide, rows = picture.height - DetailSide;
+    if (columns <= 0 || rows <= 0)
+        return {};
+    Vec2 best;
+    int most = -1;
+    for (int draw = 0; draw < MostDraws && most < EnoughEdges; ++draw) {
+        const int left = ClsPublic::getRandValue(0, columns), top = ClsPublic::getRandValue(0, rows);
+        const int edges = edgesIn(picture, left, top);
+        if (edges > most) {
+            most = edges;
+            best = {float(left), float(top)};
+        }
+    }
+    return best;
+}

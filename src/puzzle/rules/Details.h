@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/Texture.h"
+
+// The small part of a picture that a telescope shows.
+constexpr int DetailSide = 100;
+
+// How many edges the player would see in it: a piece of plain sky could be anywhere.
+int edgesIn(const Image &picture, int left, int top);
+
+// One by chance that shows enough, or the best of many. In points from the picture's top left.
+Vec2 chooseDetail(const Image &picture);

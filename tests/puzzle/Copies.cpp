@@ -1,0 +1,64 @@
+#include "tests/puzzle/Playing.h"
+
+#include "core/ClsGameRecord.h"
+#include "puzzle/rules/Details.h"
+
+// The telescope and the four copies: one thing to find in each picture.
+
+TEST(Telescope, ShowsNoPlainParts) {
+    const struct {
+        int edge; // the column where another colour begins
+        uint8_t difference;
+        int edges;
+    } cases[] = {
+        {50, 0, 0},     {50, 76, 0},  {50, 77, 100}, {10, 200, 0}, // beside the glass
+        {83, 200, 100}, {90, 200, 0},
+    };
+    for (const auto &c : cases) {
+        Image picture{.width = 400, .height = 400, .pixels = std::vector<uint8_t>(400 * 400 * 4, 0)};
+        for (size_t pixel = 0; pixel < 400 * 400; ++pixel)
+            if (int(pixel % 400) >= c.edge)
+                picture.pixels[pixel * 4] = c.difference;
+        EXPECT_EQ(edgesIn(picture, 0, 0), c.edges) << c.edge << ' ' << int(c.difference);
+    }
+}
+
+TEST(OneToFind, IsFoundAgainAndAgainUntilTheGameIsWon) {
+    for (NodePtr (*const room)() : {telescopeRoom, sameRoom}) {
+        PlayedPuzzle puzzle(room);
+        for (int find = 0; find < 20; ++find)
+            puzzle.findOne();
+        EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }));
+        EXPECT_EQ(puzzle.asked, std::vector<int>{Cmd::GameResult});
+        EXPECT_TRUE(ClsGameRecord::get().recordCleared);
+        EXPECT_GT(ClsGameRecord::get().recordRemainTime, 0);
+    }
+}
+
+TEST(OneToFind, AWrongPlaceCostsTimeAndTheLargeSideNothing) {
+    for (NodePtr (*const room)() : {telescopeRoom, sameRoom}) {
+        const struct {
+            bool large;
+            int lost;
+        } cases[] = {{true, 0}, {false, 15}};
+        for (const auto &c : cases) {
+            PlayedPuzzle puzzle(room);
+            const Vec2 right = puzzle.scene->hintPoints().front();
+            const Vec2 wrong{right.x < 600 ? 790.f : 410.f, right.y < 280 ? 470.f : 100.f};
+            const float before = puzzle.scene->values.mTime.mGameTime;
+            puzzle.game.tap(c.large ? Vec2{200, 280} : wrong).steps(5);
+            EXPECT_NEAR(before - puzzle.scene->values.mTime.mGameTime, float(c.lost), 0.5f);
+            EXPECT_EQ(puzzle.scene->values.mPictureFound, 0);
+        }
+    }
+}
+
+// Who doesn't find the telescope's place in time loses half a miss, and gets another picture.
+TEST(Telescope, ClosesOnThoseWhoAreLate) {
+    PlayedPuzzle puzzle(telescopeRoom);
+    const GameValues &values = puzzle.scene->values;
+    const int picture = values.mPictureNumber;
+    const float before = values.mTime.mGameTime;
+    EXPECT_TRUE(puzzle.waitFor([&] { return values.mPictureNumber > picture; }, 6));
+    EXPECT_NEAR(before - values.mTime.mGameTime, 7 + 4.4f, 0.6f);
+}
