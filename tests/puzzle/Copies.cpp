@@ -1,7 +1,10 @@
 #include "tests/puzzle/Playing.h"
 
 #include "core/ClsGameRecord.h"
+#include "core/ClsPublic.h"
+#include "core/States.h"
 #include "puzzle/rules/Details.h"
+#include "puzzle/rules/Tutorials.h"
 
 // The telescope and the four copies: one thing to find in each picture.
 
@@ -61,4 +64,22 @@ TEST(Telescope, ClosesOnThoseWhoAreLate) {
     const float before = values.mTime.mGameTime;
     EXPECT_TRUE(puzzle.waitFor([&] { return values.mPictureNumber > picture; }, 6));
     EXPECT_NEAR(before - values.mTime.mGameTime, 7 + 4.4f, 0.6f);
+}
+
+TEST(Telescope, IsExplainedToThoseWhoMeetItFirst) {
+    constexpr int Lesson = 4;
+    PlayedPuzzle puzzle(
+        [] {
+            telescopeRoom();
+            setTutorialNew(Lesson, true);
+            return NodePtr(gameScene(GameMode::Zoom, 20));
+        },
+        "望遠鏡");
+    EXPECT_EQ(ClsPublic::get().getState(), State::GameTutorial);
+    for (int tap = 0; tap < 40 && ClsPublic::get().getState() == State::GameTutorial; ++tap) {
+        const std::vector<Vec2> places = puzzle.scene->hintPoints();
+        puzzle.game.tap(places.empty() ? Vec2{400, 280} : places.front()).seconds(0.7f);
+    }
+    EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
+    EXPECT_EQ(ClsPublic::get().getState(), State::Play);
 }

@@ -18,6 +18,7 @@ constexpr float Left = 0, Right = 400, Top = 480, Bottom = 80;
 
 constexpr Vec2 Middle{200, 280};
 constexpr float Near = 6, AlmostNear = 5, Far = 2.4f; // how much it enlarges
+constexpr float ZoomSeconds = 2.5f;                   // out and in again
 constexpr int ShutterPictures = 6;
 constexpr float ShutterSeconds = 0.02f; // a picture
 
@@ -61,8 +62,10 @@ public:
         mDetail->run(sequence(delay(1.5f), scaleTo(0.3f, farthest), delay(0.1f), scaleTo(0.6f, AlmostNear)));
     }
 
+    void rest() { mDetail->stopActions(); }
+
     void close(std::function<void()> then) {
-        mDetail->stopActions();
+        rest();
         mShutter->stopActions();
         ClsSound::playSound(Sound::Shutter);
         mShutter->run(sequence(frames(ShutterSeconds, shutterPictures(false)), call(std::move(then))));
@@ -126,6 +129,7 @@ void GameSceneZoomIn::checkPiece(Vec2 point) {
     if (mFound || !mDetail.contains(point))
         return missed(point);
     mFound = true;
+    mTelescope->rest();
     values.mCountdown.runs = false;
     found({mDetail.x + mDetail.width / 2, mDetail.y + mDetail.height / 2});
 }
@@ -148,7 +152,8 @@ void GameSceneZoomIn::finAnimation_ChanceCount() {
     changePicture();
 }
 
-void GameSceneZoomIn::playLesson(int step) {
+// The pupil sees how it closes in.
+void GameSceneZoomIn::playLesson(int) {
     mTelescope->open(Far);
-    PuzzleScene::playLesson(step);
+    after("lesson", ZoomSeconds, [this] { taught(); });
 }

@@ -21,6 +21,7 @@ private:
     void finAnimation_ChanceCount() override;
     void reveal(const std::function<void()> &done) override;
     void slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::function<void()> done) override;
+    bool hasCover() const override { return false; }
     void playLesson(int step) override;
 
     Ptr<Telescope> mTelescope;
