@@ -20,17 +20,19 @@ const Picture harbour[] = {
 const Picture potions[] = {{"top_shell.png", {20, 470}, -900}};
 const Button sail[] = {{Tag::Start, "sprite/%s/bt_intro.png", {560, 120}, Press::Ok, {0.5f, 0.5f}}};
 
-const Picture wonPictures[] = {{"result/result_base2.webp", {196, 330}, -900}};
+const Picture panel[] = {{"result/result_base2.webp", {378, 346}, -900}};
 const Button wonButtons[] = {
-    {Tag::Again, "sprite/%s/bt_result_again.png", {300, 60}, Press::Ok, {0.5f, 0.5f}},
-    {Tag::NextStage, "sprite/%s/bt_result_next.png", {490, 60}, Press::Ok, {0.5f, 0.5f}},
+    {Tag::Again, "sprite/%s/bt_result_again.png", {472, 87}, Press::Ok, {0.5f, 0.5f}},
+    {Tag::NextStage, "sprite/%s/bt_result_next.png", {650, 87}, Press::Ok, {0.5f, 0.5f}},
 };
 const Button lostButtons[] = {
-    {Tag::Again, "sprite/%s/bt_result_again.png", {400, 60}, Press::Ok, {0.5f, 0.5f}},
+    {Tag::Again, "sprite/%s/bt_result_again.png", {581, 87}, Press::Ok, {0.5f, 0.5f}},
 };
 
 const TextStyle stageStyle{
     .size = 30, .color = {255, 255, 255}, .outline = 3, .outlineColor = {18, 104, 176}};
+
+constexpr float CountSeconds = 0.8f;
 
 int reachedStage() {
     return ClsPublic::get().mReachedStage;
@@ -60,9 +62,7 @@ void Voyage::entered() {
 
 void Voyage::showHarbour() {
     addPictures(potions);
-    const Ptr<DigitRow> count = create<DigitRow>(DigitStyle{}, ClsPublic::get().mConchCount);
-    count->position = {72, 458};
-    add(count);
+    addNumber(ClsPublic::get().mConchCount, {72, 458});
     addText(formatText("第%d關", reachedStage() + 1), {560, 190}, stageStyle);
     addButtons(MenuTag::StageInfo, sail);
 }
@@ -72,19 +72,14 @@ void Voyage::showGame() {
     const bool won = mShown == Won;
     playScene(*this, won ? "ccbi/result_bg_win.ccbi" : "ccbi/result_bg_lose.ccbi", "result", {400, 240},
               {.z = -1000, .stays = true});
-    playScene(*this, won ? "ccbi/tw/result_title_win.ccbi" : "ccbi/tw/result_title_lose.ccbi", "", {400, 412},
+    playScene(*this, won ? "ccbi/tw/result_title_win.ccbi" : "ccbi/tw/result_title_lose.ccbi", "", {422, 412},
               {.z = -800, .stays = true});
-    addPictures(wonPictures);
-    const auto number = [this](int value, Vec2 at, const DigitStyle &style) {
-        const Ptr<DigitRow> row = create<DigitRow>(style);
-        row->position = at;
-        add(row, -700);
-        row->countTo(value, 0.8f);
-    };
-    number(record.recordScore, {322, 208}, {.digits = "result/score_%d.webp", .pitch = 20});
-    number(record.recordCoinsGained, {322, 152}, {});
+    addPictures(panel);
+    addNumber(0, {504, 224}, {.digits = "result/score_%d.webp", .pitch = 20})
+        ->countTo(record.recordScore, CountSeconds);
+    addNumber(0, {504, 168})->countTo(record.recordCoinsGained, CountSeconds);
     for (int star = 0; won && star < record.recordStars && star < 3; ++star)
-        playScene(*this, "ccbi/result_rankstar.ccbi", "", {255.f + float(star) * 87, 280}, {.stays = true});
+        playScene(*this, "ccbi/result_rankstar.ccbi", "", {437.f + float(star) * 87, 296}, {.stays = true});
     if (won)
         addButtons(MenuTag::Result, wonButtons);
     else
