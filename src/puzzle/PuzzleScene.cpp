@@ -200,6 +200,14 @@ void PuzzleScene::changePicture() {
     });
 }
 
+void PuzzleScene::tick(float seconds) {
+    if (values.mCountdown.seconds == 0 || values.mGameEndState != GameEnd::Playing ||
+        !values.mCountdown.run(seconds))
+        return;
+    loseTime(values.mMissPenalty / 2);
+    changePicture();
+}
+
 void PuzzleScene::slideIn(const Ptr<Node> &, const Ptr<Node> &next, std::function<void()> done) {
     next->position.y = ScreenAbove;
     next->run(sequence(delay(0.1f), easeOut(moveTo(0.3f, {next->position.x, 0})), call(std::move(done))));

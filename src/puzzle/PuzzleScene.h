@@ -54,8 +54,9 @@ protected:
     // The files that a picture will need, to have them ready.
     virtual std::vector<std::string> filesOf(const std::string &picture) const;
 
-    // Every step while time runs or is frozen, for clocks of its own.
-    virtual void tick(float /*seconds*/) {}
+    // Every step while time runs or is frozen, for clocks of its own. Where pictures have a countdown, one
+    // that nothing is found in costs half a miss and makes room for the next.
+    virtual void tick(float seconds);
 
     // A finger that moved. Taken from the beginning by saying yes to `swipeBegan`.
     virtual bool swipeBegan(const Touch &) { return false; }

@@ -3,14 +3,14 @@
 #include "core/ClsPublic.h"
 #include "core/state/StageBlock.h"
 #include "engine/Sprite.h"
-#include "puzzle/rules/Spots.h"
+#include "puzzle/PairBoard.h"
 
 #include <algorithm>
 
 namespace {
 
 constexpr int Copies = 4;
-constexpr float Right = 400, Top = 480, CopySide = PictureSide / 2;
+constexpr float Right = PairBoard::Right, Top = PairBoard::Top, CopySide = PictureSide / 2;
 
 // Two by two, from the top left.
 Vec2 cornerOf(int copy) {

@@ -20,13 +20,6 @@ void GameSceneSpeed::checkPiece(Vec2 point) {
         values.mCountdown.runs = false;
 }
 
-void GameSceneSpeed::tick(float seconds) {
-    if (values.mGameEndState != GameEnd::Playing || !values.mCountdown.run(seconds))
-        return;
-    loseTime(values.mMissPenalty / 2);
-    changePicture();
-}
-
 // Who has found something and skips the rest has earned a picture without haste.
 void GameSceneSpeed::skipPicture() {
     const bool ran = values.mCountdown.runs;

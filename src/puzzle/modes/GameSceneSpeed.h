@@ -11,7 +11,6 @@ public:
 private:
     Ptr<Node> loadImage(const std::string &picture) override;
     void checkPiece(Vec2 point) override;
-    void tick(float seconds) override;
     void skipPicture() override;
     void finAnimation_ChanceCount() override;
 };

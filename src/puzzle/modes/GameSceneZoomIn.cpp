@@ -6,15 +6,17 @@
 #include "engine/Clip.h"
 #include "engine/Files.h"
 #include "engine/Sprite.h"
+#include "puzzle/PairBoard.h"
 #include "puzzle/rules/Details.h"
-#include "puzzle/rules/Spots.h"
 
 #include <algorithm>
 
 namespace {
 
 constexpr int UsualSeconds = 3;
-constexpr float Left = 0, Right = 400, Top = 480, Bottom = 80;
+constexpr float Left = PairBoard::Left, Right = PairBoard::Right, Top = PairBoard::Top,
+                Bottom = PairBoard::Bottom;
+constexpr int TelescopeTag = 1;
 
 constexpr Vec2 Middle{200, 280};
 constexpr float Near = 6, AlmostNear = 5, Far = 2.4f; // how much it enlarges
@@ -97,7 +99,7 @@ Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     whole->position = {Right, Top};
     board->add(whole);
     mTelescope = create<Telescope>(file, Rect{corner.x, corner.y, DetailSide, DetailSide});
-    board->add(mTelescope);
+    board->add(mTelescope, 0, TelescopeTag);
     return board;
 }
 
@@ -113,11 +115,7 @@ void GameSceneZoomIn::slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::
         PuzzleScene::slideIn(old, next, [this, done] { reveal(done); });
     };
     next->visible = false;
-    Telescope *before = nullptr;
-    for (const NodePtr &child : old ? old->children() : std::vector<NodePtr>{})
-        if (auto *telescope = dynamic_cast<Telescope *>(child.get()))
-            before = telescope;
-    if (before)
+    if (auto *before = old ? old->child<Telescope>(TelescopeTag) : nullptr)
         before->close(slide);
     else
         slide();
@@ -128,23 +126,17 @@ void GameSceneZoomIn::checkPiece(Vec2 point) {
         return; // on the telescope itself
     if (mFound || !mDetail.contains(point))
         return missed(point);
+    const Vec2 middle = hintPoints().front();
     mFound = true;
     mTelescope->rest();
     values.mCountdown.runs = false;
-    found({mDetail.x + mDetail.width / 2, mDetail.y + mDetail.height / 2});
+    found(middle);
 }
 
 std::vector<Vec2> GameSceneZoomIn::hintPoints() {
     if (mFound)
         return {};
     return {{mDetail.x + mDetail.width / 2, mDetail.y + mDetail.height / 2}};
-}
-
-void GameSceneZoomIn::tick(float seconds) {
-    if (values.mGameEndState != GameEnd::Playing || !values.mCountdown.run(seconds))
-        return;
-    loseTime(values.mMissPenalty / 2);
-    changePicture();
 }
 
 void GameSceneZoomIn::finAnimation_ChanceCount() {
