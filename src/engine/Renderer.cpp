@@ -295,6 +295,7 @@ void Renderer::drawScreen(Node &root) {
     root.drawTree(*this, {}, 1);
     mParts->flush();
     mParts->lastCalls = mParts->calls;
+    Texture::uploadSome();
 }
 
 void Renderer::drawOnto(Texture &texture, bool erasing, const std::function<void()> &draw) {

@@ -19,6 +19,9 @@ unsigned context = 1;
 
 // Never destroyed: textures in static storage may end after everything else.
 std::unordered_set<Texture *> &living = *new std::unordered_set<Texture *>;
+std::vector<Texture *> &arriving = *new std::vector<Texture *>; // decoded, and not whole on the card yet
+
+constexpr size_t BytesPerScreen = 1 << 20;
 
 } // namespace
 
@@ -26,29 +29,79 @@ std::unordered_set<Texture *> &living = *new std::unordered_set<Texture *>;
 struct Texture::Decoding {
     explicit Decoding(Texture &owner)
         : owner(&owner)
-        , source(owner.mSource) {}
+        , source(owner.mSource)
+        , smaller(owner.mWantsSmaller) {}
 
     void run() {
         if (taken.test_and_set())
             return;
-        image = source();
-        premultiply(image);
+        levels.push_back(source());
+        while (smaller && (levels.back().width > 1 || levels.back().height > 1))
+            levels.push_back(shrink(levels.back(), std::max(1, levels.back().width / 2),
+                                    std::max(1, levels.back().height / 2)));
+        for (Image &level : levels)
+            premultiply(level);
         errand.reset();
         done = true;
         done.notify_all();
     }
-    Image &wait() {
+    std::vector<Image> &wait() {
         run();
         done.wait(false);
-        return image;
+        return levels;
     }
 
     Texture *owner; // for the main thread only, which may have let go of it
     std::function<Image()> source;
-    Image image;
+    const bool smaller;
+    std::vector<Image> levels; // the picture, its half, the half of that
     std::atomic_flag taken;
     std::atomic<bool> done = false;
     std::optional<Errand> errand{std::in_place};
+};
+
+struct Texture::Upload {
+    std::vector<Image> levels;
+    unsigned handle = 0;
+    size_t level = 0; // the next row to go
+    int row = 0;
+
+    bool isDone() const { return level == levels.size(); }
+
+    // Tells how many of the bytes are left.
+    size_t carryOn(size_t bytes) {
+        if (!handle)
+            reserve();
+        glBindTexture(GL_TEXTURE_2D, handle);
+        while (!isDone() && bytes > 0) {
+            Image &image = levels[level];
+            const size_t line = size_t(image.width) * 4;
+            const int rows = int(std::min(size_t(image.height - row), bytes / line + 1));
+            glTexSubImage2D(GL_TEXTURE_2D, GLint(level), 0, row, image.width, rows, GL_RGBA, GL_UNSIGNED_BYTE,
+                            &image.pixels[size_t(row) * line]);
+            bytes -= std::min(bytes, size_t(rows) * line);
+            row += rows;
+            if (row == image.height) {
+                image = {};
+                ++level;
+                row = 0;
+            }
+        }
+        return bytes;
+    }
+
+    void reserve() {
+        glGenTextures(1, &handle);
+        glBindTexture(GL_TEXTURE_2D, handle);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
+                        levels.size() > 1 ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+        for (size_t i = 0; i < levels.size(); ++i)
+            glTexImage2D(GL_TEXTURE_2D, GLint(i), GL_RGBA, levels[i].width, levels[i].height, 0, GL_RGBA,
+                         GL_UNSIGNED_BYTE, nullptr);
+    }
 };
 
 Texture::Texture(std::function<Image()> source)
@@ -85,8 +138,10 @@ void Texture::decodeAhead() {
     runBeside([decoding = mDecoding] {
         decoding->run();
         runOnMain([decoding] {
-            if (decoding->owner)
-                decoding->owner->handle();
+            if (Texture *const owner = decoding->owner) {
+                owner->beginUpload();
+                arriving.push_back(owner);
+            }
         });
     });
 }
@@ -106,57 +161,83 @@ void Texture::replace(int x, int y, const Image &part) {
 
 Texture::~Texture() {
     living.erase(this);
+    std::erase(arriving, this);
     if (mDecoding)
         mDecoding->owner = nullptr;
+    if (mUpload)
+        glDeleteTextures(1, &mUpload->handle);
     if (mHandle && mContext == context)
         glDeleteTextures(1, &mHandle);
 }
 
 void Texture::allLost() {
     ++context;
-    for (Texture *texture : living)
-        if (texture->mHandle && !texture->mChanges)
+    arriving.clear();
+    for (Texture *texture : living) {
+        const bool wasThere = texture->mHandle || texture->mUpload;
+        texture->mUpload.reset();
+        if (wasThere && !texture->mChanges)
             texture->decodeAhead();
+    }
 }
 
-const Image &Texture::decoded() {
+void Texture::measure() {
+    if (mWidth)
+        return;
     if (!mDecoding)
         mDecoding = std::make_shared<Decoding>(*this);
-    const Image &image = mDecoding->wait();
+    const Image &image = mDecoding->wait().front();
     mWidth = image.width;
     mHeight = image.height;
-    return image;
 }
 
 int Texture::width() {
-    if (!mWidth)
-        decoded();
+    measure();
     return mWidth;
 }
 
 int Texture::height() {
-    if (!mHeight)
-        decoded();
+    measure();
     return mHeight;
 }
 
 unsigned Texture::handle() {
     if (mHandle && mContext == context)
         return mHandle;
-    const Image &image = decoded();
-    mContext = context;
-    glGenTextures(1, &mHandle);
-    glBindTexture(GL_TEXTURE_2D, mHandle);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, image.width, image.height, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                 image.pixels.data());
+    if (!mUpload)
+        beginUpload();
+    mUpload->carryOn(SIZE_MAX);
+    endUpload();
+    return mHandle;
+}
+
+void Texture::beginUpload() {
+    if (!mDecoding)
+        mDecoding = std::make_shared<Decoding>(*this);
+    mDecoding->wait();
+    measure();
+    mUpload = std::make_unique<Upload>(std::move(mDecoding->levels));
     mDecoding->owner = nullptr;
     mDecoding.reset();
-    mHasSmaller = false;
-    return mHandle;
+}
+
+void Texture::endUpload() {
+    std::erase(arriving, this);
+    if (mHandle && mContext == context)
+        glDeleteTextures(1, &mHandle);
+    mHandle = mUpload->handle;
+    mContext = context;
+    mHasSmaller = mUpload->levels.size() > 1;
+    mUpload.reset();
+}
+
+void Texture::uploadSome() {
+    for (size_t bytes = BytesPerScreen; bytes > 0 && !arriving.empty();) {
+        Texture &next = *arriving.front();
+        bytes = next.mUpload->carryOn(bytes);
+        if (next.mUpload->isDone())
+            next.endUpload();
+    }
 }
 
 int Texture::sort() {
@@ -168,7 +249,7 @@ void Texture::drawnSmall(unsigned screen, float area) {
     constexpr unsigned patience = 8;
     static const bool anySize =
         std::strstr(reinterpret_cast<const char *>(glGetString(GL_EXTENSIONS)), "texture_npot");
-    if (mHasSmaller || mChanges || !anySize)
+    if (mWantsSmaller || mChanges || !anySize)
         return;
     if (screen != mLastSmall) {
         if (screen != mLastSmall + 1 || mSmallArea != mSmallAreaBefore)
@@ -179,8 +260,6 @@ void Texture::drawnSmall(unsigned screen, float area) {
     mSmallArea += area;
     if (screen < mSmallSince + patience)
         return;
-    glBindTexture(GL_TEXTURE_2D, handle());
-    glGenerateMipmap(GL_TEXTURE_2D);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_NEAREST);
-    mHasSmaller = true;
+    mWantsSmaller = true;
+    decodeAhead();
 }

@@ -28,23 +28,31 @@ public:
     int sort();        // alike ones have sides that are powers of two or not, and smaller versions or not
 
     // Much smaller than it is, a part of it covers that area now. When that lasts for some screens without a
-    // change, so not for sparks or a popup springing open, it gets smaller versions of itself; not one that
-    // is painted on.
+    // change, so not for sparks or a popup springing open, it gets smaller versions of itself, made beside
+    // the game; not one that is painted on.
     void drawnSmall(unsigned screen, float area);
+
+    // After each screen: what was decoded ahead goes to the card piece by piece, since a whole sheet at once
+    // would cost frames. What is drawn before all of it is there gets the rest at once.
+    static void uploadSome();
 
     static void allLost();
 
 private:
     struct Decoding;
+    struct Upload;
     explicit Texture(std::function<Image()> source);
     void decodeAhead();
-    const Image &decoded();
+    void measure();
+    void beginUpload();
+    void endUpload();
 
     std::function<Image()> mSource; // called on any thread, again after a lost context
     std::shared_ptr<Decoding> mDecoding;
+    std::unique_ptr<Upload> mUpload;
     int mWidth = 0, mHeight = 0;
     unsigned mHandle = 0, mContext = 0;
-    bool mChanges = false, mHasSmaller = false;
+    bool mChanges = false, mWantsSmaller = false, mHasSmaller = false;
     unsigned mSmallSince = 0, mLastSmall = 0; // screens
     float mSmallArea = 0, mSmallAreaBefore = 0;
 };

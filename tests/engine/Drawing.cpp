@@ -259,6 +259,33 @@ TEST_F(Drawing, EverythingReturnsAfterALostContext) {
     EXPECT_EQ(show(all).pixels, before.pixels);
 }
 
+// Stripes much finer than the screen become an even grey, instead of flickering.
+TEST_F(Drawing, WhatStaysSmallIsDrawnFromSmallerVersions) {
+    Image stripes{1600, 1200, {}};
+    for (int pixel = 0; pixel < stripes.width * stripes.height; ++pixel) {
+        const uint8_t light = pixel % 16 == 7 || pixel % 16 == 8 ? 255 : 0; // where the screen looks
+        stripes.pixels.insert(stripes.pixels.end(), {light, light, light, 255});
+    }
+    const Ptr<Sprite> sprite =
+        create<Sprite>(Frame{Texture::fromImage(stripes), {0, 0, 1600, 1200}, {100, 75}});
+    sprite->position = {400, 240};
+    director().root().add(sprite);
+
+    const auto drawForAWhile = [&] {
+        for (int screen = 0; screen < 40; ++screen) {
+            while (Errand::underway())
+                std::this_thread::yield();
+            runWaitingCalls();
+            renderer().drawScreen(director().root());
+        }
+        return nameOf(at(renderer().screenPixels(), {400, 240}));
+    };
+    EXPECT_EQ(drawForAWhile(), "31,31,31");
+    graphics.lose(800, 480);
+    renderer().setSurface(800, 480, true);
+    EXPECT_EQ(drawForAWhile(), "31,31,31");
+}
+
 TEST_F(Drawing, PicturesAreToldByContent) {
     const Image image = fourColors(4);
     uint8_t *webp = nullptr;
