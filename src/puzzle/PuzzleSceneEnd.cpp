@@ -83,6 +83,8 @@ void PuzzleScene::finAnimation_ChanceCount() {
     ClsPublic::get().mFuncCase = Step::Wait;
     itemBar().acted();
     timeStart();
+    if (values.mPictureFound > 0)
+        finAnimation_correctMark(); // time may have run out while the last find was still shown
 }
 
 // ---- the server hears of it

@@ -69,3 +69,21 @@ TEST(Ending, SendsARefusedReportAgain) {
         EXPECT_EQ(puzzle.asked, c.asked);
     }
 }
+
+TEST(Ending, AContinueLeadsOnFromAPictureFinishedInTheLastSecond) {
+    for (NodePtr (*const room)() : {puzzleRoom, speedRoom, sameRoom, telescopeRoom, matchRoom, rotateRoom}) {
+        PlayedPuzzle puzzle(room);
+        GameValues &values = puzzle.scene->values;
+        SCOPED_TRACE(values.gameType);
+        const int picture = values.mPictureNumber;
+        while (values.mPictureFound < values.mPictureTotal) {
+            if (values.mPictureFound == values.mPictureTotal - 1)
+                values.mTime.mGameTime = 0.2f;
+            puzzle.findOne();
+        }
+        ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("bt_buy2"); }));
+        puzzle.game.press("bt_buy2");
+        EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
+        EXPECT_EQ(values.mPictureNumber, picture + 1);
+    }
+}
