@@ -15,7 +15,7 @@ constexpr const char *tables = R"(
     CREATE INDEX IF NOT EXISTS accounts_line ON accounts (line);
     CREATE INDEX IF NOT EXISTS accounts_advertising ON accounts (advertising);
     CREATE INDEX IF NOT EXISTS accounts_stamp ON accounts (stamp);
-    CREATE TABLE IF NOT EXISTS orders (id TEXT PRIMARY KEY, account TEXT, answer TEXT);
+    CREATE TABLE IF NOT EXISTS orders (id TEXT PRIMARY KEY, account TEXT);
     CREATE TABLE IF NOT EXISTS words (name TEXT PRIMARY KEY, value TEXT);
 )";
 
@@ -112,12 +112,12 @@ std::string Store::newId() {
     return id;
 }
 
-std::optional<std::string> Store::orderAnswer(const std::string &order) {
-    return ask("SELECT answer FROM orders WHERE id = ?", {order});
+std::optional<std::string> Store::buyerOf(const std::string &order) {
+    return ask("SELECT account FROM orders WHERE id = ?", {order});
 }
 
-void Store::keepOrder(const std::string &order, const std::string &account, const std::string &answer) {
-    ask("INSERT INTO orders VALUES (?, ?, ?)", {order, account, answer});
+void Store::keepOrder(const std::string &order, const std::string &account) {
+    ask("INSERT INTO orders (id, account) VALUES (?, ?)", {order, account});
 }
 
 std::string Store::word(const std::string &name, const std::string &otherwise) {

@@ -28,9 +28,9 @@ public:
     void remove(const Account &account);
     std::string newId();
 
-    // The answer to a store's receipt, by its order
-    std::optional<std::string> orderAnswer(const std::string &order);
-    void keepOrder(const std::string &order, const std::string &account, const std::string &answer);
+    // Whose goods an order of the phone's store has brought
+    std::optional<std::string> buyerOf(const std::string &order);
+    void keepOrder(const std::string &order, const std::string &account);
 
     // What the server itself remembers
     std::string word(const std::string &name, const std::string &otherwise = {});

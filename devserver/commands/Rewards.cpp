@@ -175,11 +175,12 @@ void tellWheel(Visit &visit) {
 }
 
 void turnWheel(Visit &visit) {
-    const bool free = visit.ask.number("is_free", 0, 1) && visit.me.wheelDay != visit.today();
-    if (free)
-        visit.me.wheelDay = visit.today();
-    else
+    if (!visit.ask.number("is_free", 0, 1))
         pay(visit, Rubies, visit.world.rewards["wheel price"].number());
+    else if (visit.me.wheelDay == visit.today())
+        throw Refusal{"today's free turn was taken"};
+    else
+        visit.me.wheelDay = visit.today();
     const std::vector<Json> rows = visit.world.rewards["wheel"].list();
     const size_t row = draw(rows);
     sendLetter(visit.me, "", prizeOf(rows[row]), true, visit.now, "幸運大轉盤的禮物");

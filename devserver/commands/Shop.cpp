@@ -37,7 +37,8 @@ std::pair<int, Json> productWith(const Visit &visit, const Receipt &bought,
     throw Refusal{"the receipt is for something else"};
 }
 
-void deliver(Visit &visit, int number, const Json &product) {
+void deliver(Visit &visit, const Receipt &bought, int number, const Json &product) {
+    visit.store.keepOrder(bought.order, visit.me.id);
     Things things = thingsOf(product["gives"]);
     if (const int first = product["first"].number(); first && visit.me.firstRubies.insert(number).second)
         things = {{Rubies, none, first}};
@@ -66,16 +67,12 @@ void giveFriend(Visit &visit, const Json &product) {
     visit.store.save(account);
 }
 
-// A receipt counts once, whoever brings it.
-bool isKnown(Visit &visit, const Receipt &bought) {
-    if (const auto answer = visit.store.orderAnswer(bought.order)) {
-        visit.firstAnswer = *answer;
-        return true;
-    }
-    visit.keepAnswer = [&visit, order = bought.order](const std::string &text) {
-        visit.store.keepOrder(order, visit.me.id, text);
-    };
-    return false;
+// A receipt counts once. Who brings his own again hears what he has.
+bool isDelivered(Visit &visit, const Receipt &bought) {
+    const auto buyer = visit.store.buyerOf(bought.order);
+    if (buyer && *buyer != visit.me.id)
+        throw Refusal{"the receipt is somebody else's"};
+    return buyer.has_value();
 }
 
 std::function<bool(const Json &)> sellsAs(int shopId) {
@@ -118,14 +115,13 @@ void deliverForgotten(Visit &visit) {
         return;
     try {
         const Receipt bought = receipt(visit);
-        if (visit.store.orderAnswer(bought.order))
+        if (isDelivered(visit, bought))
             return;
         const auto [number, product] = productWith(
             visit, bought,
             kind == 1 ? sellsAs(visit.ask.number("shop_id"))
                       : isPackage(visit.ask.number("package_id"), visit.ask.number("package_sub_id")));
-        deliver(visit, number, product);
-        visit.store.keepOrder(bought.order, visit.me.id, R"({"result":100})");
+        deliver(visit, bought, number, product);
     } catch (const Refusal &refusal) { // nobody is kept out because of an old receipt
         note("an old receipt: " + refusal.reason);
     }
@@ -133,11 +129,11 @@ void deliverForgotten(Visit &visit) {
 
 void buyRubies(Visit &visit) {
     const Receipt bought = receipt(visit);
-    if (isKnown(visit, bought))
-        return;
-    const auto [number, product] = productWith(visit, bought, sellsAs(visit.ask.number("shop_id")));
-    giveFriend(visit, product);
-    deliver(visit, number, product);
+    if (!isDelivered(visit, bought)) {
+        const auto [number, product] = productWith(visit, bought, sellsAs(visit.ask.number("shop_id")));
+        giveFriend(visit, product);
+        deliver(visit, bought, number, product);
+    }
     tellBalances(visit);
     tellShips(visit);
     tellLetters(visit);
@@ -146,11 +142,11 @@ void buyRubies(Visit &visit) {
 
 void buyPackage(Visit &visit) {
     const Receipt bought = receipt(visit);
-    if (isKnown(visit, bought))
-        return;
-    const auto [number, product] = productWith(
-        visit, bought, isPackage(visit.ask.number("package_id"), visit.ask.number("package_sub_id")));
-    deliver(visit, number, product);
+    if (!isDelivered(visit, bought)) {
+        const auto [number, product] = productWith(
+            visit, bought, isPackage(visit.ask.number("package_id"), visit.ask.number("package_sub_id")));
+        deliver(visit, bought, number, product);
+    }
     tellBalances(visit);
     tellItems(visit);
     tellShips(visit);

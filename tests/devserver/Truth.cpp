@@ -92,9 +92,14 @@ TEST(Truth, WhatCameTwiceCountsOnce) {
                again = sailor.ask(40, {{"shop_id", 1}}, receipt);
     EXPECT_EQ(bought["ruby"].number(), rubies + 90); // the first one brings more
     EXPECT_EQ(again["ruby"].number(), rubies + 90);
+    const int left = sailor.ask(41, {{"shop_id", 101}})["ruby"].number();
+    EXPECT_LT(left, rubies + 90);
+    EXPECT_EQ(sailor.ask(40, {{"shop_id", 1}}, receipt)["ruby"].number(), left);
     Sailor other = playing.sailor("somebody else");
     const int others = other.login()["ruby"].number();
-    other.ask(40, {{"shop_id", 1}}, receipt);
+    const Json stolen = other.ask(40, {{"shop_id", 1}}, receipt);
+    EXPECT_NE(stolen["result"].number(), 100);
+    EXPECT_EQ(stolen["ruby"].number(), others);
     EXPECT_EQ(other.login()["ruby"].number(), others);
 
     sailor.begin(0, 0);
