@@ -212,7 +212,7 @@ const Look volcano("volcano", __FILE__, [](Canvas &on, const Box &box, Words &wo
             ellipse(on, puff);
             solid(on, {white, hex(0xEEF2F5), hex(0xBFCBD6), hex(0x6F7F90)}, finish);
         }
-    path(on, "M48 40 C58 34 74 34 82 40 C88 66 104 96 124 120 L6 120 C26 96 42 66 48 40 Z");
+    path(on, "M48 40 C58 34 74 34 82 40 C88 66 104 94 126 114 C104 125 26 125 4 114 C26 94 42 66 48 40 Z");
     solid(on, rock, finish);
     {
         const Clip inside(on);
@@ -339,27 +339,39 @@ const Look rock("rock", __FILE__, [](Canvas &on, const Box &box, Words &) {
 const Look gate("gate", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const bool open = words.flag("open"), lamps = words.flag("lamps");
     const Space space(on, standing(box, 120, 100), 120, 100);
-    cairo_translate(on, 2, 0);
+    cairo_translate(on, 5, 0);
     const Finish finish = skinOf(space, 0.1);
     for (int side : {-1, 1}) {
         cairo_save(on);
         cairo_translate(on, 54, 0);
         cairo_scale(on, side, 1);
-        path(on, "M22 94 C20 72 26 56 27 34 L47 34 C47 56 54 74 52 94 Z");
+        ellipse(on, {11, 82, 48, 16});
+        fill(on, white.faded(0.35));
+        path(on, "M24 92 C21 74 24 52 25 36 L49 36 C50 54 54 74 53 92 Z");
         solid(on, stone, finish);
-        path(on, "M30 50 L38 50 M36 62 L46 62 M29 74 L38 74 M40 84 L49 84");
-        stroke(on, stone.shade, 2.6);
-        rect(on, {24, 26, 6, 9});
+        {
+            const Clip inside(on);
+            // The side away from the light; both towers have it at the right.
+            rect(on, {side > 0 ? 41.0 : 20.0, 30, 14, 70});
+            fill(on, stone.line.faded(0.16));
+            path(on,
+                 "M22 49 L54 50 M22 63 L54 64 M22 78 L54 78 M35 36 L35 49 M43 50 L43 63 M32 50 L32 63 M37 64 "
+                 "L37 78 M46 78 L46 92 M30 78 L30 92");
+            stroke(on, stone.shade, 1.8);
+        }
+        roundBox(on, {21, 29, 32, 9}, 2);
         solid(on, stone, finish);
-        rect(on, {34, 26, 6, 9});
-        solid(on, stone, finish);
-        rect(on, {44, 26, 6, 9});
-        solid(on, stone, finish);
-        ellipse(on, {16, 88, 42, 11});
-        fill(on, white.faded(0.75));
+        for (double x : {21.0, 33.0, 45.0}) {
+            roundBox(on, {x, 22, 8, 9}, 1.5);
+            solid(on, stone, finish);
+        }
+        path(on, "M12 94 C10 84 18 78 24 80 C28 74 36 78 37 86 C42 80 50 82 52 87 C56 86 58 91 57 95 Z");
+        solid(on, {hex(0xC9D2DC), hex(0x93A0B0), hex(0x647286), stone.line}, finish);
+        path(on, "M9 95 Q16 90 23 95 T37 95 T51 95 T58 94");
+        stroke(on, white, 2.6);
         cairo_restore(on);
         const double x = 54 + side * 37;
-        rect(on, {x - 1.6, 4, 3.2, 24});
+        rect(on, {x - 1.6, 3, 3.2, 20});
         fill(on, tones("wood").line);
         cairo_new_path(on);
         cairo_move_to(on, x, 4);
@@ -378,17 +390,28 @@ const Look gate("gate", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     if (open)
         return;
     for (int i = 0; i < 7; ++i) {
-        const double part = i / 6.0, x = 30 + 48 * part, y = 52 + 16 * std::sin(M_PI * part);
+        const double part = i / 6.0, x = 31 + 46 * part, y = 50 + 15 * std::sin(M_PI * part);
         cairo_save(on);
         cairo_translate(on, x, y);
         cairo_rotate(on, (0.5 - part) * 1.3 + (i % 2 ? 0.5 : 0));
-        ellipse(on, {-5.5, -3.6, 11, 7.2});
-        stroke(on, stone.line, 5);
-        stroke(on, hex(0xC9D3DD), 2.6);
+        ellipse(on, {-5.6, -3.8, 11.2, 7.6});
+        stroke(on, tones("sun").line, 5.6);
+        stroke(on, tones("sun").body, 3);
         cairo_restore(on);
     }
     cairo_new_path(on);
 });
+
+// How much a thing leaves free below itself in a box of this size.
+double roomBelow(const std::string &what, const Box &box) {
+    Canvas probe(box.w, box.h, 1);
+    thing(probe, what, probe.box());
+    for (int y = probe.rows() - 1; y > 0; --y)
+        if (std::any_of(probe.row(y), probe.row(y) + probe.columns(),
+                        [](uint32_t pixel) { return pixel >> 24 > 150; }))
+            return probe.rows() - 1 - y;
+    return 0;
+}
 
 // Each on the foot of its place with a little shadow there, the lower ones in front.
 void stand(Canvas &on, std::vector<Words::Placed> things, const Tones &ground, double line) {
@@ -405,65 +428,96 @@ void stand(Canvas &on, std::vector<Words::Placed> things, const Tones &ground, d
                   {.at = {at.centre().x, at.y + at.h}, .anchor = {0.5, 1}, .width = at.w, .height = at.h},
                   {.cream = 0, .line = line * 0.8, .shadow = 0});
         else
-            thing(on, placed.thing, at);
+            thing(on, placed.thing, {at.x, at.y + roomBelow(placed.thing, at), at.w, at.h});
     }
 }
 
-// island [sand|leaf|pearl|…] [seed=1] THING@x,yxSIZE …: ground with foam round it; things stand on the foot
-// of their place, the lower ones in front
+// What grows or lies on the ground: tufts on green, ripples of the wind on sand, small stones on rock.
+void cover(Canvas &on, Point at, double size, const std::string &ground, const Tones &top) {
+    cairo_new_path(on);
+    if (ground == "sand") {
+        cairo_move_to(on, at.x - size, at.y);
+        cairo_curve_to(on, at.x - size * 0.4, at.y - size * 0.5, at.x, at.y + size * 0.3, at.x + size, at.y);
+        stroke(on, top.shade.faded(0.6), size * 0.22);
+    } else if (ground == "pearl") {
+        ellipse(on, {at.x - size * 0.5, at.y - size * 0.25, size, size * 0.55});
+        fill(on, white.faded(0.8), top.shade.faded(0.7));
+    } else {
+        for (double lean : {-0.7, 0.0, 0.7}) {
+            cairo_move_to(on, at.x + lean * size * 0.5, at.y);
+            cairo_line_to(on, at.x + lean * size, at.y - size * (0.9 - 0.3 * std::abs(lean)));
+        }
+        stroke(on, top.shade.faded(0.75), size * 0.24);
+    }
+    cairo_new_path(on);
+}
+
+// island [sand|leaf|pearl|…] [seed=1] THING@x,yxSIZE …: ground in shallow water; things stand on the foot of
+// their place, the lower ones in front
 const Look island("island", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string name = words.colourName("sand");
-    const bool foam = !words.flag("dry");
+    const bool water = !words.flag("dry");
     const auto things = words.placedThings(box);
     std::mt19937 chance(unsigned(words.number("seed", 1)) * 49979687u);
     const auto between = [&](double a, double b) { return a + (b - a) * double(chance() % 4096) / 4095; };
     const Tones &sand = tones("sand"), &top = tones(name);
-    // The ground takes the lower part; a wobbly ellipse in three steps: foam, shore, green.
+    // The ground takes the lower part of the box.
     const double high = std::min(box.h * words.number("ground", 0.46), box.w * 0.36);
-    const Box ground{box.x + box.w * 0.05, box.y + box.h - high - 5, box.w * 0.9, high - 4};
-    double wobble[10];
-    for (double &one : wobble)
-        one = between(0.93, 1.05);
+    const Box ground{box.x + box.w * 0.055, box.y + box.h - high - 5 - box.w * 0.012, box.w * 0.89, high - 5};
+    const double bays[] = {between(0, 6.3), between(0, 6.3), between(0, 6.3)};
     const auto outline = [&](double grow, double down) {
         std::vector<Point> points;
-        for (int i = 0; i < 10; ++i) {
-            const double a = i * M_PI / 5, r = wobble[i];
+        for (int i = 0; i < 24; ++i) {
+            const double a = i * M_PI / 12, r = 0.965 + 0.02 * std::cos(2 * a + bays[0]) +
+                                                0.025 * std::cos(3 * a + bays[1]) +
+                                                0.012 * std::cos(5 * a + bays[2]);
             points.push_back({ground.centre().x + (ground.w / 2 * r + grow) * std::cos(a),
-                              ground.centre().y + (ground.h / 2 * r + grow * 0.6) * std::sin(a) + down});
+                              ground.centre().y + (ground.h / 2 * r + grow * 0.5) * std::sin(a) + down});
         }
-        cairo_new_path(on);
-        const auto at = [&](int i) { return points[size_t((i + 10) % 10)]; };
-        cairo_move_to(on, at(0).x, at(0).y);
-        for (int i = 0; i < 10; ++i)
-            cairo_curve_to(on, at(i).x + (at(i + 1).x - at(i - 1).x) / 6,
-                           at(i).y + (at(i + 1).y - at(i - 1).y) / 6,
-                           at(i + 1).x - (at(i + 2).x - at(i).x) / 6,
-                           at(i + 1).y - (at(i + 2).y - at(i).y) / 6, at(i + 1).x, at(i + 1).y);
-        cairo_close_path(on);
+        smooth(on, points);
     };
-    const double line = std::clamp(box.w * 0.007, 1.0, 2.0), thick = std::clamp(ground.h * 0.1, 3.0, 9.0);
-    if (foam) {
-        outline(box.w * 0.035, thick * 0.6);
-        fill(on, white.faded(0.3));
-        outline(box.w * 0.016, thick * 0.6);
-        fill(on, white.faded(0.75));
+    const double line = std::clamp(box.w * 0.006, 0.9, 1.8), thick = std::clamp(ground.h * 0.09, 2.5, 7.0);
+    if (water) {
+        outline(box.w * 0.046, thick * 0.8);
+        fill(on, tones("lagoon").light.faded(0.45));
+        outline(box.w * 0.034, thick * 0.8);
+        stroke(on, white.faded(0.75), line);
+        outline(box.w * 0.016, thick * 0.8);
+        fill(on, white.faded(0.85));
     }
+    // The beach slopes into the water: wet below, dry above.
     outline(0, thick);
     stroke(on, sand.line, 2 * line);
-    fill(on, sand.shade, mix(sand.shade, sand.line, 0.35));
-    outline(0, 0);
-    stroke(on, sand.line.faded(0.6), line);
+    fill(on, sand.shade, mix(sand.shade, tones("wood").light, 0.6));
+    outline(-line * 0.4, thick * 0.35);
+    fill(on, mix(sand.body, sand.shade, 0.45));
+    outline(-line * 0.6, 0);
     fill(on, sand.light, sand.body);
-    if (name != "sand") {
+    const bool bare = name == "sand";
+    if (!bare) {
+        outline(-ground.h * 0.13, ground.h * 0.01);
+        fill(on, top.shade);
         outline(-ground.h * 0.13, -ground.h * 0.03);
-        fill(on, mix(top.light, top.body, 0.35), mix(top.body, top.shade, 0.3));
-        stroke(on, top.shade.faded(0.6), line);
+        fill(on, mix(top.light, top.body, 0.45), mix(top.body, top.shade, 0.25));
     }
-    for (int i = 0; i < 9; ++i) {
-        const double a = between(0, 2 * M_PI), r = between(0.3, 0.85);
-        ellipse(on, {ground.centre().x + ground.w / 2 * r * std::cos(a),
-                     ground.centre().y + ground.h / 2 * r * std::sin(a), between(3, 7), between(1.5, 3)});
-        fill(on, (i % 2 ? top.shade : white).faded(0.4));
+    {
+        outline(bare ? -line : -ground.h * 0.13, bare ? 0 : -ground.h * 0.03);
+        const Clip inside(on);
+        // Light from the upper left, and ground that isn't quite even.
+        cairo_save(on);
+        cairo_translate(on, ground.x + ground.w * 0.32, ground.y + ground.h * 0.25);
+        cairo_scale(on, 1, 0.4);
+        glow(on, {0, 0}, ground.w * 0.42, (bare ? white : top.light).faded(0.7));
+        glow(on, {ground.w * 0.5, ground.h * 1.5}, ground.w * 0.36, top.shade.faded(bare ? 0.5 : 0.4));
+        cairo_restore(on);
+        const double size = std::clamp(box.w * 0.016, 2.0, 5.0);
+        for (int i = 0; i < 16; ++i) {
+            const double a = i * 2.4 + between(-0.3, 0.3), r = std::sqrt((i + 1) / 17.0) * 0.86;
+            cover(on,
+                  {ground.centre().x + ground.w / 2 * r * std::cos(a),
+                   ground.centre().y + ground.h / 2 * r * std::sin(a)},
+                  size * between(0.8, 1.3), name, top);
+        }
     }
     stand(on, things, top, line);
 });

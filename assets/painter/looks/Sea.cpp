@@ -30,33 +30,44 @@ Light lightOf(const std::string &name) {
             hex(0x0F64B0), hex(0xFFFFFF), hex(0xFFFFFF)};
 }
 
-// A heap of round puffs over a soft foot.
+// A heap of round puffs on one line, white above and blue where it turns away from the light.
 void cloud(Canvas &on, double x, double y, double wide, Color color, double alpha) {
-    constexpr Box puffs[] = {{-0.5, 0, 0.16, 0},
-                             {-0.3, -0.08, 0.17, 0},
-                             {-0.08, -0.17, 0.22, 0},
-                             {0.17, -0.09, 0.18, 0},
-                             {0.36, -0.01, 0.14, 0}};
+    struct Puff {
+        double x, size;
+    };
+    constexpr Puff puffs[] = {{-0.43, 0.075}, {-0.28, 0.135}, {-0.05, 0.215},
+                              {0.18, 0.165},  {0.34, 0.105},  {0.45, 0.06}};
     Canvas layer = on.layer();
-    const double foot = wide * 0.2;
-    roundBox(layer, {x - wide * 0.54, y - foot, wide * 1.08, foot}, foot / 2);
-    for (const Box &puff : puffs) {
-        const double r = puff.w * wide * 0.86;
-        cairo_new_sub_path(layer);
-        cairo_arc(layer, x + (puff.x + 0.07) * wide, std::min(y + (puff.y - 0.1) * wide, y - r), r, 0,
-                  2 * M_PI);
-    }
+    const auto heap = [&](double up, double grow) {
+        cairo_new_path(layer);
+        for (const Puff &puff : puffs) {
+            const double r = puff.size * wide * grow;
+            cairo_new_sub_path(layer);
+            cairo_arc(layer, x + puff.x * wide, y - puff.size * wide * 0.86 - up * wide, r, 0, 2 * M_PI);
+        }
+        cairo_rectangle(layer, x - wide * 0.43, y - (0.09 + up) * wide, wide * 0.88, wide * 0.09);
+    };
+    const Color shade = mix(color, hex(0x9CC6E4), 0.5);
+    heap(0, 1);
+    fill(layer, mix(color, shade, 0.5), shade);
     {
         const Clip inside(layer);
-        rect(layer, {x - wide * 0.56, y - wide * 0.5, wide * 1.14, wide * 0.52});
-        fill(layer, color, mix(color, hex(0xA9D0EA), 0.5));
-        for (const Box &puff : puffs) {
-            const double r = puff.w * wide * 0.7;
-            circle(layer, {x + (puff.x + 0.05) * wide, y + puff.y * wide - wide * 0.13}, r);
-            fill(layer, white.faded(0.55), white.faded(0));
-        }
+        heap(0.04, 0.97);
+        fill(layer, color, mix(color, shade, 0.35));
+        for (const Puff &puff : puffs)
+            glow(layer, {x + (puff.x - puff.size * 0.3) * wide, y - puff.size * wide * 1.3},
+                 puff.size * wide * 0.8, white.faded(0.6));
     }
     put(on, layer, {.anchor = {0, 0}, .alpha = alpha});
+}
+
+// A wisp without an edge.
+void wisp(Canvas &on, const Box &box, Color color) {
+    cairo_save(on);
+    cairo_translate(on, box.centre().x, box.centre().y);
+    cairo_scale(on, 1, box.h / box.w);
+    glow(on, {0, 0}, box.w / 2, color);
+    cairo_restore(on);
 }
 
 // Long streaks of light, wider towards the front, and a few crests.
@@ -128,9 +139,11 @@ const Look sea("scene", __FILE__, [](Canvas &on, const Box &box, Words &words) {
             }
         }
         for (int i = 0; i < clouds; ++i) {
-            const double part = (i + between(0.1, 0.9)) / clouds, wide = between(90, 190) * scale;
-            cloud(on, box.x + box.w * part, box.y + (line - box.y) * between(0.22, 0.82), wide, light.cloud,
-                  name == "night" ? 0.45 : 0.95);
+            const double part = (i + between(0.1, 0.9)) / clouds,
+                         wide = std::min(between(90, 190) * scale, (line - box.y) * 1.5);
+            // None hangs down from the upper edge as a bare foot.
+            const double foot = std::max((line - box.y) * between(0.22, 0.82), wide * 0.32);
+            cloud(on, box.x + box.w * part, box.y + foot, wide, light.cloud, name == "night" ? 0.45 : 0.95);
         }
         if (hills)
             for (int row = 0; row < 2; ++row) {
@@ -209,7 +222,7 @@ const Look deep("deep", __FILE__, [](Canvas &on, const Box &box, Words &words) {
 // cloud [COLOUR]: one, as wide as its box
 const Look cloudLook("cloud", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string name = words.colourName("");
-    cloud(on, box.centre().x, box.y + box.h * 0.94, std::min(box.w * 0.88, box.h * 2),
+    cloud(on, box.centre().x, box.y + box.h * 0.92, std::min(box.w * 0.96, box.h * 2.1),
           name.empty() ? white : tones(name).light, 1);
 });
 
@@ -224,24 +237,28 @@ const Look mist("mist", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const auto between = [&](double a, double b) { return a + (b - a) * double(chance() % 4096) / 4095; };
     Canvas layer = on.layer();
     if (side == "wisps") {
-        for (int i = 0; i < 6; ++i) {
-            const double w = box.w * between(0.35, 0.6), h = box.h * between(0.1, 0.17);
-            roundBox(
-                layer,
-                {box.x + 8 + (box.w - w - 16) * between(0, 1), box.y + 8 + (box.h - h - 16) * i / 5, w, h},
-                h / 2);
-            fill(layer, color.faded(0.8));
+        for (int i = 0; i < 9; ++i) {
+            const double w = box.w * between(0.45, 0.7), h = box.h * between(0.4, 0.62);
+            wisp(layer, {box.x + (box.w - w) * between(0, 1), box.y + (box.h - h) * between(0, 1), w, h},
+                 color.faded(0.7));
         }
-        blur(layer, box.h * 0.08);
     } else if (side == "all") {
+        const double size = std::min(box.w, box.h * 1.3);
+        std::vector<Point> puffs;
         for (int i = 0; i < 16; ++i) {
-            const double a = i * 2.4, far = std::sqrt(i / 16.0) * 0.32,
-                         r = between(0.13, 0.18) * std::min(box.w, box.h * 1.6);
-            const Point at{box.centre().x + box.w * far * std::cos(a),
-                           box.centre().y + box.h * far * std::sin(a)};
-            circle(layer, at, r);
-            fillRound(layer, color, mix(color, hex(0xC4DCEC), 0.35), {0.45, 0.3});
+            const double a = i * 2.4, far = std::sqrt(i / 16.0) * 0.29;
+            puffs.push_back(
+                {box.centre().x + box.w * far * std::cos(a), box.centre().y + box.h * far * std::sin(a)});
         }
+        cairo_new_path(layer);
+        for (const Point &at : puffs) {
+            cairo_new_sub_path(layer);
+            cairo_arc(layer, at.x, at.y, size * between(0.11, 0.15), 0, 2 * M_PI);
+        }
+        fill(layer, color, mix(color, hex(0xB4D3E8), 0.45));
+        const Clip inside(layer);
+        for (const Point &at : puffs)
+            glow(layer, {at.x - size * 0.03, at.y - size * 0.05}, size * 0.13, color.faded(0.7));
     } else {
         // Banks behind one another; the one at the open edge is the thinnest.
         const int banks = 5;
@@ -262,7 +279,7 @@ const Look mist("mist", __FILE__, [](Canvas &on, const Box &box, Words &words) {
             fill(layer, tint.faded(0.55 + 0.45 * part));
         }
     }
-    blur(layer, 2.2 * scale);
+    blur(layer, side == "all" ? std::min(box.w, box.h) * 0.035 : 2.2 * scale);
     rect(on, box);
     const Clip inside(on);
     put(on, layer, {.anchor = {0, 0}, .alpha = thick});
@@ -280,7 +297,7 @@ const Look cloudbank("cloudbank", __FILE__, [](Canvas &on, const Box &box, Words
         const double y = box.y + box.h * (0.1 + 0.78 * row / rows), size = box.h * 0.15;
         cairo_new_path(layer);
         for (double x = box.x - size * between(0, 1); x < box.x + box.w + size;
-             x += size * between(0.75, 1.25)) {
+             x += size * between(0.7, 1.05)) {
             const double r = size * between(0.55, 1);
             cairo_new_sub_path(layer);
             cairo_arc(layer, x, y + size - r * 0.55, r, 0, 2 * M_PI);
