@@ -66,7 +66,7 @@ struct Account {
     std::string blocked; // a reason not to let him in
 
     int ruby = 0, coin = 0, shells = 0, keys = 0;
-    int64_t shellsSince = 0; // the next one grows from here, milliseconds; 0 when there are enough
+    int64_t shellsSince = 0; // the next one grows from here, milliseconds; 0: none does
     std::map<int, int> items;
 
     // The map. Progress is the stage that the ship stands at.

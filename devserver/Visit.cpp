@@ -10,7 +10,6 @@ namespace devserver {
 
 namespace {
 
-constexpr int mostShells = 5;
 constexpr int mostOfAnything = 100'000'000;
 
 int &purse(Account &account, int goods) {
@@ -48,7 +47,7 @@ void pay(Visit &visit, Goods goods, int count) {
 void give(Visit &visit, const Thing &thing) {
     int &has = thing.goods > 0 ? purse(visit.me, thing.goods) : visit.me.items[thing.item];
     has = std::min(has + thing.count, mostOfAnything);
-    if (visit.me.shells >= mostShells)
+    if (thing.goods == Shells && has >= mostShells)
         visit.me.shellsSince = 0;
 }
 
@@ -63,16 +62,14 @@ int64_t shellPeriod(const Visit &visit) {
 
 void growShells(Visit &visit) {
     Account &me = visit.me;
-    if (me.shells >= mostShells) {
-        me.shellsSince = 0;
+    if (me.shells >= mostShells)
         return;
-    }
     if (!me.shellsSince || me.shellsSince > visit.now)
         me.shellsSince = visit.now;
-    const int64_t grown =
-        std::min<int64_t>((visit.now - me.shellsSince) / shellPeriod(visit), mostShells - me.shells);
-    me.shells += int(grown);
-    me.shellsSince = me.shells >= mostShells ? 0 : me.shellsSince + grown * shellPeriod(visit);
+    const int64_t grown = (visit.now - me.shellsSince) / shellPeriod(visit);
+    me.shells += int(std::min<int64_t>(grown, mostShells - me.shells));
+    // What has grown of a sixth one counts as soon as there is room for it: the phone reckons so, too.
+    me.shellsSince += grown * shellPeriod(visit);
 }
 
 void sendLetter(Account &to, const std::string &from, const Thing &thing, bool isGift, int64_t now,

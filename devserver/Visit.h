@@ -13,6 +13,7 @@ namespace devserver {
 class Packs;
 
 constexpr int64_t second = 1000, minute = 60 * second;
+constexpr int mostShells = 5; // that grow back
 
 struct Visit {
     const Request &ask;

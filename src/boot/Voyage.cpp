@@ -87,6 +87,7 @@ void Voyage::showGame() {
 }
 
 void Voyage::menuClicked(int tag) {
+    ClsPublic::get().checkConchMake();
     if (ClsPublic::get().mConchCount < 1)
         return showMessage("藥水用完囉！\n等一下就會再長出來。");
     enter(tag == Tag::Again ? ClsGameRecord::get().recordStage : reachedStage());

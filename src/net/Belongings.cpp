@@ -40,7 +40,7 @@ void readShells(const Answer &answer) {
     ClsPublic &state = ClsPublic::get();
     state.mConchCount = countOf(answer["sora"]);
     if (state.mConchCount < MostShells)
-        return;
+        return state.setConchAutoMake();
     state.mConchTimerOn = false;
     state.mConchTimerStart = 0;
 }

@@ -255,6 +255,32 @@ TEST(Truth, WhateverIsAskedNobodyOwes) {
     EXPECT_GT(sailor.login()["stage"].number(), 50);
 }
 
+// The phone lets potions grow by itself and tells nobody how far the next one is. One that it shows can be
+// drunk, also when five were there in between.
+TEST(Truth, PotionsGrowAsOnThePhone) {
+    const Folder folder;
+    const devserver::World world;
+    devserver::Packs packs(folder.path / "packs", "", world);
+    devserver::Desk desk(world, packs, folder.path, testKey);
+    constexpr int64_t minute = 60'000;
+    int64_t now = 1'800'000'000'000;
+    Sailor sailor("thirsty", testKey, [&](const std::string &body) { return desk.answer(body, now); });
+    int potions = sailor.login()["sora"].number();
+    const auto drink = [&](int left) {
+        while (potions > left)
+            potions = sailor.begin(0, 0)["sora"].number();
+    };
+    drink(3);
+    now += 26 * minute;
+    EXPECT_EQ(sailor.ask(63, {{"sora", 5}, {"sora_time", now - 6 * minute}})["result"].number(), 100);
+    potions = 5;
+    drink(0);
+    now += 3 * minute;
+    EXPECT_EQ(sailor.begin(0, 0)["result"].number(), 400);
+    now += minute;
+    EXPECT_EQ(sailor.begin(0, 0)["result"].number(), 100);
+}
+
 TEST(Truth, TroubleIsMadeOnceAndOnlyWhereItIsWanted) {
     Playing playing;
     Sailor sailor = playing.sailor();

@@ -22,6 +22,7 @@
 #include "core/state/StageBlock.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "engine/Clock.h"
 #include "net/Command.h"
 
 namespace {
@@ -130,6 +131,32 @@ TEST(Answers, SetWhatTheyName) {
         ClsProfile::get().mConchRegenTime = 600'000;
         hear(c.command, c.members);
         EXPECT_EQ(c.look(state, ClsProfile::get()), c.seen) << "command " << c.command << " " << c.members;
+    }
+}
+
+TEST(Answers, LetPotionsGrowBack) {
+    constexpr int64_t Now = 1'777'428'000'000, Minute = 60'000;
+    const struct {
+        int command;
+        const char *members;
+        int minutes, held;
+    } cases[] = {
+        {Cmd::StartGame, R"({"sora": 3})", 9, 3},
+        {Cmd::StartGame, R"({"sora": 3})", 21, 5},
+        {Cmd::StartGame, R"({"sora": 7})", 21, 7},
+        {Cmd::Login, R"({"sora": 3, "sora_time": 1777427700000})", 4, 3}, // five minutes before
+        {Cmd::Login, R"({"sora": 3, "sora_time": 1777427700000})", 5, 4},
+        {Cmd::Login, R"({"sora": 3, "sora_time": 0})", 10, 4},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        ClsProfile::get().mConchRegenTime = 10 * Minute;
+        setWallClock([] { return Now; });
+        hear(c.command, c.members);
+        const int64_t later = Now + c.minutes * Minute;
+        setWallClock([later] { return later; });
+        ClsPublic::get().checkConchMake();
+        EXPECT_EQ(ClsPublic::get().mConchCount, c.held) << c.members << ", " << c.minutes << " minutes";
     }
 }
 

@@ -146,14 +146,14 @@ void readNotices(const Answer &answer) {
 }
 
 void readPurse(const Answer &answer) {
-    constexpr int MostShells = 5;
     ClsPublic &state = ClsPublic::get();
-    state.mSoraStartTime = answer["sora_start_time"].bigNumber(state.mSoraStartTime);
-    state.mConchTimerStart = answer["sora_time"].bigNumber(state.mConchTimerStart);
     readBalances(answer);
-    if (state.mConchCount < MostShells && state.mConchTimerStart == 0) {
-        state.mConchTimerStart = state.mConchCheckTime ? state.mConchCheckTime : ClsPublic::getTimeTick();
-        state.mConchTimerOn = true;
+    state.mSoraStartTime = answer["sora_start_time"].bigNumber(state.mSoraStartTime);
+    if (state.mConchTimerOn) {
+        const int64_t start = answer["sora_time"].bigNumber(state.mConchTimerStart);
+        state.mConchTimerStart = start                   ? start
+                                 : state.mConchCheckTime ? state.mConchCheckTime
+                                                         : ClsPublic::getTimeTick();
     }
     readItems(answer);
 
