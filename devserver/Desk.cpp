@@ -130,7 +130,7 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
         const std::string text = withResult(answer, yes);
         if (visit.keepAnswer)
             visit.keepAnswer(text);
-        if (!number.empty() && request.command() != loginCommand)
+        if (!number.empty())
             mStore.setWord(place, number + " " + text);
         mStore.save(caller.account);
         mStore.commit();

@@ -3,6 +3,7 @@
 #include "core/ClsGameRecord.h"
 #include "core/States.h"
 #include "core/state/MapProgress.h"
+#include "core/state/Notices.h"
 #include "core/state/StageBlock.h"
 
 namespace {
@@ -69,4 +70,17 @@ TEST(Evening, SurvivesTheServersEnd) {
     EXPECT_EQ(state.mReachedStage, 2);
     EXPECT_EQ(state.mMap->mStageStar[1], 2);
     EXPECT_EQ(state.mCoinCount, coins);
+}
+
+// The day's first login brings rewards and boxes; it is still the first when its answer gets lost.
+TEST(Evening, BeginsOnceThoughTheLoginIsLost) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    Client client(server->address());
+    server->troubleNext(Cmd::Login, DevServer::Cut);
+    logIn(client);
+    EXPECT_EQ(client.reconnects, 1);
+    EXPECT_EQ(ClsPublic::get().mNotices->mFirstAttend, 1);
+    logIn(client);
+    EXPECT_EQ(ClsPublic::get().mNotices->mFirstAttend, 0);
 }
