@@ -1,6 +1,7 @@
 #include "devserver/Request.h"
 
 #include "core/Cipher.h"
+#include "engine/Utf8.h"
 
 #include <charconv>
 #include <limits>
@@ -65,6 +66,10 @@ std::vector<Json> Request::list(const char *name, size_t most) const {
     if (list.size() > most)
         refuse(name, "is too long");
     return list;
+}
+
+std::string shortened(const std::string &text, size_t most) {
+    return utf8(charactersOf(text).substr(0, most));
 }
 
 } // namespace devserver

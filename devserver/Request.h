@@ -41,4 +41,7 @@ private:
     int mCommand = 0;
 };
 
+// What players write, in so many characters at most, all of them whole.
+std::string shortened(const std::string &text, size_t most);
+
 } // namespace devserver

@@ -159,8 +159,8 @@ void friendInfo(Visit &visit) {
 }
 
 void comment(Visit &visit) {
-    constexpr size_t longest = 14 * 4;
-    visit.me.comment = visit.ask.text("todaytext").substr(0, longest);
+    constexpr size_t longest = 14;
+    visit.me.comment = shortened(visit.ask.text("todaytext"), longest);
 }
 
 void messageSwitch(Visit &visit) {

@@ -121,9 +121,9 @@ void tellSettings(Visit &visit) {
 void login(Visit &visit) {
     Account &me = visit.me;
     if (visit.ask.has("nickname"))
-        me.nickname = visit.ask.plain("nickname").substr(0, 200);
+        me.nickname = shortened(visit.ask.plain("nickname"), 60);
     if (visit.ask.has("photo"))
-        me.photo = visit.ask.plain("photo").substr(0, 500);
+        me.photo = shortened(visit.ask.plain("photo"), 500);
 
     // Lessons are learnt on a device or here.
     me.lessons.resize(lessons);
@@ -145,6 +145,8 @@ void login(Visit &visit) {
 
     tellDays(visit);
     tellBalances(visit);
+    if (me.shells >= mostShells)
+        me.shellsSince = 0; // the phone's clock begins anew
     visit.answer["sora_start_time"] = visit.answer["sora_time"] = me.shellsSince;
     visit.answer["Regen_sora_time"] = int(shellPeriod(visit) / minute);
     visit.answer["is_eventsoratime"] = 0;
@@ -200,8 +202,10 @@ void resetAccount(Visit &visit) {
     fresh.stamp = visit.me.stamp;
     fresh.nickname = visit.me.nickname;
     fresh.photo = visit.me.photo;
-    // What is given only once stays given.
-    fresh.once = visit.me.once;
+    // The captain teaches anew, with all his presents. What else is given only once stays given.
+    for (const auto &[what, times] : visit.me.once)
+        if (what == "review" || what == "week present" || what.starts_with("coupon "))
+            fresh.once[what] = times;
     fresh.firstRubies = visit.me.firstRubies;
     fresh.game.idx = visit.me.game.idx;
     fresh.day = visit.me.day;

@@ -110,6 +110,13 @@ TEST(Truth, WhatCameTwiceCountsOnce) {
     const Members coupon{{"coupon_id", encryptValue("AHOY", testKey)}};
     EXPECT_EQ(sailor.ask(71, {}, coupon)["reward_cnt"].number(), 2);
     EXPECT_NE(sailor.ask(71, {}, coupon)["result"].number(), 100);
+
+    // Who begins anew is taught anew.
+    EXPECT_EQ(sailor.ask(74)["result"].number(), 100);
+    EXPECT_NE(sailor.ask(74)["result"].number(), 100);
+    EXPECT_EQ(sailor.ask(61)["result"].number(), 100);
+    EXPECT_EQ(sailor.ask(74)["result"].number(), 100);
+    EXPECT_NE(sailor.ask(71, {}, coupon)["result"].number(), 100);
 }
 
 TEST(Truth, ANewDeviceSendsTheOldOneAway) {
