@@ -3,6 +3,7 @@
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "engine/Log.h"
+#include "host/Bars.h"
 #include "host/JavaMachine.h"
 
 #include <SDL.h>
@@ -25,23 +26,21 @@ public:
     void run();
 
 private:
-    struct Scale {
-        float x, y;
-    };
-    Scale unitsPerPoint() const;
-    Scale pixelsPerUnit() const;
+    float pixelsPerUnit() const;
 
     void showKeyboard(const PhoneValues &field);
     void handle(const SDL_Event &event);
     void resized();
-    void pointed(app::Finger what, int finger, int x, int y);
+    void pointed(app::Finger what, int finger, float x, float y);
     void turned(const SDL_MouseWheelEvent &wheel);
-    void touched(const SDL_TouchFingerEvent &touch);
     void pressed(SDL_Keycode key);
     void frame();
 
     SDL_Window *mWindow = nullptr;
     SDL_GLContext mContext = nullptr;
+    int mWidth = 0, mHeight = 0; // in pixels
+    Rect mPicture;               // the part of them that is the game's
+    Bars mBars;
     std::chrono::nanoseconds mShortestFrame = 1s / 60;
     bool mComposing = false, mMinimised = false, mClosed = false;
 };
@@ -98,6 +97,7 @@ void Window::run() {
 void Window::frame() {
     const auto start = std::chrono::steady_clock::now();
     callGame("gameFrame");
+    mBars.draw(mWidth, mHeight);
     SDL_GL_SwapWindow(mWindow);
 
     // Some drivers don't wait for the screen.
@@ -107,23 +107,16 @@ void Window::frame() {
 
 // ---- Sizes. The mouse counts in the window's units, which on a dense screen are several pixels.
 
-Window::Scale Window::unitsPerPoint() const {
+float Window::pixelsPerUnit() const {
     int width, height;
     SDL_GetWindowSize(mWindow, &width, &height);
-    return {float(width) / ScreenSize.width, float(height) / ScreenSize.height};
-}
-
-Window::Scale Window::pixelsPerUnit() const {
-    int width, height, pixelsWide, pixelsHigh;
-    SDL_GetWindowSize(mWindow, &width, &height);
-    SDL_GL_GetDrawableSize(mWindow, &pixelsWide, &pixelsHigh);
-    return {float(pixelsWide) / float(width), float(pixelsHigh) / float(height)};
+    return float(mWidth) / float(width);
 }
 
 void Window::resized() {
-    int width, height;
-    SDL_GL_GetDrawableSize(mWindow, &width, &height);
-    callGame("gameSurface", width, height, false);
+    SDL_GL_GetDrawableSize(mWindow, &mWidth, &mHeight);
+    mPicture = pictureIn(mWidth, mHeight);
+    callGame("gameSurface", int(mPicture.width), int(mPicture.height), false);
 }
 
 // ---- Input
@@ -161,12 +154,14 @@ void Window::handle(const SDL_Event &event) {
     case SDL_MOUSEBUTTONUP:
         if (event.button.button == SDL_BUTTON_LEFT || event.button.button == SDL_BUTTON_RIGHT)
             pointed(event.type == SDL_MOUSEBUTTONDOWN ? app::Finger::Down : app::Finger::Up,
-                    event.button.button, event.button.x, event.button.y);
+                    event.button.button, float(event.button.x) * pixelsPerUnit(),
+                    float(event.button.y) * pixelsPerUnit());
         break;
     case SDL_MOUSEMOTION:
         for (const int button : {SDL_BUTTON_LEFT, SDL_BUTTON_RIGHT})
             if (event.motion.state & SDL_BUTTON(button))
-                pointed(app::Finger::Move, button, event.motion.x, event.motion.y);
+                pointed(app::Finger::Move, button, float(event.motion.x) * pixelsPerUnit(),
+                        float(event.motion.y) * pixelsPerUnit());
         break;
     case SDL_MOUSEWHEEL:
         turned(event.wheel);
@@ -174,7 +169,11 @@ void Window::handle(const SDL_Event &event) {
     case SDL_FINGERDOWN:
     case SDL_FINGERMOTION:
     case SDL_FINGERUP:
-        touched(event.tfinger);
+        pointed(event.type == SDL_FINGERDOWN ? app::Finger::Down
+                : event.type == SDL_FINGERUP ? app::Finger::Up
+                                             : app::Finger::Move,
+                int(event.tfinger.fingerId), event.tfinger.x * float(mWidth),
+                event.tfinger.y * float(mHeight));
         break;
 
     case SDL_KEYDOWN:
@@ -194,32 +193,29 @@ void Window::handle(const SDL_Event &event) {
     }
 }
 
-void Window::pointed(app::Finger what, int finger, int x, int y) {
-    const Scale scale = pixelsPerUnit();
-    callGame("gameTouch", int(what), finger, float(x) * scale.x, float(y) * scale.y);
+void Window::pointed(app::Finger what, int finger, float x, float y) {
+    // A phone has no bars to touch, but a finger may slide onto one.
+    if (what != app::Finger::Down || mPicture.contains({x, y}))
+        callGame("gameTouch", int(what), finger, x - mPicture.x, y - mPicture.y);
 }
 
 void Window::turned(const SDL_MouseWheelEvent &wheel) {
-    const Scale scale = pixelsPerUnit();
-    app::wheel(float(wheel.mouseX) * scale.x, float(wheel.mouseY) * scale.y, wheel.preciseX, wheel.preciseY);
-}
-
-void Window::touched(const SDL_TouchFingerEvent &touch) {
-    int width, height;
-    SDL_GL_GetDrawableSize(mWindow, &width, &height);
-    const app::Finger what = touch.type == SDL_FINGERDOWN ? app::Finger::Down
-                             : touch.type == SDL_FINGERUP ? app::Finger::Up
-                                                          : app::Finger::Move;
-    callGame("gameTouch", int(what), int(touch.fingerId), touch.x * float(width), touch.y * float(height));
+    const float scale = pixelsPerUnit();
+    app::wheel(float(wheel.mouseX) * scale - mPicture.x, float(wheel.mouseY) * scale - mPicture.y,
+               wheel.preciseX, wheel.preciseY);
 }
 
 void Window::showKeyboard(const PhoneValues &field) {
     const auto number = [&field](size_t index) { return float(std::get<int>(field[index])); };
-    if (!std::get<bool>(field[0]))
+    if (!std::get<bool>(field[0])) {
+        mComposing = false; // nobody tells when a word under way is given up
         return SDL_StopTextInput();
-    const Scale scale = unitsPerPoint();
-    const SDL_Rect place{int(number(1) * scale.x), int((ScreenSize.height - number(2) - number(4)) * scale.y),
-                         int(number(3) * scale.x), int(number(4) * scale.y)};
+    }
+    const float unitsPerPoint = mPicture.width / ScreenSize.width / pixelsPerUnit();
+    const float left = mPicture.x / pixelsPerUnit(), top = mPicture.y / pixelsPerUnit();
+    const SDL_Rect place{int(left + number(1) * unitsPerPoint),
+                         int(top + (ScreenSize.height - number(2) - number(4)) * unitsPerPoint),
+                         int(number(3) * unitsPerPoint), int(number(4) * unitsPerPoint)};
     SDL_SetTextInputRect(&place);
     SDL_StartTextInput();
 }
