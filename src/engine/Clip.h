@@ -6,6 +6,7 @@
 class Clip : public Node {
 public:
     explicit Clip(Size window) { size = window; }
+    bool hides(Vec2 world) const override { return !covers(world); }
     void drawTree(Renderer &renderer, const Affine &parent, float opacity) override;
 };
 

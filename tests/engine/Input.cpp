@@ -1,6 +1,7 @@
 #include "engine/Input.h"
 
 #include "engine/Action.h"
+#include "engine/Clip.h"
 #include "engine/Menu.h"
 #include "engine/TableView.h"
 
@@ -292,6 +293,16 @@ TEST(Touch, ReachesWhoItShould) {
              s.tap({400, 330});
          },
          "list"},
+        {"and so is what a clip cuts off",
+         [](Screen &s) {
+             const Ptr<Clip> window = create<Clip>(Size{100, 40});
+             window->position = Middle;
+             s.scene->add(window);
+             s.button("ok", *window, 0, {100, 20}); // its right half lies beyond the edge
+             s.tap({Middle.x + 70, Middle.y});
+             s.tap({Middle.x + 30, Middle.y});
+         },
+         "ok"},
         {"a list may scroll while nothing in it can be pressed",
          [](Screen &s) {
              const auto list = s.list("list", *s.scene);
