@@ -41,6 +41,14 @@ TextField::TextField(Size size, const TextStyle &style, int mostCharacters)
     mStyle.box = {};
 }
 
+TextField::~TextField() {
+    // It was never shown, or it would have left the keyboard by itself.
+    if (hasKeyboard()) {
+        typing = nullptr;
+        tellKeyboard(false, {});
+    }
+}
+
 bool TextField::init() {
     const Ptr<Clip> window = create<Clip>(size);
     window->anchor = {0, 0};

@@ -8,6 +8,7 @@
 class TextField : public Layer {
 public:
     TextField(Size size, const TextStyle &style, int mostCharacters);
+    ~TextField() override;
 
     void setText(std::string_view text); // tells nobody
     const std::string &text() const { return mText; }

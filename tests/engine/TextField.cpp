@@ -106,3 +106,12 @@ TEST(TextField, WritesWhatIsTypedAndTellsOfIt) {
         director().reset();
     }
 }
+
+TEST(TextField, LeavesTheKeyboardWhenItWasNeverShown) {
+    files::setPackage(GAME_PACKAGE_FOLDER);
+    create<TextField>(Size{200, 40}, TextStyle{}, 5)->openKeyboard();
+    director().step();
+    textTyped("nobody listens");
+    EXPECT_FALSE(typingField());
+    director().reset();
+}
