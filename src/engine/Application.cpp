@@ -43,8 +43,10 @@ void app::frame(double seconds) {
     if (!application)
         return;
     // Nothing goes on while the player is away, but what the phone says is heard: it may be the way back.
-    if (away)
-        return runWaitingCalls();
+    if (away) {
+        runWaitingCalls();
+        return draw(); // whoever asks for a frame shows it
+    }
     // Pictures come in an even rhythm, but the clock's readings tremble. Whole halves of a step are taken as
     // such, and a step is due a little early: else a screen of 60 pictures a second would now and then show
     // one twice.
