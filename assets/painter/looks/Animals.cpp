@@ -296,14 +296,18 @@ const Look kelpi("kelpi", __FILE__, [](Canvas &on, const Box &box, Words &words)
     path(on, "M50 26 C36 28 34 40 40 46 M34 50 C24 56 26 68 34 72 M30 78 C22 86 28 96 38 96");
     stroke(on, white.faded(0.85), 4);
     if (rearing) {
-        for (const char *leg : {"M72 106 C88 110 102 106 110 98", "M76 94 C92 94 106 88 114 80"}) {
+        for (const char *leg : {"M72 106 C88 110 100 106 106 99", "M76 94 C92 94 104 88 110 81"}) {
             path(on, leg);
             stroke(on, coat.line, 13 + 2 * finish.line);
             stroke(on, coat.light, coat.body, 13);
         }
-        for (const Point &hoof : {Point{113, 95}, Point{118, 77}}) {
-            ellipse(on, {hoof.x - 8, hoof.y - 7, 16, 14});
-            solid(on, tones("sun"), finish);
+        for (const Point &foot : {Point{108, 97}, Point{112, 79}}) {
+            cairo_save(on);
+            cairo_translate(on, foot.x, foot.y);
+            cairo_rotate(on, -0.8);
+            roundBox(on, {-1, -9, 12, 18}, 3);
+            solid(on, water, {.line = finish.line, .rim = 0, .gloss = 0.3, .shadow = 0});
+            cairo_restore(on);
         }
     }
     // Neck and chest rise out of the sea.

@@ -175,25 +175,30 @@ const Look holder("holder", __FILE__, [](Canvas &on, const Box &box, Words &word
         }
     };
     if (kind == "net") {
-        fillUp(8, 18, 94);
-        fillUp(10, 46, 90);
-        const char *bag =
-            "M14 22 C-2 60 6 112 55 112 C104 112 112 60 96 22 C84 10 66 6 55 6 C44 6 26 10 14 22 Z";
+        // Open at its top, so that one sees what is in it.
+        const char *bag = "M10 48 C4 78 14 112 55 112 C96 112 106 78 100 48 C84 58 26 58 10 48 Z";
+        path(on, bag);
+        fill(on, hex(0x6E4A22).faded(0.55));
+        fillUp(10, 34, 90);
+        fillUp(13, 6, 84);
         path(on, bag);
         {
             const Clip inside(on);
-            for (int i = -8; i < 20; ++i) {
-                cairo_move_to(on, i * 13.0, 0);
-                cairo_line_to(on, i * 13.0 + 80, 116);
-                cairo_move_to(on, i * 13.0, 0);
-                cairo_line_to(on, i * 13.0 - 80, 116);
+            for (int i = -6; i < 12; ++i) {
+                cairo_move_to(on, i * 19.0, 30);
+                cairo_line_to(on, i * 19.0 + 70, 116);
+                cairo_move_to(on, i * 19.0, 30);
+                cairo_line_to(on, i * 19.0 - 70, 116);
             }
-            stroke(on, tones("wood").line, 3.2);
-            stroke(on, hex(0xF3DDA8), 1.6);
+            stroke(on, tones("wood").line, 4);
+            stroke(on, hex(0xF3DDA8), 2);
         }
         path(on, bag);
         stroke(on, tones("wood").line, 5);
         stroke(on, hex(0xF3DDA8), 2.6);
+        path(on, "M9 47 C28 60 82 60 101 47");
+        stroke(on, tones("wood").line, 9);
+        stroke(on, tones("sand").light, tones("sand").shade, 5.5);
         return;
     }
     fillUp(kind == "pouch" ? 24 : 13, kind == "pouch" ? 10 : 6, kind == "pouch" ? 62 : 84);

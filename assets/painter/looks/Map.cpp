@@ -163,11 +163,47 @@ const Look land("land", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     cairo_new_path(on);
 });
 
+// The same way without sharp bends, where its banks would cross: each place is the middle of those near it.
+std::vector<Point> softened(const std::vector<Point> &points) {
+    constexpr double step = 6;
+    constexpr int near = 14;
+    Canvas sheet(1, 1, 1);
+    way(sheet, points);
+    std::vector<Point> places;
+    cairo_path_t *flat = cairo_copy_path_flat(sheet);
+    for (int i = 0; i < flat->num_data; i += flat->data[i].header.length) {
+        const Point to{flat->data[i + 1].point.x, flat->data[i + 1].point.y};
+        while (!places.empty() && std::hypot(to.x - places.back().x, to.y - places.back().y) > step) {
+            const Point from = places.back();
+            const double part = step / std::hypot(to.x - from.x, to.y - from.y);
+            places.push_back({from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part});
+        }
+        if (places.empty())
+            places.push_back(to);
+    }
+    cairo_path_destroy(flat);
+    std::vector<Point> soft;
+    const int count = int(places.size());
+    for (int i = 0; i < count; ++i) {
+        const int reach = std::min({near, i, count - 1 - i});
+        Point sum;
+        double all = 0;
+        for (int k = -reach; k <= reach; ++k) {
+            const double weight = 1 + std::cos(M_PI * k / (near + 1));
+            sum.x += places[size_t(i + k)].x * weight;
+            sum.y += places[size_t(i + k)].y * weight;
+            all += weight;
+        }
+        soft.push_back({sum.x / all, sum.y / all});
+    }
+    return soft;
+}
+
 // waterway sweet|dusk|dawn [wide=104] 95,335 340,198 …: a road of water through land
 const Look waterway("waterway", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const Soil &soil = soilOf(words.choice({"sweet", "dusk", "dawn"}));
     const double wide = words.number("wide", 104);
-    const std::vector<Point> points = words.points(box);
+    const std::vector<Point> points = softened(words.points(box));
     std::mt19937 chance(unsigned(points.size()) * 15485863u + unsigned(points[0].x));
     const auto between = [&](double a, double b) { return a + (b - a) * double(chance() % 4096) / 4095; };
     rect(on, box);

@@ -277,8 +277,8 @@ const Look medal("medal", __FILE__, [](Canvas &on, const Box &box, Words &words)
     const double y = hangs ? 62 : 45;
     if (hangs)
         for (int side : {-1, 1}) {
-            polygon(on, {{46.0 + side * 4, 2},
-                         {46.0 + side * 30, 2},
+            polygon(on, {{46.0 + side * 4, 5},
+                         {46.0 + side * 30, 5},
                          {46.0 + side * 12, 40},
                          {46.0 - side * 10, 40}});
             solid(on, side < 0 ? cloth : Tones{white, hex(0xF4F6F8), hex(0xCBD5DE), cloth.line}, finish);

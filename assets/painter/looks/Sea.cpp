@@ -30,8 +30,8 @@ Light lightOf(const std::string &name) {
             hex(0x0F64B0), hex(0xFFFFFF), hex(0xFFFFFF)};
 }
 
-// A heap of round puffs on one line, white above and blue where it turns away from the light.
-void cloud(Canvas &on, double x, double y, double wide, Color color, double alpha) {
+// A heap of round puffs on one line; `sky` is what colours it where it turns away from the light.
+void cloud(Canvas &on, double x, double y, double wide, Color color, Color sky, double alpha) {
     struct Puff {
         double x, size;
     };
@@ -47,7 +47,7 @@ void cloud(Canvas &on, double x, double y, double wide, Color color, double alph
         }
         cairo_rectangle(layer, x - wide * 0.43, y - (0.09 + up) * wide, wide * 0.88, wide * 0.09);
     };
-    const Color shade = mix(color, hex(0x9CC6E4), 0.5);
+    const Color shade = mix(color, sky, 0.32);
     heap(0, 1);
     fill(layer, mix(color, shade, 0.5), shade);
     {
@@ -56,7 +56,7 @@ void cloud(Canvas &on, double x, double y, double wide, Color color, double alph
         fill(layer, color, mix(color, shade, 0.35));
         for (const Puff &puff : puffs)
             glow(layer, {x + (puff.x - puff.size * 0.3) * wide, y - puff.size * wide * 1.3},
-                 puff.size * wide * 0.8, white.faded(0.6));
+                 puff.size * wide * 0.8, mix(color, white, 0.4).faded(0.5));
     }
     put(on, layer, {.anchor = {0, 0}, .alpha = alpha});
 }
@@ -143,7 +143,8 @@ const Look sea("scene", __FILE__, [](Canvas &on, const Box &box, Words &words) {
                          wide = std::min(between(90, 190) * scale, (line - box.y) * 1.5);
             // None hangs down from the upper edge as a bare foot.
             const double foot = std::max((line - box.y) * between(0.22, 0.82), wide * 0.32);
-            cloud(on, box.x + box.w * part, box.y + foot, wide, light.cloud, name == "night" ? 0.45 : 0.95);
+            cloud(on, box.x + box.w * part, box.y + foot, wide, light.cloud, light.zenith,
+                  name == "night" ? 0.45 : 0.95);
         }
         if (hills)
             for (int row = 0; row < 2; ++row) {
@@ -223,7 +224,7 @@ const Look deep("deep", __FILE__, [](Canvas &on, const Box &box, Words &words) {
 const Look cloudLook("cloud", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string name = words.colourName("");
     cloud(on, box.centre().x, box.y + box.h * 0.92, std::min(box.w * 0.96, box.h * 2.1),
-          name.empty() ? white : tones(name).light, 1);
+          name.empty() ? white : tones(name).light, hex(0x5CA8E0), 1);
 });
 
 // mist [COLOUR] [thick=0.8] [up|down|all|wisps]: clouds that close off what lies behind, soft towards `up` or

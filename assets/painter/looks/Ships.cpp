@@ -230,9 +230,15 @@ const Look hull("hull", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     }
     if (kind == "shell") {
         const Tones &pink = tones(name == "wood" ? "rose" : name);
-        path(on, "M12 112 C20 104 34 108 38 112 C46 102 62 102 68 110 C76 100 94 100 102 109 C110 100 128 "
-                 "100 136 110 C142 102 158 102 166 112 C172 106 186 104 196 112 C194 146 160 176 104 178 C48 "
-                 "176 14 146 12 112 Z");
+        // The far side of the shell, pearly inside.
+        path(on, "M14 116 C12 100 26 92 38 98 C46 86 62 86 70 95 C78 84 94 84 104 93 C114 84 130 84 138 95 "
+                 "C146 86 162 86 170 98 C182 92 196 100 194 116 Z");
+        solid(on, {white, hex(0xFFE9F0), hex(0xF3B6CC), pink.line}, plain);
+        path(on, "M40 100 L48 118 M70 97 L76 118 M104 95 L104 118 M138 97 L132 118 M168 100 L160 118");
+        stroke(on, hex(0xF3B6CC), 3);
+        path(on, "M10 112 C18 122 30 124 40 117 C48 128 62 128 70 121 C78 131 96 131 104 123 C112 131 130 "
+                 "131 138 121 C146 128 160 128 168 117 C178 124 190 122 198 112 C196 148 160 178 104 179 C48 "
+                 "178 12 148 10 112 Z");
         solid(on, pink, finish);
         {
             const Clip inside(on);
