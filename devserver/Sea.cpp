@@ -159,8 +159,12 @@ private:
 
     // Time and stars, from how people play.
     void setMeasures(Stage &stage, double hardness, double crest) const {
-        const double time = timeFor(stage.task, averagePlayer) * between(mModes, "time", hardness) *
-                            between(mModes, "time in the waves", crest);
+        // An average player comes into a fever in every other game.
+        Task calm = stage.task;
+        calm.fever = false;
+        const double course = (timeFor(stage.task, averagePlayer) + timeFor(calm, averagePlayer)) / 2;
+        const double time =
+            course * between(mModes, "time", hardness) * between(mModes, "time in the waves", crest);
         stage.limit = int(std::ceil(time / 5)) * 5;
 
         const Json stars = mModes["stars"];
