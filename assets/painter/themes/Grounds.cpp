@@ -271,6 +271,8 @@ void sea(Page &page, double from, double to) {
         stain(page, {page.between(0, page.width), page.between(from + 8, to)}, page.between(50, 110),
               page.between(4, 10), (i % 2 ? light.far : mix(light.near, hex(0x0B3E80), 0.4)).faded(0.4));
     ripples(page, from, to, int((to - from) * page.width / 700), light.foam);
+    page.areas.push_back(
+        {{{-50, from}, {page.width + 50, from}, {page.width + 50, to}, {-50, to}}, true});
 }
 
 void land(Page &page, const std::vector<double> &edge, Soil soil, bool shore) {
@@ -280,6 +282,9 @@ void land(Page &page, const std::vector<double> &edge, Soil soil, bool shore) {
     for (size_t i = 0; i < edge.size(); ++i)
         line.push_back({-10 + (page.width + 20) * double(i) / double(edge.size() - 1), edge[i]});
     const double top = *std::min_element(edge.begin(), edge.end());
+    page.areas.push_back({line, false});
+    page.areas.back().shape.push_back({page.width + 50, page.height + 50});
+    page.areas.back().shape.push_back({-50, page.height + 50});
     const auto outline = [&](double lower) {
         std::vector<Point> moved = line;
         for (Point &point : moved)
@@ -316,7 +321,7 @@ void patch(Page &page, const std::vector<Point> &points, Soil soil) {
     std::vector<Point> line;
     for (const Point &point : points)
         line.push_back(page.placed(point));
-    page.islands.push_back(line);
+    page.areas.push_back({line, false});
     smooth(on, line);
     const Box box = extents(on);
     cairo_save(on);
@@ -342,7 +347,7 @@ void pool(Page &page, const std::vector<Point> &points, Brew brew) {
     std::vector<Point> line;
     for (const Point &point : points)
         line.push_back(page.placed(point));
-    page.pools.push_back(line);
+    page.areas.push_back({line, true});
     smooth(on, line);
     const Box box = extents(on);
     stroke(on, kind.brim, 9);
@@ -371,9 +376,9 @@ void cliff(Page &page, const std::vector<Point> &edge, double foot) {
     std::vector<Point> line;
     for (const Point &point : edge)
         line.push_back(page.placed(point));
-    page.islands.push_back(line);
-    page.islands.back().push_back({line.back().x, foot});
-    page.islands.back().push_back({line.front().x, foot});
+    page.areas.push_back({line, false});
+    page.areas.back().shape.push_back({line.back().x, foot});
+    page.areas.back().shape.push_back({line.front().x, foot});
     const auto body = [&](double lower) {
         std::vector<Point> moved = line;
         for (Point &point : moved)

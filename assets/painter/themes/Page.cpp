@@ -175,6 +175,16 @@ void Page::row(std::string_view words, Point from, Point to, int count, double s
 
 namespace {
 
+// Who goes into the water up to the belly. All else floats on it.
+constexpr std::string_view bathers = " bear ringbear penguin penguinscarf boy girl sailorboy captain pirate "
+                                     "gull gullmail cat catcaptain parrot"
+                                     " mermaid tarisa kelpi dino gummybear ";
+
+// How much of the thing's height is under water.
+double sunk(const Thing &thing) {
+    return thing.pose.hold == Hold::Water && bathers.find(' ' + thing.word + ' ') != bathers.npos ? 0.28 : 0;
+}
+
 // The box that a thing covers, about.
 Box roomOf(const Thing &thing) {
     if (thing.drawn) // of great structures nobody knows where they are solid
@@ -186,7 +196,7 @@ Box roomOf(const Thing &thing) {
     if (const Prop *prop = findProp(thing.word)) {
         const double scale = thing.size / std::max(prop->width, prop->height);
         wide = prop->width * scale;
-        high = prop->height * scale;
+        high = prop->height * scale * (1 - sunk(thing));
     }
     const double above = thing.pose.hold == Hold::Top ? 0 : thing.pose.hold == Hold::Middle ? 0.5 : 1;
     // Large things have much air in their corners.
@@ -202,6 +212,14 @@ bool inside(const std::vector<Point> &shape, Point at) {
             at.x < shape[i].x + (shape[j].x - shape[i].x) * (at.y - shape[i].y) / (shape[j].y - shape[i].y))
             in = !in;
     return in;
+}
+
+// Where nothing is known, in rooms and under the sea, all may be.
+bool liesOn(bool wet, const std::vector<Page::Area> &areas, Point at) {
+    for (size_t i = areas.size(); i-- > 0;)
+        if (inside(areas[i].shape, at))
+            return areas[i].wet == wet;
+    return true;
 }
 
 double gapBetween(const Box &a, const Box &b) {
@@ -238,10 +256,6 @@ void Page::handful(std::string_view words, Point centre, Point reach, int count,
 void Page::strew(std::string_view words, const Box &within, int most, double size, const Pose &pose) {
     const Point corner = placed({within.x, within.y}),
                 end = placed({within.x + within.w, within.y + within.h});
-    const auto lies = [](const std::vector<std::vector<Point>> &shapes, Point at) {
-        return std::any_of(shapes.begin(), shapes.end(),
-                           [&](const auto &shape) { return inside(shape, at); });
-    };
     std::vector<Box> rooms;
     for (const Thing &thing : things)
         rooms.push_back(roomOf(thing));
@@ -257,8 +271,8 @@ void Page::strew(std::string_view words, const Box &within, int most, double siz
                 thing.size *= 0.8;
             thing.at = {between(corner.x, end.x), between(corner.y, end.y)};
             const Box room = roomOf(thing);
-            double gap = std::min(
-                {room.x + 2, width + 2 - room.x - room.w, height + 6 - room.y - room.h, 14 + between(0, 4)});
+            double gap = std::min({room.x + 2, width + 2 - room.x - room.w, room.y,
+                                   height + 6 - room.y - room.h, 14 + between(0, 4)});
             for (size_t other = 0; other < rooms.size() && gap > widest; ++other)
                 gap = std::min(gap, gapBetween(room, rooms[other]));
             if (gap <= widest)
@@ -266,14 +280,9 @@ void Page::strew(std::string_view words, const Box &within, int most, double siz
             const Point at = thing.at;
             const Point around[] = {
                 at, {at.x, at.y - 9}, {at.x - size * 0.4, at.y}, {at.x + size * 0.4, at.y}};
-            const auto anywhere = [&](const auto &shapes) {
-                return std::any_of(std::begin(around), std::end(around),
-                                   [&](Point point) { return lies(shapes, point); });
-            };
-            if (pose.layer == Ground && pose.hold == Hold::Foot && anywhere(pools))
-                continue;
-            if (pose.layer == Ground && pose.hold == Hold::Water &&
-                (pools.empty() ? anywhere(islands) : !lies(pools, at)))
+            if (pose.layer == Ground && pose.hold != Hold::Middle &&
+                !std::all_of(std::begin(around), std::end(around),
+                             [&](Point point) { return liesOn(pose.hold == Hold::Water, areas, point); }))
                 continue;
             widest = gap;
             best = at;
@@ -297,9 +306,8 @@ Point Page::clearing(double wide, double high) {
             for (const Thing &thing : things)
                 if (const Box room = roomOf(thing); gapBetween(here, room) < 0)
                     cost += thing.pose.fixed ? 4 * std::min(wide, room.w) : std::min(room.w, 60.0);
-            for (const auto &pool : pools)
-                for (double at = 0; at <= 1; at += 0.25)
-                    cost += inside(pool, {x + wide * at, foot - 4}) ? 240 : 0;
+            for (double at = 0; at <= 1; at += 0.25)
+                cost += liesOn(false, areas, {x + wide * at, foot - 4}) ? 0 : 240;
             if (cost < least) {
                 least = cost;
                 best = here;
@@ -375,6 +383,7 @@ Sprite Page::paint(const Thing &thing) const {
               y2 = int(std::ceil((thing.at.y + std::max(bottom + margin, thing.drawn ? 0 : under)) * unit));
     Sprite sprite{x, y, Canvas(x2 - x, y2 - y, 1)};
     Canvas &on = sprite.pixels;
+    const double below = sunk(thing) * room.h;
     const auto toPage = [&](cairo_t *context) {
         cairo_translate(context, -x, -y);
         cairo_scale(context, unit, unit);
@@ -388,7 +397,13 @@ Sprite Page::paint(const Thing &thing) const {
             cairo_scale(on, -1, 1);
         thing.drawn(pen);
     } else if (prop) {
+        cairo_save(on);
         toPage(on);
+        if (below > 0) {
+            cairo_rectangle(on, -room.h - room.w, -2 * room.h, 2 * (room.h + room.w), 2 * room.h);
+            cairo_clip(on);
+            cairo_translate(on, 0, below);
+        }
         cairo_rotate(on, angle);
         cairo_scale(on, thing.pose.flip ? -scale : scale, scale);
         if (thing.pose.hold == Hold::Middle)
@@ -397,6 +412,7 @@ Sprite Page::paint(const Thing &thing) const {
             cairo_translate(on, 0, prop->height);
         Pen pen(on, 1.25 / unit / scale, ink(thing.colour));
         prop->draw(pen);
+        cairo_restore(on);
     } else {
         toPage(on);
         const Place place{.at = {0, 0},
@@ -446,6 +462,13 @@ Sprite Page::paint(const Thing &thing) const {
         ellipse(on, {-half, -half * 0.12, half * 2, half * 0.26});
         stroke(on, white.faded(0.55 * (1 - thing.pose.haze)), 1.2);
         fill(on, hex(0x0A3A70).faded(0.25 * (1 - thing.pose.haze)));
+        if (below > 0) { // the water closes before it
+            cairo_set_operator(on, CAIRO_OPERATOR_OVER);
+            cairo_new_path(on);
+            cairo_move_to(on, -half * 0.96, -0.5);
+            cairo_curve_to(on, -half * 0.5, half * 0.16, half * 0.5, half * 0.16, half * 0.96, -0.5);
+            stroke(on, white.faded(0.9 * (1 - thing.pose.haze)), 2);
+        }
     }
     cairo_new_path(on);
     cairo_set_operator(on, CAIRO_OPERATOR_OVER);

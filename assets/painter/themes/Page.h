@@ -132,8 +132,13 @@ public:
 
     Point placed(Point at) const; // of the layout, on this page
 
-    // Where things are strewn, what stands keeps out of the pools, and what swims off the islands.
-    std::vector<std::vector<Point>> pools, islands;
+    // Land and water as they were painted, the last on top. Where things are strewn, what stands keeps to
+    // the dry and what swims to the wet.
+    struct Area {
+        std::vector<Point> shape;
+        bool wet;
+    };
+    std::vector<Area> areas;
 
 private:
     Canvas blend(const Part &part, int changed, const Sprite *instead) const;

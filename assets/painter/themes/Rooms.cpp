@@ -194,7 +194,7 @@ void coast(Page &page, const std::vector<Point> &points) {
     std::vector<Point> line;
     for (const Point &point : points)
         line.push_back(page.placed(point));
-    page.islands.push_back(line);
+    page.areas.push_back({line, false});
     smooth(on, line);
     for (double width : {15.0, 9.0, 4.0})
         stroke(on, hex(0x3F8C96).faded(0.3), width);
