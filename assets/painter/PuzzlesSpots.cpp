@@ -17,7 +17,8 @@ constexpr struct {
 } bands[] = {{420, 5000}, {330, 2000}, {260, 900}, {190, 500}, {140, 330}, {95, 220}, {50, 150}, {75, 500}};
 
 bool shows(Change change, double visibility, double widened) {
-    return visibility >= bands[int(change)].low / widened && visibility <= bands[int(change)].high * widened;
+    return visibility >= std::max(45.0, bands[int(change)].low / widened) &&
+           visibility <= bands[int(change)].high * widened;
 }
 
 constexpr double widest = 1.7; // that a band may be, when there is little else
@@ -87,9 +88,9 @@ bool fits(const Page::Part &box, const Page::Part &whole) {
 }
 
 bool fair(Change change, const Seen &seen, const Page::Part &whole) {
-    // A large veil that hardly changes adds up to much, and yet nobody finds it.
+    // Much that hardly changes, like a cloud in a pale sky, adds up, and yet nobody finds it.
     return fits(seen.box, whole) && shows(change, seen.visibility, change == Change::Key ? 1 : widest) &&
-           seen.strong * 8 >= seen.visibility;
+           seen.strong >= seen.visibility * 0.6;
 }
 
 std::vector<std::string> othersOf(const std::string &words, const std::string &own) {
@@ -244,7 +245,7 @@ std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page
         int least, gap, rounds;
         double widened;
     } demands[] = {{56, 2, 100, 1.3}, {48, 2, 150, 1.3},    {42, 2, 200, 1.3},    {42, 2, 200, widest},
-                   {36, 2, 300, 1.3}, {36, 2, 300, widest}, {30, 2, 400, widest}, {0, 3, 1500, widest}};
+                   {36, 2, 300, 1.3}, {36, 2, 300, widest}, {30, 2, 1500, widest}};
     for (const auto &demand : demands) {
         std::array<std::vector<int>, 4> of;
         for (int i = 0; i < int(found.size()); ++i)
@@ -280,10 +281,18 @@ std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page
             }
             if (!full)
                 continue;
+            // Tutorials light up the first ones, which needs room at their sides.
+            const auto central = [&](int one) {
+                const Page::Part &box = found[size_t(one)].box;
+                const int middle = box.x + box.w / 2;
+                return middle >= 60 && middle <= page.whole().w - 60;
+            };
             std::array<std::vector<Difference>, 4> lists;
-            for (size_t list = 0; list < 4; ++list)
+            for (size_t list = 0; list < 4; ++list) {
+                std::stable_partition(chosen[list].begin(), chosen[list].end(), central);
                 for (int one : chosen[list])
                     lists[list].push_back(std::move(found[size_t(one)]));
+            }
             return lists;
         }
     }

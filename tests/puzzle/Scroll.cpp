@@ -83,8 +83,13 @@ TEST(Scroll, AMissEmptiesTheGaugeUnlessAShieldTakesIt) {
 
 TEST(Scroll, AHintBringsTheNextDifferenceDown) {
     PlayedPuzzle puzzle(scrollRoom);
-    while (puzzle.canBePlayed())
-        puzzle.findOne();
+    // Nothing is left on the screen, nor comes down to it while the button is pressed.
+    puzzle.waitFor([&] {
+        while (puzzle.canBePlayed())
+            puzzle.findOne();
+        const std::vector<Vec2> next = puzzle.scene->hintPoints();
+        return !next.empty() && next.front().y > 520;
+    });
     puzzle.game.press("HINT");
     const std::vector<Vec2> spots = puzzle.scene->hotSpots();
     ASSERT_EQ(spots.size(), 2u);
