@@ -96,16 +96,23 @@ void pier(Page &page, Point near, Point far, double wide) {
     const double dx = to.x - from.x, dy = to.y - from.y;
     page.build(near, {std::min(0.0, dx) - wide, dy - 14, std::abs(dx) + wide * 2, -dy + 30},
                [=](Pen &p) {
-                   const int boards = int(-dy / 7);
-                   for (int i = boards; i >= 0; --i) {
-                       const double t = double(i) / boards, y = dy * t, half = wide * (1 - 0.45 * t) / 2,
-                                    x = dx * t;
-                       if (i % 5 == 0)
+                   const auto across = [=](double t) { return wide * (1 - 0.45 * t) / 2; };
+                   const double end = across(1);
+                   const auto posts = [&](double from, double to) {
+                       for (double t : {0.97, 0.66, 0.33, 0.0})
                            p.both([&](double side) {
-                               p.box({x + side * half - 3, y - 11, 6, 24}, 2, ink("brown"));
+                               p.box({dx * t + side * across(t) - 3, dy * t + from, 6, to - from}, 2,
+                                     ink("brown"));
                            });
-                       p.box({x - half, y - 5, half * 2, 7.5 * (1 - 0.3 * t)}, 1, ink("tan"));
-                   }
+                   };
+                   posts(0, 14);
+                   p.box({-wide / 2, 0, wide, 7}, 1, ink("brown"));
+                   p.shape({{-wide / 2, 1}, {dx - end, dy}, {dx + end, dy}, {wide / 2, 1}}, ink("tan"));
+                   // Boards grow narrow with the distance.
+                   for (double t = 0.05; t < 0.98; t += 0.06 * (1 - 0.4 * t))
+                       p.mark({{dx * t - across(t), dy * t}, {dx * t + across(t), dy * t}}, 1,
+                              ink("tan").shade.faded(0.7));
+                   posts(-7, 2);
                },
                {.layer = Far, .depth = near.y});
 }

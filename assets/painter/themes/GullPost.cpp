@@ -57,8 +57,7 @@ void archipelago(Page &page) { // seen from the air
     page.strew("cloud flyinggull cloud balloon", {16, 20, 368, 40}, 6, 40,
                {.hold = Hold::Middle, .layer = Front});
     page.put("gullmail", {206, 300}, 60, {.hold = Hold::Middle, .layer = Front});
-    page.strew("flyinggull letter cloud flyinggull letter", {20, 100, 360, 250}, 8, 36,
-               {.hold = Hold::Middle, .layer = Front});
+    page.strew("flyinggull letter", {20, 100, 360, 250}, 8, 36, {.hold = Hold::Middle, .layer = Front});
     page.strew("mailboat sailboat dolphin buoy rowboat whale", {10, 110, 380, 280}, 14, 34,
                {.hold = Hold::Water});
 }

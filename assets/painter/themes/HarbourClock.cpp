@@ -10,14 +10,14 @@ constexpr std::string_view clocks = "clock ⏰ grandclock ⌚ ⏳ clock bell";
 constexpr std::string_view quayGoods = "barrel crate basket anchor ringbuoy bell 🚲 bench pot lamp parcel";
 
 void square(Page &page) {
-    sky(page, 140);
-    hills(page, 142, 44, ink("green"));
-    sea(page, 140, 186);
+    sky(page, 116);
+    hills(page, 118, 36, ink("green"));
+    sea(page, 116, 186);
     land(page, {180, 180, 180, 180}, Soil::Stone);
     garland(page, {-8, 26}, {170, 50}, 22, "flag bell lantern", 4, 31);
     garland(page, {230, 50}, {408, 26}, 22, "flag bell lantern", 4, 31);
-    page.strew(inTheSky, {16, 84, 368, 30}, 5, 34, {.hold = Hold::Middle, .layer = Far});
-    page.strew(atSea, {14, 160, 372, 10}, 6, 32, {.hold = Hold::Water, .layer = Far});
+    page.strew(inTheSky, {16, 78, 368, 20}, 5, 32, {.hold = Hold::Middle, .layer = Far});
+    page.strew(atSea, {14, 138, 372, 10}, 6, 30, {.hold = Hold::Water, .layer = Far});
     page.put("clocktower", {200, 268}, 232, {.fixed = true});
     for (double x : {46.0, 116.0, 286.0, 356.0})
         page.put("house", {x, 232}, 78);
@@ -37,7 +37,7 @@ void quay(Page &page) {
     page.put("clocktower", {314, 214}, 186, {.fixed = true});
     for (double x : {40.0, 112.0, 184.0, 250.0})
         page.put("house", {x, 208}, 78, {.flip = x > 150});
-    page.strew("flowerbush 🐦 tree 🐈 tulip flag", {10, 124, 380, 50}, 6, 32);
+    page.strew("tree pine tree flowerbush", {10, 128, 264, 10}, 6, 36);
     land(page, {202, 202, 202, 202}, Soil::Stone);
     page.handful(townsfolk, {190, 234}, {170, 6}, 7, 40);
     page.handful(quayGoods, {200, 244}, {180, 4}, 4, 32);

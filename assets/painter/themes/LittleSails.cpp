@@ -6,26 +6,35 @@ namespace painter::book {
 namespace {
 
 constexpr std::string_view sailors = "sailorboy girl boy gull cat captain turtle penguin bear seal parrot";
-constexpr std::string_view boatsOfAll = "sailboat raft mailboat sailboat";
+constexpr std::string_view boatsOfAll = "sailboat fisher raft sailboat rowboat";
 constexpr std::string_view gear =
     "ringbuoy anchor wheel bucket barrel bell telescope 🪣 flag banner surfboard";
 
-void regatta(Page &page) {
-    sky(page, 110);
-    hills(page, 112, 40, ink("green"), 0.6);
-    sea(page, 110, 402);
-    garland(page, {-8, 12}, {408, 12}, 24, "flag", 9, 30);
-    page.strew(inTheSky, {20, 62, 360, 22}, 5, 34, {.hold = Hold::Middle, .layer = Far});
-    page.put("lighthouse", {372, 146}, 84, {.layer = Far, .haze = 0.15, .fixed = true});
-    for (int row = 0; row < 4; ++row)
-        for (int i = 0; i < 5 - row % 2; ++i) {
-            const double size = 46 + row * 8;
-            page.put(i == row ? "mailboat raft" : "sailboat",
-                     {(row % 2 ? 80.0 : 40.0) + i * 80, 172.0 + row * 64}, size,
-                     {.flip = row % 2 == 1, .hold = Hold::Water});
-        }
-    page.strew("buoy dolphin fish ringbuoy whale seal 🦆 turtle paperboat", {10, 150, 380, 242}, 22, 32,
+void regatta(Page &page) { // seen from the quay
+    sky(page, 108);
+    hills(page, 110, 44, ink("green"), 0.6);
+    sea(page, 108, 402);
+    page.strew(inTheSky, {20, 18, 270, 60}, 6, 36, {.hold = Hold::Middle, .layer = Far});
+    cliff(page, {{296, 184}, {316, 160}, {362, 152}, {420, 150}}, 192);
+    page.put("lighthouse", {364, 166}, 112, {.fixed = true});
+    page.put("house", {326, 176}, 42);
+    // From the island round the buoy and home, the first ones large before the quay.
+    const struct {
+        Point at;
+        double size;
+    } course[] = {{{258, 154}, 36}, {{208, 160}, 40}, {{154, 168}, 44}, {{98, 182}, 50}, {{50, 208}, 56},
+                  {{64, 262}, 66},  {{136, 276}, 74}, {{222, 288}, 84}, {{320, 302}, 98}};
+    for (const auto &[at, size] : course)
+        page.put("sailboat", at, size, {.flip = size < 60, .hold = Hold::Water});
+    page.put("buoy", {20, 236}, 44, {.hold = Hold::Water});
+    page.put("fisher", {200, 214}, 62, {.hold = Hold::Water});
+    page.put("buoy", {376, 250}, 44, {.hold = Hold::Water});
+    page.strew("dolphin fish ringbuoy whale seal 🦆 turtle rowboat paperboat", {10, 150, 380, 170}, 14, 32,
                {.hold = Hold::Water});
+    land(page, {326, 326, 326, 326}, Soil::Wood);
+    for (int i = 0; i < 7; ++i)
+        page.put(sailors, {38.0 + i * 54, 358.0 + i % 2 * 8}, 48);
+    page.strew("banner drum 🎺 telescope bell barrel stool 🏆 basket ringbuoy", {8, 340, 384, 54}, 10, 31);
 }
 
 void marina(Page &page) {

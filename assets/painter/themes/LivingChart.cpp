@@ -44,9 +44,9 @@ void archipelago(Page &page) {
         page.put(places, {at.x + 22, at.y + 20}, 48);
         page.put(marks, {at.x, at.y + 30}, 32);
     }
-    page.strew(fleet, {24, 30, 352, 350}, 8, 42, {.hold = Hold::Water});
-    page.strew(monsters, {24, 30, 352, 350}, 10, 42, {.hold = Hold::Water});
-    page.strew(marks, {24, 40, 352, 346}, 12, 33);
+    page.strew(fleet, {42, 60, 316, 318}, 8, 42, {.hold = Hold::Water});
+    page.strew(monsters, {42, 60, 316, 318}, 10, 42, {.hold = Hold::Water});
+    page.strew(marks, {42, 60, 316, 318}, 12, 33);
 }
 
 void greatIsland(Page &page) {
@@ -71,10 +71,10 @@ void greatIsland(Page &page) {
     page.handful(places, {120, 290}, {44, 24}, 3, 50);
     page.handful("pirate captain parrot crabhat girl boy cat", {270, 286}, {64, 26}, 4, 44);
     page.strew("pine tree rock palm hut flower", {70, 110, 260, 200}, 8, 36);
-    page.strew(fleet, {20, 30, 360, 52}, 4, 44, {.hold = Hold::Water});
-    page.strew(monsters, {20, 346, 360, 38}, 5, 42, {.hold = Hold::Water});
-    page.strew(fleet, {20, 30, 360, 350}, 6, 36, {.hold = Hold::Water});
-    page.strew(marks, {20, 40, 360, 346}, 12, 32);
+    page.strew(fleet, {42, 60, 316, 24}, 4, 44, {.hold = Hold::Water});
+    page.strew(monsters, {42, 350, 316, 28}, 5, 42, {.hold = Hold::Water});
+    page.strew(fleet, {42, 60, 316, 318}, 6, 36, {.hold = Hold::Water});
+    page.strew(marks, {42, 60, 316, 318}, 12, 32);
 }
 
 void penAtWork(Page &page) {
@@ -88,9 +88,10 @@ void penAtWork(Page &page) {
     page.handful(places, {108, 162}, {60, 22}, 3, 54);
     page.handful(places, {296, 286}, {58, 22}, 3, 54);
     page.handful(places, {94, 328}, {38, 12}, 2, 48);
-    page.strew(monsters, {20, 30, 360, 350}, 9, 44, {.hold = Hold::Water});
-    page.strew(fleet, {20, 30, 360, 350}, 8, 42, {.hold = Hold::Water});
-    page.strew("⭐ 🪶 🌙 ☀️ compass 🖌️ 🪙 💎 map", {20, 34, 360, 350}, 14, 31);
+    page.strew(monsters, {42, 60, 316, 318}, 9, 44, {.hold = Hold::Water});
+    page.strew(fleet, {42, 60, 316, 318}, 8, 42, {.hold = Hold::Water});
+    page.strew("⭐ 🪶 🌙 ☀️ compass 🖌️ 🪙 💎 map shovel bottlemail telescope ⏳ 🗝️", {42, 60, 316, 318}, 14,
+               31);
 }
 
 void seaOfMonsters(Page &page) {
@@ -106,8 +107,8 @@ void seaOfMonsters(Page &page) {
     }
     for (const Point &at : {Point{60, 82}, {340, 86}, {60, 356}, {344, 356}})
         page.handful(places, at, {30, 8}, 2, 44);
-    page.strew(marks, {20, 34, 360, 350}, 14, 33);
-    page.strew("fish starfish conch buoy pearl 🐚", {20, 34, 360, 350}, 12, 30, {.hold = Hold::Water});
+    page.strew(marks, {42, 60, 316, 318}, 14, 33);
+    page.strew("fish starfish conch buoy pearl 🐚", {42, 60, 316, 318}, 12, 30, {.hold = Hold::Water});
 }
 
 } // namespace

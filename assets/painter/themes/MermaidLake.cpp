@@ -46,10 +46,17 @@ void waterfall(Page &page) {
          {{50, 300}, {120, 244}, {200, 236}, {284, 244}, {350, 300}, {290, 346}, {200, 356}, {108, 346}});
     page.strew(inTheSky, {16, 18, 368, 40}, 5, 36, {.hold = Hold::Middle, .layer = Sky});
     frame(page);
-    page.strew("flowerbush bush 🦜 crystal mushroom tree", {16, 110, 130, 110}, 6, 38,
-               {.hold = Hold::Middle});
-    page.strew("flowerbush bush 🦋 crystal mushroom tree", {256, 110, 130, 110}, 6, 38,
-               {.hold = Hold::Middle});
+    // Ledges in the rock, where something grows and somebody sits.
+    for (const Point &at : {Point{48, 150}, {108, 196}, {352, 150}, {292, 196}}) {
+        page.build(at, {-46, -8, 92, 24}, [](Pen &p) {
+            p.shape({{-41, 0}, {41, 0}, {36, 7}, {22, 6}, {12, 14}, {-8, 9}, {-20, 13}, {-34, 6}},
+                    ink("tan"));
+            p.box({-44, -5, 88, 8}, 4, ink("green"));
+        });
+        page.put("tree flowerbush crystal bush", {at.x - 20, at.y}, 40);
+        page.put("🦜 mushroom frog 🐿️ flower", {at.x + 19, at.y}, 34);
+    }
+    page.strew("🦋 flyinggull 🦜", {16, 124, 368, 70}, 4, 30, {.hold = Hold::Middle});
     page.handful("mermaid", {200, 306}, {110, 30}, 5, 60, {.hold = Hold::Water});
     page.strew(onWater, {70, 250, 260, 96}, 9, 36, {.hold = Hold::Water});
     page.handful(folkOfLake, {200, 380}, {170, 8}, 6, 46);
@@ -78,18 +85,18 @@ void island(Page &page) {
 
 void grotto(Page &page) { // under the lake
     deep(page, 234);
-    page.strew("fish bubbles frog turtle fish bubbles 🐠", {16, 20, 368, 84}, 10, 36,
+    page.strew("fish bubbles seahorse turtle fish bubbles 🐠", {16, 20, 368, 84}, 10, 36,
                {.hold = Hold::Middle, .layer = Far});
     page.handful("mermaid", {200, 168}, {150, 44}, 6, 68, {.hold = Hold::Middle});
     page.put("clam", {200, 292}, 92, {.fixed = true});
     for (const Point &at : {Point{32, 276}, {94, 262}, {306, 262}, {368, 276}})
-        page.put("crystal kelp coralbranch willow", at, 82);
+        page.put("crystal kelp coralbranch coralfan", at, 82);
     page.put("mirror", {132, 300}, 50);
     page.put("harp", {268, 300}, 52);
     page.put("chest", {70, 352}, 62);
     page.handful("pearl 👑 💎 conch starfish mirror", {200, 340}, {100, 20}, 6, 32);
-    page.handful(folkOfLake, {280, 366}, {100, 18}, 4, 46);
-    page.strew("scallop anemone crystal rock kelp starfish coralbrain lily", {8, 250, 384, 142}, 18, 33);
+    page.handful("mermaid seal octopus crab turtle snail", {280, 366}, {100, 18}, 4, 46);
+    page.strew("scallop anemone crystal rock kelp starfish coralbrain clam", {8, 250, 384, 142}, 18, 33);
 }
 
 } // namespace

@@ -66,7 +66,7 @@ void pierMarket(Page &page) {
            .keeper = cooks,
            .hanging = "lantern 🐟",
            .below = "crate barrel"});
-    for (const Point &at : {Point{160, 184}, {240, 204}, {200, 232}, {28, 200}, {372, 200}}) {
+    for (const Point &at : {Point{146, 180}, {254, 180}, {200, 208}, {28, 206}, {372, 206}}) {
         page.put("rowboat", at, 58, {.hold = Hold::Water});
         page.put("lantern", {at.x, at.y - 9}, 32, {.depth = at.y - 0.1});
     }

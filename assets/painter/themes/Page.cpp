@@ -425,7 +425,7 @@ Sprite Page::paint(const Thing &thing) const {
                           .flip = thing.pose.flip};
         painter::put(on, *glyph, place);
         if (thing.hue != 0)
-            recolour(on, turnedHue(thing.hue));
+            recolour(on, turnedHue(thing.hue).then(saturated(0.72)));
         outline(on);
     }
     if (thing.pose.haze > 0)

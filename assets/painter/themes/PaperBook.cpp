@@ -1,6 +1,8 @@
 // Hollo's picture book: whoever opens it sees islands of paper rise.
 #include "painter/themes/Themes.h"
 
+#include <cmath>
+
 namespace painter::book {
 
 namespace {
@@ -11,8 +13,7 @@ constexpr std::string_view heroes[] = {"moonboat",    "crownwhale", "chest",    
                                        "clam",        "snowglobe",  "catcaptain", "starfisher"};
 constexpr std::string_view paperFolk = "girl boy cat gull penguin bear turtle snail frog ghost kelpi dino";
 constexpr std::string_view paperSky = "cloud starling balloon flyinggull kite cloud airballoon";
-constexpr std::string_view paperSea = "sailboat whale fish paperboat ship seahorse dolphin";
-constexpr std::string_view paperLand = "tree pine house castle windmill mushroom tulip flower bush hut tent";
+constexpr std::string_view paperLand = "tree pine house castle windmill hut tent";
 
 std::string_view heroOf(Page &page) {
     return heroes[page.subject >= 0 ? page.subject % 12 : page.dice(12)];
@@ -57,6 +58,22 @@ void pages(Page &page) {
     });
 }
 
+// Large and small by turns between two sheets, none in step with the strip behind; the hero stands in the
+// gap.
+void strip(Page &page, std::string_view large, std::string_view small, double foot, double depth, bool even,
+           bool hero, Hold hold = Hold::Foot) {
+    const double air = hold == Hold::Foot ? 3 : 11; // what swims needs more of it
+    double x = even ? 6 : -14;
+    for (int i = 0; x < 372; ++i) {
+        const bool big = i % 2 == even;
+        const double size = big ? 57 : 38, at = x + size / 2;
+        if (at > 12 && (!hero || std::abs(at - 200) > 74))
+            page.put(big ? large : small, {at, foot}, size,
+                     {.flip = page.often(), .hold = hold, .depth = depth});
+        x += size + air;
+    }
+}
+
 void paperOcean(Page &page) {
     backdrop(page, ink("sky"));
     page.strew(paperSky, {16, 24, 368, 100}, 14, 38, {.hold = Hold::Middle, .layer = Far});
@@ -66,10 +83,8 @@ void paperOcean(Page &page) {
         sheet(page, y, {y, y - 12, y + 2, y - 12, y + 2, y - 12, y + 2, y - 12, y}, ink(blues[i]));
         if (i == 1)
             page.put(heroOf(page), {200, y + 32}, 112, {.depth = y + 1, .fixed = true});
-        for (int j = 0; j < 6; ++j)
-            if (i != 1 || j < 2 || j > 3)
-                page.put(paperSea, {34.0 + j * 62 + i % 2 * 18, y + 12}, 46,
-                         {.flip = page.often(), .hold = Hold::Middle, .depth = y + 1});
+        strip(page, "ship sailboat whale", "fish paperboat seahorse dolphin", y + 12, y + 1, i % 2, i == 1,
+              Hold::Middle);
     }
     page.strew("starfish scallop fish conch seahorse crab", {10, 350, 380, 44}, 8, 36,
                {.hold = Hold::Middle});
@@ -87,9 +102,7 @@ void paperIsland(Page &page) {
               ink(greens[i]));
         if (i == 2)
             page.put(heroOf(page), {200, y + 40}, 112, {.depth = y + 1, .fixed = true});
-        for (int j = 0; j < 7; ++j)
-            if (i != 2 || j < 2 || j > 4)
-                page.put(j % 2 ? paperFolk : paperLand, {26.0 + j * 58, y + 36}, 45, {.depth = y + 1});
+        strip(page, paperLand, paperFolk, y + 36, y + 1, i % 2, i == 2);
     }
     pages(page);
     page.strew("🪶 ✂️ 🖍️ starling tulip mushroom", {14, 376, 372, 14}, 6, 32, {.depth = 403});
@@ -140,11 +153,8 @@ void paperNight(Page &page) {
         sheet(page, y, {y, y - 16, y + 4, y - 14, y + 2}, ink(hues[i]));
         if (i == 1)
             page.put(heroOf(page), {200, y + 40}, 112, {.depth = y + 1, .fixed = true});
-        for (int j = 0; j < 7; ++j)
-            if (i != 1 || j < 2 || j > 4)
-                page.put(i % 2 == j % 2 ? paperFolk
-                                        : "house castle lamp tree lighthouse pine tent pumpkin lantern",
-                         {26.0 + j * 58, y + 38}, 45, {.depth = y + 1});
+        strip(page, "house castle tree lighthouse pine tent windmill", paperFolk, y + 38, y + 1, i % 2,
+              i == 1);
     }
 }
 

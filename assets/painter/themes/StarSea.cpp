@@ -59,7 +59,8 @@ void crystalCave(Page &page) {
     for (int i = 0; i < 9; ++i)
         page.put("crystal", {20.0 + i * 45, -2}, 46 + i % 3 * 12,
                  {.turn = 180, .hold = Hold::Middle, .layer = Far, .depth = 0});
-    page.strew(stars, {16, 60, 368, 100}, 9, 38, {.hold = Hold::Middle, .layer = Far});
+    garland(page, {-8, 58}, {204, 52}, 36, "starling ⭐ lantern", 5, 36);
+    garland(page, {196, 52}, {408, 58}, 36, "starling 🌟 lantern", 5, 36);
     for (const Point &at : {Point{28, 230}, {84, 218}, {140, 214}, {258, 214}, {316, 218}, {372, 230}})
         page.put("crystal", at, 72);
     pool(page, {{70, 300}, {130, 256}, {270, 256}, {332, 300}, {270, 344}, {130, 344}});
@@ -73,17 +74,17 @@ void crystalCave(Page &page) {
 
 void cloudMeadow(Page &page) { // above the sea
     sky(page, 402);
-    page.strew("starling ⭐ moonboat firework starling 🌙 🌟", {16, 18, 368, 90}, 11, 40,
+    page.strew("starling ⭐ moonboat firework starling 🌟", {16, 18, 368, 90}, 11, 40,
                {.hold = Hold::Middle, .layer = Far});
-    const Point banks[] = {{74, 178},  {214, 162}, {344, 186}, {60, 280},
-                           {200, 272}, {342, 290}, {120, 374}, {280, 380}};
+    const Point banks[] = {{74, 172},  {214, 154}, {344, 178}, {60, 264},
+                           {200, 258}, {342, 272}, {118, 350}, {282, 356}};
     for (const Point &at : banks) {
         page.put("cloud", {at.x, at.y + 20}, 122, {.hold = Hold::Middle, .depth = at.y - 20, .fixed = true});
         page.put(playmates, {at.x - 22, at.y + 2}, 52, {.hold = Hold::Middle});
         page.put("starling lantern harp moonboat balloon crystal tulip mushroom", {at.x + 26, at.y + 4}, 38,
                  {.hold = Hold::Middle});
     }
-    page.put("kelpi", {200, 232}, 92, {.colour = "blue", .hold = Hold::Middle, .depth = 274, .fixed = true});
+    page.put("kelpi", {200, 220}, 92, {.colour = "blue", .hold = Hold::Middle, .depth = 260, .fixed = true});
     page.strew("starling flyinggull ⭐ kite balloon cloud 🌟", {10, 120, 380, 270}, 18, 32,
                {.hold = Hold::Middle});
 }
