@@ -22,6 +22,7 @@ namespace {
 const std::map<std::string_view, Tones> palette = {
     {"leaf", {hex(0xC9F257), hex(0x5CBF2F), hex(0x2C8A24), hex(0x12491B)}},
     {"sun", {hex(0xFFE873), hex(0xFFB020), hex(0xD9720B), hex(0x6E3204)}},
+    {"lemon", {hex(0xFFFBB8), hex(0xFFE436), hex(0xDDAE10), hex(0x63470A)}},
     {"coral", {hex(0xFFA283), hex(0xF4553C), hex(0xB92A27), hex(0x5C1014)}},
     {"sea", {hex(0x86E4FA), hex(0x259FE0), hex(0x1268B0), hex(0x0A2F5C)}},
     {"lagoon", {hex(0xB5F7E4), hex(0x35CDBE), hex(0x158E8E), hex(0x08484F)}},

@@ -49,7 +49,7 @@ inline constexpr Tones gold{hex(0xFFF3A0), hex(0xFFC42E), hex(0xDB7E0C), hex(0x6
 inline constexpr Tones silver{hex(0xFFFFFF), hex(0xD3DEE8), hex(0x8FA2B4), hex(0x34485C)};
 inline constexpr Tones bronze{hex(0xFFD9B0), hex(0xDF9150), hex(0xA75A24), hex(0x4F260B)};
 
-// leaf sun coral sea lagoon berry wood sand pearl night rose forest
+// leaf sun lemon coral sea lagoon berry wood sand pearl night rose forest
 const Tones &tones(std::string_view name);
 bool isColour(std::string_view name);
 

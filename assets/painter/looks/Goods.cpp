@@ -45,18 +45,22 @@ const Look ruby("ruby", __FILE__, [](Canvas &on, const Box &box, Words &) {
 
 // coin: gold, with an anchor in relief
 const Look coin("coin", __FILE__, [](Canvas &on, const Box &box, Words &words) {
-    const bool plain = words.flag("plain");
+    const bool plain = words.flag("plain"), pale = words.flag("silver");
+    const auto metal = [&](Color color) {
+        const double light = 0.3 * color.r + 0.55 * color.g + 0.15 * color.b;
+        return pale ? Color{light * 0.96, light, std::min(light * 1.07, 1.0), color.a} : color;
+    };
     const Space space(on, box, 100, 100);
     const double line = space.line();
     circle(on, {50, 49}, 44);
-    solid(on, gold, {.line = line, .rim = 0, .gloss = 0, .shadow = space.points(1.2)});
+    solid(on, pale ? silver : gold, {.line = line, .rim = 0, .gloss = 0, .shadow = space.points(1.2)});
     circle(on, {50, 52}, 44);
-    fill(on, gold.shade);
+    fill(on, metal(gold.shade));
     circle(on, {50, 47.5}, 42.5);
-    fill(on, hex(0xFFE46A), hex(0xFFB423));
+    fill(on, metal(hex(0xFFE46A)), metal(hex(0xFFB423)));
     circle(on, {50, 47.5}, 33);
-    fill(on, hex(0xF49A17), hex(0xFFC93F));
-    stroke(on, gold.shade.faded(0.75), 2.4);
+    fill(on, metal(hex(0xF49A17)), metal(hex(0xFFC93F)));
+    stroke(on, metal(gold.shade.faded(0.75)), 2.4);
     circle(on, {50, 48.5}, 33);
     if (!plain) {
         const auto anchor = [&](Color color, double down, double width) {
@@ -68,8 +72,8 @@ const Look coin("coin", __FILE__, [](Canvas &on, const Box &box, Words &words) {
             stroke(on, color, width * 0.72);
             cairo_restore(on);
         };
-        anchor(hex(0xB45A06), 0, 7.5);
-        anchor(hex(0xFFF0A0), -1.6, 6);
+        anchor(metal(hex(0xB45A06)), 0, 7.5);
+        anchor(metal(hex(0xFFF0A0)), -1.6, 6);
     }
     // A gleam runs over the metal.
     circle(on, {50, 47.5}, 42.5);

@@ -410,7 +410,7 @@ const Look sign("sign", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const double thick = kind == "swap" || kind == "infinity" ? 12 : kind == "turn" ? 14 : 19;
     const Color edge = edged ? white : colour.line;
     path(on, lines);
-    stroke(on, edge, thick + 2 * space.points(edged ? 2 : 1.4) + 2);
+    stroke(on, edge, thick + 2 * (edged ? space.points(2) : std::min(space.points(1.4), 6.5)) + 2);
     const Color top = mix(colour.light, colour.body, 0.35),
                 bottom = name.empty() ? colour.shade : mix(colour.body, colour.shade, 0.4);
     stroke(on, top, bottom, thick);

@@ -328,7 +328,7 @@ const Look stamp("stamp", __FILE__, [](Canvas &on, const Box &box, Words &words)
         ellipse(print, frame);
     else
         roundBox(print, frame, box.h * 0.16);
-    fill(print, white.faded(0.5));
+    fill(print, white.faded(0.8));
     stroke(print, colour.body, thick);
     if (round)
         ellipse(print, frame.inner(thick * 1.5));
@@ -337,7 +337,8 @@ const Look stamp("stamp", __FILE__, [](Canvas &on, const Box &box, Words &words)
     stroke(print, colour.body, thick * 0.4);
     write(print, text, box.centre(),
           {.size = round ? box.h * 0.3 : box.h * 0.44,
-           .color = mix(colour.body, colour.shade, 0.4),
+           .color = mix(colour.body, colour.shade, 0.6),
+           .weight = Weight::Black,
            .fit = frame.w * (round ? 0.76 : 0.84)});
     // Where the ink did not take.
     cairo_set_operator(print, CAIRO_OPERATOR_DEST_OUT);
