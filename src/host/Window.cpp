@@ -31,6 +31,7 @@ private:
     void showKeyboard(const PhoneValues &field);
     void handle(const SDL_Event &event);
     void resized();
+    void moused(app::Finger what, int button, int x, int y);
     void pointed(app::Finger what, int finger, float x, float y);
     void turned(const SDL_MouseWheelEvent &wheel);
     void pressed(SDL_Keycode key);
@@ -50,6 +51,11 @@ Window::Window(const WindowOptions &options) {
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
         return;
+    // Where it finds no screen, SDL would let the game run for nobody.
+    if (std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen" && !SDL_getenv("SDL_VIDEODRIVER")) {
+        SDL_SetError("there is no screen");
+        return;
+    }
     SDL_StopTextInput();
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
@@ -151,17 +157,15 @@ void Window::handle(const SDL_Event &event) {
         break;
 
     case SDL_MOUSEBUTTONDOWN:
+        moused(app::Finger::Down, event.button.button, event.button.x, event.button.y);
+        break;
     case SDL_MOUSEBUTTONUP:
-        if (event.button.button == SDL_BUTTON_LEFT || event.button.button == SDL_BUTTON_RIGHT)
-            pointed(event.type == SDL_MOUSEBUTTONDOWN ? app::Finger::Down : app::Finger::Up,
-                    event.button.button, float(event.button.x) * pixelsPerUnit(),
-                    float(event.button.y) * pixelsPerUnit());
+        moused(app::Finger::Up, event.button.button, event.button.x, event.button.y);
         break;
     case SDL_MOUSEMOTION:
         for (const int button : {SDL_BUTTON_LEFT, SDL_BUTTON_RIGHT})
             if (event.motion.state & SDL_BUTTON(button))
-                pointed(app::Finger::Move, button, float(event.motion.x) * pixelsPerUnit(),
-                        float(event.motion.y) * pixelsPerUnit());
+                moused(app::Finger::Move, button, event.motion.x, event.motion.y);
         break;
     case SDL_MOUSEWHEEL:
         turned(event.wheel);
@@ -191,6 +195,16 @@ void Window::handle(const SDL_Event &event) {
     default:
         break;
     }
+}
+
+void Window::moused(app::Finger what, int button, int x, int y) {
+    const float across = float(x) * pixelsPerUnit(), down = float(y) * pixelsPerUnit();
+    if (button == SDL_BUTTON_LEFT)
+        return pointed(what, button, across, down);
+    // Opposite the first finger the second one can turn and stretch things.
+    const bool isSecond = SDL_GetMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK;
+    if (button == SDL_BUTTON_RIGHT && (isSecond || what != app::Finger::Down))
+        pointed(what, button, float(mWidth) - across, float(mHeight) - down);
 }
 
 void Window::pointed(app::Finger what, int finger, float x, float y) {

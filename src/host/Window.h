@@ -9,6 +9,6 @@ struct WindowOptions {
 };
 
 // Opens a window and lets the game run in it until the player closes it or the game ends itself. Mouse and
-// fingers touch, the right button is a second finger, Escape is the phone's back key. The program's exit
-// code.
+// fingers touch, the right button adds a second finger to the left one's, Escape is the phone's back key. The
+// program's exit code.
 int runWindow(const WindowOptions &options);

@@ -23,7 +23,7 @@ private:
             return false;
         everyFinger = true;
         mShip = picture("ship/ship_19.webp", {400, 240});
-        write("用兩根手指轉一轉、拉一拉這艘船！\n滑鼠右鍵是第二根手指。", {400, 60},
+        write("用兩根手指轉一轉、拉一拉這艘船！\n按住滑鼠左鍵，再按右鍵，就多一根手指。", {400, 60},
               {.size = 16, .color = Ink, .box = {500, 50}});
         return true;
     }
