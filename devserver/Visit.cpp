@@ -75,8 +75,11 @@ void growShells(Visit &visit) {
 void sendLetter(Account &to, const std::string &from, const Thing &thing, bool isGift, int64_t now,
                 const std::string &text) {
     constexpr size_t mostLetters = 100;
-    if (to.letters.size() >= mostLetters)
-        to.letters.erase(to.letters.begin());
+    if (to.letters.size() >= mostLetters) {
+        // Friends' potions make room first: gifts may have been paid for.
+        const auto potion = std::ranges::find(to.letters, 0, &Letter::isGift);
+        to.letters.erase(potion == to.letters.end() ? to.letters.begin() : potion);
+    }
     to.letters.push_back(
         {++to.lastLetter, from, thing.goods, thing.item, thing.count, now / second, isGift, text});
 }
