@@ -33,7 +33,7 @@ Ptr<Sprite> pictureAt(const std::string &file, Vec2 corner, ClsPuzzle::Mirror mi
 } // namespace
 
 Ptr<Node> GameSceneNormalSame::loadImage(const std::string &picture) {
-    Hiding hiding{.count = stage().mDifficultyCount, .differences = Copies - 1, .hardFirst = true};
+    Hiding hiding{.count = stage().mDifficultyCount, .differences = Copies - 1};
     int planned = 0;
     for (int list = 0; list < 3; ++list)
         planned += std::max(0, hiding.count[list]);
