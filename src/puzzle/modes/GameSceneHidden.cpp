@@ -103,6 +103,7 @@ void GameSceneHidden::loadCave() {
         Vec2 at, anchor;
         int z;
     } parts[] = {
+        {"ui/match_bg4.webp", {0, Top}, {0, 1}, 0}, // between two pictures
         {"ui/hidden_bg.webp", {400, Top}, {0, 1}, 0},
         {"ui/hidden_string.webp", {488, Top}, {0.5f, 1}, 0},
         {"ui/hole_back.webp", {488, 110}, {0.5f, 0.5f}, 0},
