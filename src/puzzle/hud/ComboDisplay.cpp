@@ -26,10 +26,13 @@ private:
         const int count = mValues.mCombo.mComboCount;
         if (count > mCount)
             show(count);
-        else if (count < mCount)
+        else if (count < mCount || isFeverAnnounced())
             removeAllChildren();
         mCount = count;
     }
+
+    // In the same place.
+    bool isFeverAnnounced() const { return mValues.mFever.mFeverOn && mValues.mFever.mFeverLeft <= 0; }
 
     void show(int count) {
         removeAllChildren();
