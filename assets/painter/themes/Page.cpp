@@ -256,6 +256,11 @@ void Page::handful(std::string_view words, Point centre, Point reach, int count,
 void Page::strew(std::string_view words, const Box &within, int most, double size, const Pose &pose) {
     const Point corner = placed({within.x, within.y}),
                 end = placed({within.x + within.w, within.y + within.h});
+    // On the ground things grow towards the lower edge, which is near. Paper and charts are flat.
+    const auto nearness = [&](const Thing &thing) {
+        const bool deep = material == Material::Plain && pose.layer == Ground && pose.hold != Hold::Middle;
+        return deep ? std::clamp(0.78 + (thing.at.y - 180) / 210 * 0.42, 0.78, 1.2) : 1;
+    };
     std::vector<Box> rooms;
     for (const Thing &thing : things)
         rooms.push_back(roomOf(thing));
@@ -263,13 +268,14 @@ void Page::strew(std::string_view words, const Box &within, int most, double siz
         put(words, {}, size * between(0.9, 1.1), pose);
         Thing thing = std::move(things.back());
         things.pop_back();
+        const double usual = thing.size;
         const double enough = -1.5; // boxes may touch: their corners are mostly empty
         double widest = enough;
         Point best;
+        double fitting = usual;
         for (int attempt = 0; attempt < 400 && widest < 14; ++attempt) {
-            if (attempt == 200 && widest <= enough)
-                thing.size *= 0.8;
             thing.at = {between(corner.x, end.x), between(corner.y, end.y)};
+            thing.size = usual * (attempt >= 200 && widest <= enough ? 0.8 : 1) * nearness(thing);
             const Box room = roomOf(thing);
             double gap = std::min({room.x + 2, width + 2 - room.x - room.w, room.y,
                                    height + 6 - room.y - room.h, 14 + between(0, 4)});
@@ -286,10 +292,12 @@ void Page::strew(std::string_view words, const Box &within, int most, double siz
                 continue;
             widest = gap;
             best = at;
+            fitting = thing.size;
         }
         if (widest <= enough)
             continue;
         thing.at = best;
+        thing.size = fitting;
         thing.pose.flip = often();
         rooms.push_back(roomOf(thing));
         things.push_back(std::move(thing));
