@@ -274,9 +274,17 @@ const Look keyring("keyring", __FILE__, [](Canvas &on, const Box &box, Words &wo
     cairo_new_path(on);
     cairo_arc(on, 43.5, 19, 15, 3.5, 4.9);
     stroke(on, white.faded(0.9), 1.8);
-    ellipse(on, {39.5, 31, 8, 11});
-    stroke(on, metal.line, 3 + 2 * line);
-    stroke(on, metal.body, 3);
+    // As many links as it takes to reach what hangs there.
+    Canvas probe(55, 54, 1);
+    thing(probe, what, probe.box());
+    int top = 0;
+    while (top < 20 && probe.row(top)[27] >> 24 < 150)
+        ++top;
+    for (double y = 31; y < 33 + top; y += 9) {
+        ellipse(on, {39.5, y, 8, 11});
+        stroke(on, metal.line, 3 + 2 * line);
+        stroke(on, metal.body, 3);
+    }
     cairo_new_path(on);
     sticker(on, what, {16, 41, 55, 54}, 0, {.cream = 1.2, .line = 1.2, .shadow = 1, .dark = metal.line});
 });

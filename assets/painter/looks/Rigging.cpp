@@ -63,15 +63,35 @@ const Look spout("spout", __FILE__, [](Canvas &on, const Box &box, Words &) {
 
 const Look tentacles("tentacles", __FILE__, [](Canvas &on, const Box &box, Words &) {
     const Space space(on, box, 190, 70);
-    const Tones skin{hex(0xFFC2E0), hex(0xE86AB0), hex(0xB03A84), hex(0x4A0F38)};
-    for (const char *arm :
-         {"M20 72 C26 40 8 34 12 18 C18 8 30 14 26 24", "M66 74 C70 50 52 42 56 24 C62 12 76 20 70 30",
-          "M118 74 C114 50 132 42 130 24 C124 12 110 20 116 30",
-          "M164 72 C160 44 178 34 176 18 C170 8 158 14 162 24"}) {
-        path(on, arm);
-        stroke(on, skin.line, 15 + 2 * space.line());
-        stroke(on, skin.body, skin.shade, 15);
-        stroke(on, skin.light.faded(0.75), 4);
+    const Tones skin{hex(0xF6D4FF), hex(0xD08AF2), hex(0x9450CC), hex(0x34125F)};
+    // Four arms that reach up round a hull, thick at its keel, their tips rolled outwards.
+    constexpr Point bend[] = {{4, 67}, {-2, 56}, {3, 40}, {0, 27}, {-8, 18}, {-16, 21}, {-17, 30}, {-10, 32}};
+    for (double x : {27.0, 73.0, 117.0, 163.0}) {
+        const double side = x < 95 ? 1 : -1;
+        std::vector<Point> arm;
+        for (const Point &at : bend)
+            arm.push_back({x + side * at.x, at.y});
+        smooth(on, arm, false);
+        cairo_path_t *flat = cairo_copy_path_flat(on);
+        std::vector<Point> along;
+        for (int i = 0; i < flat->num_data; i += flat->data[i].header.length)
+            along.push_back({flat->data[i + 1].point.x, flat->data[i + 1].point.y});
+        cairo_path_destroy(flat);
+        const auto draw = [&](Color color, double more, double shift) {
+            for (size_t i = 0; i + 1 < along.size(); ++i) {
+                cairo_new_path(on);
+                cairo_move_to(on, along[i].x + shift, along[i].y);
+                cairo_line_to(on, along[i + 1].x + shift, along[i + 1].y);
+                stroke(on, color, 19 - 12.0 * double(i) / double(along.size()) + more);
+            }
+        };
+        draw(skin.line, 2 * space.line(), 0);
+        draw(skin.shade, 0, 0);
+        draw(skin.body, -4, -1);
+        for (double y : {64.0, 53.0, 43.0, 34.0}) {
+            circle(on, {x + side * 3, y}, 1.6 + y * 0.022);
+            fill(on, skin.light);
+        }
     }
     cairo_new_path(on);
 });
@@ -175,6 +195,7 @@ const Look flames("flames", __FILE__, [](Canvas &on, const Box &box, Words &) {
     cairo_scale(on, box.w / 100, box.h / 60);
     path(on, "M98 30 C84 8 60 18 46 6 C48 16 36 20 20 12 C28 24 14 28 2 28 C14 34 22 36 18 46 C34 40 40 46 "
              "38 56 C56 46 82 54 98 30 Z");
+    stroke(on, hex(0x6E1408), 3.4);
     fill(on, hex(0xFFC93A), hex(0xF0451C));
     path(on, "M96 30 C84 18 66 24 54 18 C54 26 44 28 34 26 C38 32 32 34 28 36 C42 36 46 40 46 46 C62 40 82 "
              "42 96 30 Z");

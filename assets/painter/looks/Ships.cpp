@@ -402,7 +402,7 @@ const Look hull("hull", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     }
     if (kind == "ice" || kind == "crystal") {
         const Tones ice = kind == "ice" ? Tones{white, hex(0xBDEBFB), hex(0x6BBDE8), hex(0x1C5C94)}
-                                        : Tones{white, hex(0xD5F7FF), hex(0x8ADAF2), hex(0x2A7FB0)};
+                                        : Tones{white, hex(0xF0DCFF), hex(0xC3A2F4), hex(0x5B3AA6)};
         const auto outline = [&] {
             polygon(on, {{14, 104},
                          {44, 114},
@@ -430,7 +430,7 @@ const Look hull("hull", __FILE__, [](Canvas &on, const Box &box, Words &words) {
             polygon(on, {rim[i], rim[i + 1], middle});
             fill(on, i % 3 == 0   ? white.faded(0.6)
                      : i % 3 == 1 ? ice.shade.faded(0.4)
-                                  : hex(0xE8D9FF).faded(kind == "crystal" ? 0.55 : 0.1));
+                                  : hex(0xBDF3FF).faded(kind == "crystal" ? 0.8 : 0.1));
             stroke(on, white.faded(0.7), 1.6);
         }
         outline();
