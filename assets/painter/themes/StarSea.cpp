@@ -59,9 +59,24 @@ void crystalCave(Page &page) {
     for (int i = 0; i < 9; ++i)
         page.put("crystal", {20.0 + i * 45, -2}, 46 + i % 3 * 12,
                  {.turn = 180, .hold = Hold::Middle, .layer = Far, .depth = 0});
-    garland(page, {-8, 58}, {204, 52}, 36, "starling ⭐ lantern", 5, 36);
-    garland(page, {196, 52}, {408, 58}, 36, "starling 🌟 lantern", 5, 36);
-    for (const Point &at : {Point{28, 230}, {84, 218}, {140, 214}, {258, 214}, {316, 218}, {372, 230}})
+    // The way out to the sea, where more of them come.
+    page.build({200, 211}, {-76, -122, 152, 126},
+               [late = page.night()](Pen &p) {
+                   smooth(p.on, {{-66, 0}, {-64, -58}, {-38, -98}, {0, -110}, {38, -98}, {64, -58}, {66, 0}},
+                          false);
+                   cairo_close_path(p.on);
+                   stroke(p.on, ink("slate").shade, 12);
+                   fill(p.on, hex(late ? 0x24408C : 0x6A7FE0), hex(late ? 0x6C86D8 : 0xFFC9B8));
+                   p.flat({{-65, -36}, {65, -36}, {66, 0}, {-66, 0}}, hex(late ? 0x2A5CB8 : 0x3F8FD8));
+               },
+               {.layer = Far, .depth = -2});
+    page.put("moonboat sailboat", {176, 198}, 40, {.hold = Hold::Water, .layer = Far, .depth = -1});
+    page.put("dolphin whale", {228, 204}, 32, {.hold = Hold::Water, .layer = Far, .depth = -1});
+    page.put("⭐ starling", {222, 140}, 32, {.hold = Hold::Middle, .layer = Far, .depth = -1});
+    page.put("cloud moonboat", {172, 134}, 34, {.hold = Hold::Middle, .layer = Far, .depth = -1});
+    garland(page, {-8, 58}, {192, 50}, 36, "starling ⭐ lantern", 5, 36);
+    garland(page, {208, 50}, {408, 58}, 36, "starling 🌟 lantern", 5, 36);
+    for (const Point &at : {Point{26, 232}, {70, 220}, {114, 216}, {286, 216}, {330, 220}, {374, 232}})
         page.put("crystal", at, 72);
     pool(page, {{70, 300}, {130, 256}, {270, 256}, {332, 300}, {270, 344}, {130, 344}});
     page.glow({200, 290}, 150, hex(0x70C8FF).faded(0.25));
