@@ -402,15 +402,22 @@ const Look gate("gate", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     cairo_new_path(on);
 });
 
-// How much a thing leaves free below itself in a box of this size.
-double roomBelow(const std::string &what, const Box &box) {
+// Where a thing touches the ground in a box of this size: what it leaves free below, and how wide it stands.
+struct Foot {
+    double below = 0, wide = 0;
+};
+Foot footOf(const std::string &what, const Box &box) {
     Canvas probe(box.w, box.h, 1);
     thing(probe, what, probe.box());
-    for (int y = probe.rows() - 1; y > 0; --y)
-        if (std::any_of(probe.row(y), probe.row(y) + probe.columns(),
-                        [](uint32_t pixel) { return pixel >> 24 > 150; }))
-            return probe.rows() - 1 - y;
-    return 0;
+    int lowest = 0, left = probe.columns(), right = 0;
+    for (int y = probe.rows() - 1; y >= 0 && (!lowest || y > lowest - box.h * 0.1); --y)
+        for (int x = 0; x < probe.columns(); ++x)
+            if (probe.row(y)[x] >> 24 > 150) {
+                lowest = std::max(lowest, y);
+                left = std::min(left, x);
+                right = std::max(right, x);
+            }
+    return {lowest ? double(probe.rows() - 1 - lowest) : 0, std::max(0.0, double(right - left))};
 }
 
 // Each on the foot of its place with a little shadow there, the lower ones in front.
@@ -419,8 +426,10 @@ void stand(Canvas &on, std::vector<Words::Placed> things, const Tones &ground, d
                      [](const auto &a, const auto &b) { return a.box.y + a.box.h < b.box.y + b.box.h; });
     for (const auto &placed : things) {
         const Box &at = placed.box;
-        const double w = at.w * 0.7, h = std::min(w * 0.2, 10.0);
-        ellipse(on, {at.centre().x - w / 2 + 2, at.y + at.h - h * 0.55, w, h});
+        const Foot foot = isEmoji(placed.thing) ? Foot{0, at.w * 0.6} : footOf(placed.thing, at);
+        const double w = std::clamp(foot.wide * 1.25, at.w * 0.3, at.w * 0.9),
+                     h = std::clamp(w * 0.2, 2.0, 10.0);
+        ellipse(on, {at.centre().x - w / 2 + w * 0.06, at.y + at.h - h * 0.55, w, h});
         fill(on, ground.line.faded(0.28));
         cairo_new_path(on);
         if (isEmoji(placed.thing))
@@ -428,7 +437,7 @@ void stand(Canvas &on, std::vector<Words::Placed> things, const Tones &ground, d
                   {.at = {at.centre().x, at.y + at.h}, .anchor = {0.5, 1}, .width = at.w, .height = at.h},
                   {.cream = 0, .line = line * 0.8, .shadow = 0});
         else
-            thing(on, placed.thing, {at.x, at.y + roomBelow(placed.thing, at), at.w, at.h});
+            thing(on, placed.thing, {at.x, at.y + foot.below, at.w, at.h});
     }
 }
 
