@@ -337,6 +337,8 @@ void restartTheme(Visit &visit) {
 
 void leaveGame(Visit &visit) {
     useItems(visit);
+    if (visit.ask.bigNumber("play_idx") == visit.me.game.idx)
+        visit.me.game.open = 0;
     tellItems(visit);
 }
 

@@ -107,6 +107,10 @@ TEST(Truth, WhatCameTwiceCountsOnce) {
     EXPECT_EQ(sailor.end({.score = 9000})["coin"].number(), coins);
     EXPECT_EQ(sailor.login()["coin"].number(), coins);
 
+    sailor.begin(0, 1);
+    EXPECT_EQ(sailor.ask(42, {{"play_idx", sailor.game}})["result"].number(), 100);
+    EXPECT_NE(sailor.end({.score = 9000})["result"].number(), 100); // he has left it
+
     const Members coupon{{"coupon_id", encryptValue("AHOY", testKey)}};
     EXPECT_EQ(sailor.ask(71, {}, coupon)["reward_cnt"].number(), 2);
     EXPECT_NE(sailor.ask(71, {}, coupon)["result"].number(), 100);
