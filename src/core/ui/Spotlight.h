@@ -11,6 +11,7 @@ struct Hole {
     std::string_view hand = "ccbi/tuto_touch3.ccbi"; // empty: none
     Vec2 handAt{57, -45};                            // from the middle
     float handSize = 1;
+    bool swiped = false; // towards the hand, not tapped
 };
 
 // Darkens the screen but for its holes, which may not overlap. It takes no touches itself.

@@ -75,8 +75,11 @@ void Tutorial::touchEnded(const Touch &) {
 std::vector<Vec2> Tutorial::hotSpots() const {
     std::vector<Vec2> spots;
     if (const Lesson *lesson = this->lesson(); lesson && !waitsForTap())
-        for (const Hole &hole : lesson->holes)
+        for (const Hole &hole : lesson->holes) {
             spots.push_back(hole.at);
+            if (hole.swiped)
+                spots.push_back(hole.at + hole.handAt);
+        }
     return spots.empty() ? std::vector<Vec2>{{400, 240}} : spots;
 }
 

@@ -349,5 +349,6 @@ void GameSceneHidden::playLesson(int step) {
     const bool left = step == SwipeLeft;
     teach({{.holes = {{.at = middleOf(*mTiles[left ? 0 : 1].body),
                        .hand = left ? "ccbi/tuto_arrow1.ccbi" : "ccbi/tuto_arrow2.ccbi",
-                       .handAt = {left ? -46.0f : 46.0f, 0}}}}});
+                       .handAt = {left ? -46.0f : 46.0f, 0},
+                       .swiped = true}}}});
 }
