@@ -112,14 +112,12 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
         Members answer;
         const Account before = caller.account;
         Visit visit{request, answer, caller.account, mStore, mWorld, mPacks, now, {}, {}};
-        growShells(visit);
         try {
             command(visit);
         } catch (const Refusal &refusal) {
             mStore.rollback();
             note(who + " is refused: " + refusal.reason);
             caller.account = before;
-            growShells(visit);
             tellTruth(visit);
             return withResult(answer, refusal.result);
         }
@@ -151,7 +149,6 @@ std::string Desk::refusal(const std::string &body, int64_t now) {
         const Request request(body, mKey);
         Caller caller = callerOf(request, now);
         Visit visit{request, answer, caller.account, mStore, mWorld, mPacks, now, {}, {}};
-        growShells(visit);
         tellTruth(visit);
     } catch (const Refusal &refusal) {
         note("nobody's request: " + refusal.reason);

@@ -36,6 +36,8 @@ int chance(int least, int most) {
 
 void pay(Visit &visit, Goods goods, int count) {
     int &has = purse(visit.me, goods);
+    if (goods == Shells && has < count)
+        growShells(visit);
     if (count < 0 || has < count)
         throw Refusal{std::to_string(count) + " " + goodsNames[goods] + " wanted, " + std::to_string(has) +
                       " there"};
@@ -64,9 +66,11 @@ void growShells(Visit &visit) {
     Account &me = visit.me;
     if (me.shells >= mostShells)
         return;
-    if (!me.shellsSince || me.shellsSince > visit.now)
+    // The phone began to count when the player pressed the button.
+    const int64_t now = visit.now + 10 * second;
+    if (!me.shellsSince || me.shellsSince > now)
         me.shellsSince = visit.now;
-    const int64_t grown = (visit.now - me.shellsSince) / shellPeriod(visit);
+    const int64_t grown = (now - me.shellsSince) / shellPeriod(visit);
     me.shells += int(std::min<int64_t>(grown, mostShells - me.shells));
     // What has grown of a sixth one counts as soon as there is room for it: the phone reckons so, too.
     me.shellsSince += grown * shellPeriod(visit);

@@ -39,7 +39,9 @@ using Command = void (*)(Visit &);
 void pay(Visit &visit, Goods goods, int count); // refused when he hasn't got it
 void give(Visit &visit, const Thing &thing);
 void give(Visit &visit, const Things &things);
-void growShells(Visit &visit); // those that have grown back meanwhile
+// Adds those that have grown back. The phone adds them by itself, too, and says so: what it is told in
+// between must be without them.
+void growShells(Visit &visit);
 int64_t shellPeriod(const Visit &visit);
 
 // A letter with a present, or a friend's potion.

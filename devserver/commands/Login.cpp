@@ -141,6 +141,7 @@ void login(Visit &visit) {
 
     deliverForgotten(visit);
     endWeek(visit);
+    growShells(visit);
     beginDay(visit);
 
     tellDays(visit);
@@ -214,7 +215,8 @@ void resetAccount(Visit &visit) {
 }
 
 void syncShells(Visit &visit) {
-    visit.ask.number("sora", 0); // ours are counted here
+    visit.ask.number("sora", 0); // how many there are is counted here
+    growShells(visit);
 }
 
 void tutorialStep(Visit &visit) {

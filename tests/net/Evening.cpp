@@ -5,6 +5,7 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Notices.h"
 #include "core/state/StageBlock.h"
+#include "engine/Clock.h"
 
 namespace {
 
@@ -83,4 +84,29 @@ TEST(Evening, BeginsOnceThoughTheLoginIsLost) {
     EXPECT_EQ(ClsPublic::get().mNotices->mFirstAttend, 1);
     logIn(client);
     EXPECT_EQ(ClsPublic::get().mNotices->mFirstAttend, 0);
+}
+
+// Both the phone and the server let potions grow. Ten minutes bring one, whoever tells first.
+TEST(Evening, BringsEachPotionOnce) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    Client client(server->address());
+    int64_t now = 1'900'000'000'000;
+    setWallClock([&now] { return now; });
+    server->setDate(now / 1000);
+    const ClsPublic &state = ClsPublic::get();
+    logIn(client);
+    while (state.mConchCount > 3)
+        begin(client, 0);
+    for (int game = 0; game < 3; ++game) {
+        begin(client, 0);
+        const int held = state.mConchCount;
+        now += 11 * 60'000;
+        server->setDate(now / 1000);
+        win(client);
+        EXPECT_EQ(state.mConchCount, held + 1);
+        EXPECT_TRUE(client.ask(Cmd::Login).ok);
+        EXPECT_EQ(state.mConchCount, held + 1);
+    }
+    setWallClock({});
 }
