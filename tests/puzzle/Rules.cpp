@@ -14,13 +14,15 @@ TEST(GameTime, TakesFromThePoolFirst) {
         bool loss;
     } cases[] = {
         {0, -15, 0, 45, true},   {3, -15, 0, 48, true},  {15, -15, 0, 60, false},
-        {20, -15, 5, 60, false}, {5, 10, 15, 60, false},
+        {20, -15, 5, 60, false}, {5, 10, 15, 60, false}, {0, -60, 0, 0, true},
     };
     for (const auto &c : cases) {
         GameTime time;
         time.mGameTimeMax = time.mGameTime = 60;
         time.mBonusTime = c.pool;
+        time.mIceTime = 20;
         time.calcGameTime(c.change);
+        EXPECT_EQ(time.mIceTime > 0, c.timeAfter > 0) << "nothing is left to freeze";
         EXPECT_FLOAT_EQ(time.mBonusTime, c.poolAfter) << c.pool << " " << c.change;
         EXPECT_FLOAT_EQ(time.mGameTime, c.timeAfter) << c.pool << " " << c.change;
         EXPECT_EQ(time.mDamageOn, c.loss) << c.pool << " " << c.change;

@@ -38,6 +38,8 @@ void GameTime::calcGameTime(int seconds) {
         mDamageLevel = percent();
     }
     mGameTime += float(seconds);
+    if (isOver())
+        mIceTime = 0; // a continue begins without it
 }
 
 void GameTime::sinkDamage(float seconds) {
