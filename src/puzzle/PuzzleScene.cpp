@@ -15,9 +15,12 @@
 #include "puzzle/ScratchCover.h"
 #include "puzzle/rules/Spots.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr float GaugeLength = 760, GaugeTop = 100;
+constexpr float OopsRoom = 75;     // for its bubble, to both sides
 constexpr float ScreenAbove = 480; // where a new picture comes from
 
 } // namespace
@@ -137,7 +140,8 @@ void PuzzleScene::loseTime(int seconds) {
         return;
     }
     values.mPerfectOn = false;
-    playEffect(field(), Effect::Oops, {values.mTime.percent() / 100 * GaugeLength, GaugeTop});
+    const float tip = values.mTime.percent() / 100 * GaugeLength;
+    playEffect(field(), Effect::Oops, {std::clamp(tip, OopsRoom, ScreenSize.width - OopsRoom), GaugeTop});
     if (ClsSharedPreferences::get().getConfigVibrator())
         callPhone("playVibration", "()V");
     values.mTime.calcGameTime(seconds);
