@@ -151,6 +151,9 @@ void PuzzleScene::finAnimation_correctMarkWithP() {
     if (mTutorial)
         return mTutorial->found();
     checkMissionClear();
+    // Whoever was quick sees his last find, too, before the next picture comes.
+    if (values.mPictureFound == values.mPictureTotal && marks().child(Tag::FoundWithPoints))
+        return;
     if (values.mGameEndState == GameEnd::Playing && !mChanging)
         finAnimation_correctMark();
 }

@@ -42,6 +42,17 @@ TEST(Puzzle, MarksWhereTheFingerWas) {
     EXPECT_EQ(puzzle.scene->values.mPictureFound, 2);
 }
 
+TEST(Puzzle, ShowsEveryFindBeforeTheNextPicture) {
+    PlayedPuzzle puzzle;
+    const GameValues &values = puzzle.scene->values;
+    while (values.mPictureFound < values.mPictureTotal) {
+        puzzle.findOne();
+        puzzle.game.steps(12);
+    }
+    EXPECT_TRUE(puzzle.waitFor([&] { return values.mPictureNumber == 2; }));
+    EXPECT_FALSE(puzzle.scene->field().child(Tag::FoundWithPoints)) << "left on the new picture";
+}
+
 TEST(Puzzle, StandsWhileItIsPaused) {
     PlayedPuzzle puzzle;
     puzzle.game.press("pause");
