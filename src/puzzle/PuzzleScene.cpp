@@ -182,8 +182,7 @@ void PuzzleScene::endHint() {
 
 void PuzzleScene::raiseDifficulty() {
     const PictureSpots next = loadPieceImageData(picture(mCurPicture + 1));
-    mDifficulty.calcSetPiece(stage(), int(next.lists[1].places.size()), int(next.lists[2].places.size()),
-                             mCurPicture + 1 >= stage().mImgCount);
+    mDifficulty.calcSetPiece(stage(), int(next.lists[1].places.size()), int(next.lists[2].places.size()));
 }
 
 void PuzzleScene::changePicture() {

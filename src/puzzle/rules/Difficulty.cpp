@@ -46,7 +46,7 @@ void takeAway(Slots<int, 3> &count, int few) {
 
 } // namespace
 
-void Difficulty::calcSetPiece(StageBlock &stage, int hard, int veryHard, bool lastPicture) {
+void Difficulty::calcSetPiece(StageBlock &stage, int hard, int veryHard) {
     ++mSetDiffCount;
     ++mSetPieceGap;
     int change = 0;
@@ -57,8 +57,7 @@ void Difficulty::calcSetPiece(StageBlock &stage, int hard, int veryHard, bool la
 
     const bool shifts = stage.mDifficultyChangeGap > 0 || change;
     if (shifts && mSetPieceGap > stage.mDifficultyChangeGap) {
-        if (!lastPicture)
-            shift(stage, hard, veryHard);
+        shift(stage, hard, veryHard);
         mSetPieceGap = 0;
     }
     if (change > 0)

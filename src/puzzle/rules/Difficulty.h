@@ -7,7 +7,7 @@ class Difficulty {
 public:
     // After a picture of a game with differences. `hard` and `veryHard`: how many such spots the next one
     // has.
-    void calcSetPiece(StageBlock &stage, int hard, int veryHard, bool lastPicture = false);
+    void calcSetPiece(StageBlock &stage, int hard, int veryHard);
 
     // After a board of tiles. `grow`: also the differences, which the turning tiles count as turns.
     void calcSetPiece(StageBlock &stage, bool grow);
