@@ -18,7 +18,7 @@ enum class Hour { Morning, Noon, Evening, Night };
 // Where a thing is held: it keeps this point when its size changes.
 enum class Hold {
     Foot,   // stands, with a shadow under it
-    Water,  // swims: ripples instead of a shadow
+    Water,  // swims, or bathes up to the belly: ripples instead of a shadow
     Middle, // flies, or is fixed to a wall
     Top     // hangs
 };

@@ -237,6 +237,7 @@ void circusship(Pen &p) {
 }
 
 void divetower(Pen &p) {
+    p.dot({44, 0}, 18, 5, hex(0x2A1440).faded(0.3)); // its foot is not under its middle
     p.tube({{26, -120}, {34, 0}}, 6, p.main);
     p.tube({{48, -120}, {54, 0}}, 6, p.main);
     for (int i = 1; i < 9; ++i)
@@ -282,7 +283,7 @@ const Prop all[] = {
     {"slide", 110, 92, "red blue yellow green", slide},
     {"bus", 118, 64, "yellow red blue green", bus},
     {"circusship", 160, 122, "green moss teal", circusship},
-    {"divetower", 106, 142, "red blue yellow", divetower},
+    {"divetower", 106, 142, "red blue yellow", divetower, 1},
     {"airballoon", 90, 132, "red blue violet orange", balloon, 30},
 };
 
