@@ -76,8 +76,8 @@ Seen compare(const Canvas &picture, const Canvas &anew, const Page::Part &part) 
             }
         }
     }
-    if (right >= 0)
-        seen.box = {part.x + left, part.y + top, right - left + 1, bottom - top + 1};
+    if (right >= 0) // with a pixel all round that stays as it was: there the game joins both
+        seen.box = {part.x + left - 1, part.y + top - 1, right - left + 3, bottom - top + 3};
     return seen;
 }
 

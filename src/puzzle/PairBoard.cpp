@@ -14,6 +14,14 @@ Vec2 middleOf(const Rect &place) {
 
 } // namespace
 
+void hideSeam(Sprite &piece) {
+    if (!piece.frame())
+        return;
+    const std::string picture = piece.picture();
+    piece.setPicture(picture, {0.5f, 0.5f, piece.size.width - 1, piece.size.height - 1});
+    piece.position = piece.position + Vec2{0.5f - piece.anchor.x, 0.5f - piece.anchor.y};
+}
+
 PairBoard::PairBoard(ClsPuzzle puzzle)
     : mPuzzle(std::move(puzzle)) {
     size = ScreenSize;
@@ -32,6 +40,9 @@ bool PairBoard::init() {
         plain->anchor = {0.5f, 0.5f};
         mKeyMarks.push_back(plain);
     }
+    for (const auto *pieces : {&mDiffSprites, &mKeyMarks})
+        for (const Ptr<Sprite> &piece : *pieces)
+            hideSeam(*piece);
     return Node::init();
 }
 

@@ -5,6 +5,10 @@
 
 #include <optional>
 
+// For a piece that lies on its place in the whole picture. Drawn larger than painted, its border can't know
+// what goes on beside it, and a faint line would tell where it is. So its outermost half pixel is left out.
+void hideSeam(Sprite &piece);
+
 // Two pictures side by side, the right one with differences, and perhaps a key on both. Its points are the
 // screen's.
 class PairBoard : public Node {

@@ -31,6 +31,15 @@ int changedPixels(const Canvas &picture, const Canvas &overlay, const Spot &spot
     return count;
 }
 
+// What a player could see of the overlay's border.
+int seamOf(const Canvas &picture, const Canvas &overlay, const Spot &spot) {
+    int most = 0;
+    for (int y = 0; y < spot.h; ++y)
+        for (int x = 0; x < spot.w; x += y == 0 || y == spot.h - 1 ? 1 : spot.w - 1)
+            most = std::max(most, difference(picture.row(spot.y + y)[spot.x + x], overlay.row(y)[x]));
+    return most;
+}
+
 // The telescope game enlarges details six times and wants edges that stay steep then.
 double shareOfClearDetails(const Canvas &picture) {
     int clear = 0, all = 0;
@@ -70,6 +79,7 @@ TEST(Puzzles, DifferencesAreFairInEveryTheme) {
                 ASSERT_TRUE(overlay.columns() == spot.w && overlay.rows() == spot.h);
                 EXPECT_GE(changedPixels(picture, overlay, spot), least[list])
                     << "list " << list << " at " << spot.x << ", " << spot.y;
+                EXPECT_LE(seamOf(picture, overlay, spot), 12) << spot.x << ", " << spot.y;
                 for (const Spot *other : before)
                     EXPECT_TRUE(spot.x > other->x + other->w || other->x > spot.x + spot.w ||
                                 spot.y > other->y + other->h || other->y > spot.y + spot.h)

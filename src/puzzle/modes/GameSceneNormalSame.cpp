@@ -57,8 +57,10 @@ Ptr<Node> GameSceneNormalSame::loadImage(const std::string &picture) {
         small->scale = {0.5f, 0.5f};
         small->add(pictureAt(file, {0, PictureSide}, puzzle.mMirrorKind));
         if (copy != mSame) {
-            small->add(
-                pictureAt(more->picture, {more->place.x, PictureSide - more->place.y}, puzzle.mMirrorKind));
+            const Ptr<Sprite> piece =
+                pictureAt(more->picture, {more->place.x, PictureSide - more->place.y}, puzzle.mMirrorKind);
+            hideSeam(*piece);
+            small->add(piece);
             ++more;
         }
         board->add(small);
