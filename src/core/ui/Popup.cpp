@@ -112,6 +112,27 @@ void Popup::enterState(int state) {
     game.setState(state);
 }
 
+// The state found before comes back. Where a popup above has entered one of its own meanwhile, it comes back
+// when that one leaves.
+void Popup::leaveState() {
+    if (mEntered.own < 0)
+        return;
+    bool above = false;
+    for (Screen *screen : all()) {
+        auto *popup = dynamic_cast<Popup *>(screen);
+        if (above && popup && popup->mEntered.found == mEntered.own) {
+            popup->mEntered.found = mEntered.found;
+            popup->mEntered.foundStep = mEntered.foundStep;
+            return;
+        }
+        above |= screen == this;
+    }
+    if (ClsPublic &game = ClsPublic::get(); game.getState() == mEntered.own) {
+        game.setState(mEntered.found);
+        game.mFuncCase = mEntered.foundStep;
+    }
+}
+
 void Popup::close(int choice) {
     if (mClosing)
         return;
@@ -127,12 +148,9 @@ void Popup::leave(int choice) {
     Node *holder = parent();
     const bool held = holder && tag == Tag::Held && holder->children().size() == 1;
     const NodePtr whole = held ? holder : this;
+    leaveState();
     whole->removeFromParent();
     leaveDark(whole->z());
-    if (ClsPublic &game = ClsPublic::get(); mEntered.own >= 0 && game.getState() == mEntered.own) {
-        game.setState(mEntered.found);
-        game.mFuncCase = mEntered.foundStep;
-    }
     moveScene(choice);
     if (Screen *below = heir())
         below->uncovered();

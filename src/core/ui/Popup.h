@@ -31,6 +31,7 @@ protected:
 
 private:
     void leave(int choice);
+    void leaveState();
     static void shadeAll();
     void leaveDark(int z);
     void takeDark();
@@ -39,7 +40,7 @@ private:
     Ptr<Sprite> mDark;
     Ptr<Screen> mBeneath;
     struct Entered {
-        int own = -1, found = 0, foundStep = 0;
+        int own = -1, found = -1, foundStep = 0;
     } mEntered;
     bool mClosing = false;
 };

@@ -96,6 +96,49 @@ TEST(Screen, InheritsWhatAPopupAskedOnLeaving) {
     EXPECT_EQ(above, "");
 }
 
+class WithState : public Popup {
+public:
+    explicit WithState(int state)
+        : mState(state) {}
+    using Popup::close;
+
+private:
+    bool init() override {
+        if (!Popup::init())
+            return false;
+        enterState(mState);
+        return true;
+    }
+
+    const int mState;
+};
+
+TEST(Popup, GivesBackTheStateWhicheverClosesFirst) {
+    const struct {
+        int lowerCloses, upperOpens, upperCloses; // after so many steps
+    } cases[] = {{90, 30, 60}, {60, 30, 90}, {30, 32, 90}, {30, 60, 90}};
+    for (const auto &c : cases) {
+        Game game;
+        const NodePtr scene = create<Screen>();
+        game.open(scene).settle();
+        ClsPublic::get().setState(State::Map);
+        ClsPublic::get().mFuncCase = Step::SubPopup;
+        const Ptr<WithState> lower = create<WithState>(State::Shop);
+        scene->add(lower, 1);
+        Ptr<WithState> upper;
+        for (int step = 0; step < 100; ++step, game.steps()) {
+            if (step == c.lowerCloses)
+                lower->close();
+            if (step == c.upperOpens)
+                scene->add(upper = create<WithState>(State::AskShells), 2);
+            if (step == c.upperCloses)
+                upper->close();
+        }
+        EXPECT_EQ(ClsPublic::get().getState(), State::Map) << c.lowerCloses << ' ' << c.upperOpens;
+        EXPECT_EQ(ClsPublic::get().mFuncCase, Step::SubPopup) << c.lowerCloses << ' ' << c.upperOpens;
+    }
+}
+
 TEST(NetReconnect, HoldsTheSceneUntilThePlayerTriesAgain) {
     Game game;
     const NodePtr scene = create<Layer>();
