@@ -117,10 +117,13 @@ void tellScreen(bool arrived, int otherStep = SameStep) {
     const auto *const result = std::ranges::find_if(results, [&](const Result &row) {
         return row.kind == ClsMsg::get().msgKind && (row.state == AnyState || row.state == state.mState);
     });
-    if (otherStep != SameStep)
-        state.mFuncCase = otherStep;
-    else if (result != std::end(results))
-        state.mFuncCase = arrived ? result->arrived : result->failed;
+    // An answer may come when the screen has given up or gone. The step is another's then.
+    if (state.mFuncCase == Step::Answer) {
+        if (otherStep != SameStep)
+            state.mFuncCase = otherStep;
+        else if (result != std::end(results))
+            state.mFuncCase = arrived ? result->arrived : result->failed;
+    }
     if (const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr))
         answered(arrived);
 }
@@ -298,10 +301,11 @@ void ClsKakao::KakaoMessageSetting(int index, int number) {
                           : kind->words == Words::Invite ? state.mInviteMsgText
                                                          : "..";
     }
-    const FriendRow row = rowsOf(kind->people)[index];
-    if (!row)
+    if (kind->people == People::Nobody)
         return;
-    // Also where the friend has no messenger: nothing may go to whoever the message before was for.
+    // Also where there is no such row, or the friend has no messenger: nothing may go to whoever the message
+    // before was for.
+    const FriendRow found = rowsOf(kind->people)[index], row = found ? found : new ClsList;
     message.msgLineId = row->getLineId();
     message.msgUserId = row->getUserId();
     message.msgNickname = row->getNickname();

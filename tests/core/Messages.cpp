@@ -87,6 +87,31 @@ TEST(Messages, TellTheScreenThatWaits) {
     dropWaitingCalls();
 }
 
+TEST(Messages, ThatAreAnsweredTooLateMoveNoStep) {
+    forgetSharedState();
+    ClsKakao::listen();
+    ClsPublic::get().setState(State::FriendInfo);
+    ClsPublic::get().mFuncCase = Step::Wait; // nobody waits any more
+    for (const char *answer : {"KakaoSendMessageOK", "KakaoSendMessageFailed"}) {
+        phoneCalled(answer, {});
+        runWaitingCalls();
+        EXPECT_EQ(ClsPublic::get().mFuncCase, Step::Wait) << answer;
+    }
+    dropWaitingCalls();
+}
+
+TEST(Messages, NeverGoToTheFriendBefore) {
+    forgetSharedState();
+    ClsPublic::get().mFriends->mSendFriendList = {new ClsList("a", "a", "", false, true, "a"),
+                                                  new ClsList("b", "b", "", false, true, "")};
+    for (const int row : {1, 2}) { // one without a messenger, one who isn't there
+        ClsKakao::KakaoMessageSetting(0, MessageKind::SendShell);
+        EXPECT_EQ(ClsMsg::get().msgLineId, "a");
+        ClsKakao::KakaoMessageSetting(row, MessageKind::SendShell);
+        EXPECT_EQ(ClsMsg::get().msgLineId, "") << row;
+    }
+}
+
 TEST(Login, LeadsWhereTheMessengerSays) {
     constexpr int Stays = Step::Answer;
     const struct {

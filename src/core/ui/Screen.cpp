@@ -187,14 +187,15 @@ void Screen::sendMessage(int friendRow, int kind) {
     ClsMsg &message = ClsMsg::get();
     message.msgPopupText = localized("SEND_MESSAGE_ERR_MSG2"); // the messenger may know better
     const auto heard = [self = Ptr<Screen>(this), kind, found = beginAsking()](bool arrived) {
-        self->cancel("messenger");
+        director().overlay().cancel("messenger");
         self->endWaiting();
         if (Screen *receiver = self->heir())
             receiver->hearMessenger(kind, arrived, found);
     };
     ClsKakao::get().mAnswered = heard;
-    const auto waitForMessenger = [this] {
-        after("messenger", MessengerSeconds, [] {
+    // Beside the screen, which may be gone by then and would be held for ever.
+    const auto waitForMessenger = [] {
+        director().overlay().after("messenger", MessengerSeconds, [] {
             if (const auto answer = std::exchange(ClsKakao::get().mAnswered, nullptr))
                 answer(false);
         });
@@ -206,7 +207,7 @@ void Screen::sendMessage(int friendRow, int kind) {
                                                ClsProfile::get().mNickname);
         return waitForMessenger();
     }
-    askServer(command, {}, [self = Ptr<Screen>(this), waitForMessenger](const Outcome &outcome) {
+    askServer(command, {}, [waitForMessenger](const Outcome &outcome) {
         if (outcome.ok)
             return waitForMessenger();
         ClsMsg::get().msgPopupText = localized("NETWORK_ERR_MSG4");
