@@ -6,7 +6,6 @@
 #include "core/state/Friends.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Ships.h"
-#include "core/ui/Photo.h"
 #include "core/ui/PopupMessageLayer.h"
 
 #include <algorithm>
@@ -76,10 +75,7 @@ void FriendInfoLayer::loadResource() {
     const Friends &info = *ClsPublic::get().mFriends;
     addPictures(pictures);
 
-    const Ptr<Photo> photo = create<Photo>(player.getProfileImageUrl(), Size{88, 88});
-    photo->anchor = {0, 1};
-    photo->position = {221, 330};
-    board().add(photo);
+    addPhoto(player.getProfileImageUrl(), {221, 330}, {88, 88});
     addText(ClsPublic::shortName(player.getNickname()), {318, 321},
             {.size = 15, .color = {}, .box = {220, 200}, .align = Align::Left}, 0, {0, 0.5f});
     addText(player.getTodayText(), {321, 211}, {260, 200}, 15);
@@ -113,9 +109,6 @@ void FriendInfoLayer::menuClicked(int tag) {
 }
 
 void FriendInfoLayer::messageAnswered(int, bool arrived) {
-    if (!arrived)
-        return;
-    MenuItem *gift = button(Tag::SendGift);
-    gift->setPictures(inLanguage(Sent));
-    gift->tag = Tag::Off;
+    if (arrived)
+        changeButton(Tag::SendGift, Sent, false);
 }

@@ -53,6 +53,14 @@ Ptr<DigitRow> Panel::addNumber(int64_t number, Vec2 at, const DigitStyle &style,
     return row;
 }
 
+Ptr<Photo> Panel::addPhoto(std::string_view address, Vec2 at, Size box, int z) {
+    const Ptr<Photo> photo = create<Photo>(address, box);
+    photo->anchor = {0, 1};
+    photo->position = at;
+    board().add(photo, z);
+    return photo;
+}
+
 void Panel::addButtons(int menuTag, std::span<const Button> buttons) {
     for (const Button &button : buttons) {
         const Press press = button.press;
@@ -100,6 +108,13 @@ MenuItem *Panel::button(int tag) const {
 void Panel::pressButton(int tag) {
     if (MenuItem *item = button(tag))
         item->choose();
+}
+
+void Panel::changeButton(int tag, std::string_view file, bool enabled) {
+    if (MenuItem *item = button(tag)) {
+        item->setPictures(inLanguage(file));
+        item->setEnabled(enabled);
+    }
 }
 
 void Panel::pressed(MenuItem &item, Press press) {

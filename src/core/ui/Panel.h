@@ -3,6 +3,7 @@
 #include "core/Localized.h"
 #include "core/Tags.h"
 #include "core/ui/DigitRow.h"
+#include "core/ui/Photo.h"
 #include "engine/Label.h"
 #include "engine/Layer.h"
 #include "engine/Menu.h"
@@ -52,6 +53,7 @@ public:
     // A button with that tag, to change its picture, tag or visibility while it is shown.
     MenuItem *button(int tag) const;
     void pressButton(int tag);
+    void changeButton(int tag, std::string_view file, bool enabled); // another picture for it
 
 protected:
     // Where the content goes: a popup's is a board that opens and closes.
@@ -63,6 +65,7 @@ protected:
     Ptr<Label> addText(std::string_view text, Vec2 at, const TextStyle &style, int z = 0,
                        Vec2 anchor = {0.5f, 0.5f});
     Ptr<DigitRow> addNumber(int64_t number, Vec2 at, const DigitStyle &style = {}, int z = 0);
+    Ptr<Photo> addPhoto(std::string_view address, Vec2 at, Size box, int z = 0);
     void addButtons(int menuTag, std::span<const Button> buttons);
     void addAreas(int menuTag, std::span<const Area> areas);
 
