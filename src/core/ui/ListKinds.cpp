@@ -24,8 +24,8 @@ constexpr int FreeShipTutorial = 9, FreeShip = 1; // the only one that can be ch
 
 void touchShip(int index) {
     const ClsProfile &player = ClsProfile::get();
-    if ((player.mMenuTutorialActive && player.mMenuTutorialStep == 0) ||
-        (player.mTutorialNo == FreeShipTutorial && index != FreeShip))
+    const bool freeShipOnly = player.mTutorialNo == FreeShipTutorial && index != FreeShip;
+    if (player.mMenuTutorialActive && (player.mMenuTutorialStep == 0 || freeShipOnly))
         return;
     ClsPublic::get().mShips->mSelectedShipIndex = index;
     post(Code::ShipTouched);
