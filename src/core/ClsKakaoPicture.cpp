@@ -47,7 +47,7 @@ std::string ClsKakaoPicture::find(std::string_view address) {
 void ClsKakaoPicture::add(std::string_view address) {
     if (!isPicture(GetFileName(address)))
         return;
-    mWaiting.emplace_back(address);
+    mWaiting.emplace_front(address); // what is on the screen was asked for last
     fetchNext();
 }
 
