@@ -22,11 +22,12 @@ bool fits(const Label &label) {
            label.textSize().height <= label.style().box.height;
 }
 
-// What the message popups show, and who asks before something is sent.
-TEST(Texts, OfMessagesKeepTheirLines) {
+// What the message popups show, who asks before something is sent, and what stands on other panels.
+TEST(Texts, KeepTheirLinesInTheirBoxes) {
     const struct {
         const char *keys; // begin like this
         Size box;
+        float size = 17;
     } cases[] = {
         {"NETWORK_ERR_MSG", {200, 190}},
         {"KAKAO_INVITE_ERR", {210, 190}},
@@ -46,6 +47,45 @@ TEST(Texts, OfMessagesKeepTheirLines) {
         {"SEND_MESSAGE4", {200, 104}},
         {"ASK_HELP", {200, 104}},
         {"MAILBOX_CPP", {210, 190}},
+        {"QUICK_ESCAPE", {210, 80}, 18},
+        {"COUPON_CPP", {200, 190}, 18},
+        {"BONUS_MISSION_COMMENT", {320, 80}},
+        {"BONUS_MISSION_SECTION", {320, 30}, 15},
+        {"BONUS_MISSION_NOTICE", {400, 50}, 18},
+        {"SHIP_NEW_OPEN", {370, 60}, 15},
+        {"SHIP_FEATURE", {370, 40}, 15},
+        {"SHIP_MAXFEATURE", {370, 40}, 15},
+        {"GALLERY_CPP", {370, 80}},
+        {"INVITE_CPP", {370, 80}},
+        {"ROULETTE_CPP", {400, 80}, 16},
+        {"NEW_SPECIAL_NOTICE", {300, 80}, 15},
+        {"NOTICE_CPP_TEXT4", {350, 180}, 18},
+        {"GAME_PUZZLE_COMP", {370, 100}, 18},
+        {"GAME_RANKUP", {600, 40}, 22},
+        {"GAME_STAGEUP", {600, 40}, 22},
+        {"WEEKRANK_RESULT", {200, 30}, 15},
+        {"MAIN_MENU_CPP_TEXT10", {200, 180}, 18}, // gifts for a friend
+        {"MAIN_MENU_CPP_TEXT11", {200, 180}, 18},
+        {"MAIN_MENU_CPP_TEXT12", {200, 180}, 18},
+        {"MAIN_MENU_CPP_TEXT13", {200, 180}, 18},
+        {"MAIN_MENU_CPP_TEXT14", {200, 180}, 18},
+        {"MAIN_MENU_CPP_TEXT15", {200, 180}, 18},
+        {"MAIN_MENU_CPP_TEXT16", {200, 180}, 18},
+        {"MAIN_MENU_CPP_TEXT17", {200, 180}, 18},
+        {"MAIN_MENU_CPP_TEXT18", {200, 180}, 18},
+        {"MAIN_MENU_CPP_TEXT23", {370, 80}, 15},
+        {"MAIN_MENU_CPP_TEXT24", {370, 80}, 15},
+        {"MAIN_MENU_CPP_TEXT25", {200, 190}, 18}, // asks to rate the game
+        {"MAIN_MENU_CPP_TEXT37", {210, 190}, 18}, // how to get there
+        {"MAIN_MENU_CPP_TEXT38", {210, 190}, 15}, // the weekly ranking
+        {"MAIN_MENU_CPP_TEXT39", {210, 190}, 15},
+        {"MAIN_MENU_CPP_TEXT40", {210, 190}, 15},
+        {"MAIN_MENU_CPP_TEXT41", {210, 190}, 15},
+        {"MAIN_MENU_CPP_TEXT45", {350, 100}, 18}, // boxes
+        {"MAIN_MENU_CPP_TEXT48", {200, 105}, 18},
+        {"MAIN_MENU_CPP_TEXT49", {300, 100}, 15},
+        {"MAIN_MENU_CPP_TEXT53", {210, 190}, 18}, // a chapter is done
+        {"MAIN_MENU_CPP_TEXT54", {370, 80}},
     };
     std::ifstream table(GAME_ASSETS_FOLDER "/texts.tsv");
     int seen = 0;
@@ -54,15 +94,15 @@ TEST(Texts, OfMessagesKeepTheirLines) {
         for (const auto &c : cases)
             if (key.starts_with(c.keys)) {
                 const std::string text = localized(key);
-                const Ptr<Label> label = written(text, c.box, 17);
-                const Ptr<Label> free = written(text, {}, 17);
+                const Ptr<Label> label = written(text, c.box, c.size);
+                const Ptr<Label> free = written(text, {}, c.size);
                 EXPECT_TRUE(fits(*label)) << key << ' ' << text;
                 EXPECT_EQ(label->textSize().height, free->textSize().height) << key << ' ' << label->text();
                 ++seen;
                 break;
             }
     }
-    EXPECT_GT(seen, 60);
+    EXPECT_GT(seen, 150);
 }
 
 TEST(Texts, OfTheGullFitHerBubble) {
