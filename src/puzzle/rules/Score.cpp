@@ -32,7 +32,7 @@ int whole(double points) {
 }
 
 bool Combo::find(int64_t now) {
-    const bool chained = mLastFindTime && now - mLastFindTime <= mComboWindow;
+    const bool chained = mLastFindTime && now - *mLastFindTime <= mComboWindow;
     mLastFindTime = now;
     mComboOn = chained;
     if (chained) {
@@ -46,11 +46,11 @@ bool Combo::find(int64_t now) {
 }
 
 bool Combo::lapsed(int64_t now) const {
-    return mComboOn && now - mLastFindTime >= mComboWindow;
+    return mComboOn && now - *mLastFindTime >= mComboWindow;
 }
 
 void Combo::end() {
-    mLastFindTime = 0;
+    mLastFindTime.reset();
     mComboOn = false;
     mComboCount = 0;
 }

@@ -4,14 +4,15 @@
 #include "core/Slots.h"
 
 #include <cstdint>
+#include <optional>
 
 // Finds that follow one another quickly make a chain, and each find of a chain is worth more than the last.
 // Its clock is the time played, in milliseconds: what stops the game doesn't break a chain.
 struct Combo {
-    int mComboWindow = 3000; // the longest gap
-    Encoded mComboCount;     // 0 at the first find, 1 at the second
-    Encoded mComboMax;       // of this game
-    int64_t mLastFindTime = 0;
+    int mComboWindow = 3000;              // the longest gap
+    Encoded mComboCount;                  // 0 at the first find, 1 at the second
+    Encoded mComboMax;                    // of this game
+    std::optional<int64_t> mLastFindTime; // nothing: the next find begins a chain
     bool mComboOn = false;
     float mComboPoint = 0; // points of the chain's last find
 
