@@ -70,3 +70,4 @@ private:
 
 // Where several rows fit side by side, the same is a grid.
 using ListMultiTableView = ListTableView;
+using MultiColumnTableView = TableView;

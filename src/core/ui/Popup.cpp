@@ -37,10 +37,10 @@ bool Popup::init() {
     mDark->opacity = 0;
     add(mDark, DarkZ);
 
-    mPanel = create<Layer>();
+    mPanel = ClsLayer::create();
     if (!mFillsScreen) {
         mPanel->scale = {0, 0};
-        mPanel->opacity = 0;
+        mPanel->setOpacity(0);
     }
     add(mPanel, PanelZ);
     return true;

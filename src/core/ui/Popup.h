@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/ui/ClsLayer.h"
 #include "core/ui/Screen.h"
 
 // A panel over what is shown, with one dark cover right under the topmost one. It opens, takes one choice,
@@ -36,7 +37,7 @@ private:
     void leaveDark(int z);
     void takeDark();
 
-    Ptr<Layer> mPanel;
+    Ptr<ClsLayer> mPanel;
     Ptr<Sprite> mDark;
     Ptr<Screen> mBeneath;
     struct Entered {

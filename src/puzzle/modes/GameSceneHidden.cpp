@@ -81,7 +81,7 @@ Ptr<Node> GameSceneHidden::loadImage(const std::string &picture) {
     }
     mTiles.clear();
     for (const FallingTile &cut : cuts) {
-        const Ptr<Sprite> body = create<Sprite>();
+        const Ptr<GraySprite> body = create<GraySprite>();
         body->setPicture(cut.ofPicture() ? file : pictureFile(mDecoys[size_t(cut.decoy)]),
                          {cut.part.x, cut.part.y, Side, Side});
         body->anchor = {0, 1};
@@ -169,7 +169,7 @@ void GameSceneHidden::movePiece(float points) {
 
 void GameSceneHidden::missPiece(size_t slot) {
     mTiles[slot].state = Tile::Missed;
-    mTiles[slot].body->grey = true;
+    mTiles[slot].body->setGray(true);
     ClsSound::playSound(Sound::Swirl);
     loseTime(values.mMissPenalty);
     mSpeed.miss();

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/Sprite.h"
+#include "core/ui/GraySprite.h"
 #include "puzzle/PuzzleScene.h"
 #include "puzzle/rules/FallingTiles.h"
 
@@ -53,7 +53,7 @@ private:
 
     struct Tile {
         FallingTile cut;
-        Ptr<Sprite> body;
+        Ptr<GraySprite> body;
         enum { Falls, Missed, Gone } state = Falls;
     };
     bool canBeSwiped(const Tile &tile) const;
