@@ -94,7 +94,9 @@ bool isOfLogin(int state) {
 } // namespace
 
 void NoticeLayer::tellMessageSent() {
-    if (Screen *front = Screen::front())
+    Screen *const front = Screen::front();
+    const auto *shown = dynamic_cast<NoticeLayer *>(front);
+    if (front && !(shown && shown->mNoticeState == MessageSent)) // once is enough for several
         front->add(create<NoticeLayer>(MessageSent), NoticeZ, Tag::SentPopup);
 }
 
