@@ -271,8 +271,7 @@ void sea(Page &page, double from, double to) {
         stain(page, {page.between(0, page.width), page.between(from + 8, to)}, page.between(50, 110),
               page.between(4, 10), (i % 2 ? light.far : mix(light.near, hex(0x0B3E80), 0.4)).faded(0.4));
     ripples(page, from, to, int((to - from) * page.width / 700), light.foam);
-    page.areas.push_back(
-        {{{-50, from}, {page.width + 50, from}, {page.width + 50, to}, {-50, to}}, true});
+    page.areas.push_back({{{-50, from}, {page.width + 50, from}, {page.width + 50, to}, {-50, to}}, true});
 }
 
 void land(Page &page, const std::vector<double> &edge, Soil soil, bool shore) {
