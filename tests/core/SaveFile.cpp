@@ -57,6 +57,7 @@ TEST_F(SaveFile, StaysWholeWheneverTheGameIsKilled) {
     *sure = 0;
     saved().loadGameData();
     for (int i = 0; i < 100; ++i) {
+        const int before = *sure;
         const pid_t child = inChild([&] {
             for (int number = *sure + 1;; ++number) {
                 saved().setGameUseActiveItem(0, number);
@@ -66,7 +67,9 @@ TEST_F(SaveFile, StaysWholeWheneverTheGameIsKilled) {
                 *sure = number;
             }
         });
-        usleep(useconds_t(1000 + i * 37));
+        while (*sure == before) // a busy machine may take long to begin
+            usleep(100);
+        usleep(useconds_t(i * 37));
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
 
@@ -78,7 +81,6 @@ TEST_F(SaveFile, StaysWholeWheneverTheGameIsKilled) {
         ASSERT_EQ(std::filesystem::file_size(file), 8192u);
         *sure = number;
     }
-    EXPECT_GT(*sure, 100);
     munmap(sure, sizeof *sure);
 }
 
