@@ -140,6 +140,7 @@ struct Surface {
     int width = 0, height = 0;
     Size points = ScreenSize;
     bool topDown = false;
+    int left = 0, bottom = 0; // where it begins
 };
 
 struct Renderer::Parts {
@@ -211,6 +212,11 @@ void Renderer::setSurface(int width, int height, bool lost) {
         mParts->build();
 }
 
+void Renderer::setCorner(int left, int bottom) {
+    mParts->screen.left = left;
+    mParts->screen.bottom = bottom;
+}
+
 Vec2 Renderer::pixelsPerPoint() const {
     const Surface &surface = mParts->surface;
     return {float(surface.width) / surface.points.width, float(surface.height) / surface.points.height};
@@ -226,11 +232,11 @@ int Renderer::drawCalls() const {
 Rect Renderer::Parts::begin(const Surface &next) {
     surface = next;
     glBindFramebuffer(GL_FRAMEBUFFER, surface.framebuffer);
-    glViewport(0, 0, surface.width, surface.height);
+    glViewport(surface.left, surface.bottom, surface.width, surface.height);
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_CULL_FACE);
     glEnable(GL_SCISSOR_TEST);
-    glScissor(0, 0, surface.width, surface.height);
+    glScissor(surface.left, surface.bottom, surface.width, surface.height);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
@@ -290,8 +296,10 @@ int Renderer::Parts::slotOf(Texture &texture, bool large) {
 void Renderer::drawScreen(Node &root) {
     ++mParts->screens;
     mView = mParts->begin(mParts->screen);
+    glDisable(GL_SCISSOR_TEST);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
+    glEnable(GL_SCISSOR_TEST);
     root.drawTree(*this, {}, 1);
     mParts->flush();
     mParts->lastCalls = mParts->calls;
@@ -325,7 +333,8 @@ Image Renderer::screenPixels() {
     Image image{mParts->screen.width, mParts->screen.height, {}};
     const size_t row = size_t(image.width) * 4;
     image.pixels.resize(row * image.height);
-    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    glReadPixels(mParts->screen.left, mParts->screen.bottom, image.width, image.height, GL_RGBA,
+                 GL_UNSIGNED_BYTE, image.pixels.data());
     for (int top = 0, bottom = image.height - 1; top < bottom; ++top, --bottom)
         std::swap_ranges(&image.pixels[top * row], &image.pixels[top * row] + row,
                          &image.pixels[bottom * row]);
@@ -397,7 +406,8 @@ void Renderer::Parts::setScissors(const Rect &view) {
     const auto left = int(std::lround(view.x * across)),
                right = int(std::lround((view.x + view.width) * across));
     const auto bottom = int(std::lround(view.y * up)), top = int(std::lround((view.y + view.height) * up));
-    glScissor(left, surface.topDown ? surface.height - top : bottom, right - left, top - bottom);
+    glScissor(surface.left + left, surface.bottom + (surface.topDown ? surface.height - top : bottom),
+              right - left, top - bottom);
 }
 
 void Renderer::clip(Size size, const Affine &place) {

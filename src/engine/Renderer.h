@@ -30,6 +30,7 @@ class Renderer {
 public:
     // The current graphics context draws on that many pixels. With `lost` it is a new one.
     void setSurface(int width, int height, bool lost = false);
+    void setCorner(int left, int bottom); // in a larger window, whose other pixels stay black
 
     // The whole screen: this node and all below it.
     void drawScreen(Node &root);

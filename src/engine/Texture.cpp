@@ -164,7 +164,7 @@ Texture::~Texture() {
     std::erase(arriving, this);
     if (mDecoding)
         mDecoding->owner = nullptr;
-    if (mUpload)
+    if (mUpload && mUpload->handle)
         glDeleteTextures(1, &mUpload->handle);
     if (mHandle && mContext == context)
         glDeleteTextures(1, &mHandle);
@@ -181,12 +181,16 @@ void Texture::allLost() {
     }
 }
 
+std::vector<Image> &Texture::decoded() {
+    if (!mDecoding)
+        mDecoding = std::make_shared<Decoding>(*this);
+    return mDecoding->wait();
+}
+
 void Texture::measure() {
     if (mWidth)
         return;
-    if (!mDecoding)
-        mDecoding = std::make_shared<Decoding>(*this);
-    const Image &image = mDecoding->wait().front();
+    const Image &image = decoded().front();
     mWidth = image.width;
     mHeight = image.height;
 }
@@ -212,11 +216,8 @@ unsigned Texture::handle() {
 }
 
 void Texture::beginUpload() {
-    if (!mDecoding)
-        mDecoding = std::make_shared<Decoding>(*this);
-    mDecoding->wait();
     measure();
-    mUpload = std::make_unique<Upload>(std::move(mDecoding->levels));
+    mUpload = std::make_unique<Upload>(std::move(decoded()));
     mDecoding->owner = nullptr;
     mDecoding.reset();
 }

@@ -7,6 +7,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <vector>
 
 // Pixels on the graphics card. They come back by themselves after a lost graphics context.
 class Texture : public Ref {
@@ -43,6 +44,7 @@ private:
     struct Upload;
     explicit Texture(std::function<Image()> source);
     void decodeAhead();
+    std::vector<Image> &decoded();
     void measure();
     void beginUpload();
     void endUpload();

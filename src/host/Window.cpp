@@ -3,13 +3,14 @@
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "engine/Log.h"
-#include "host/Bars.h"
+#include "engine/Renderer.h"
 #include "host/JavaMachine.h"
 
 #include <SDL.h>
 
 #include <algorithm>
 #include <chrono>
+#include <cmath>
 #include <thread>
 
 using java::callGame;
@@ -41,7 +42,6 @@ private:
     SDL_GLContext mContext = nullptr;
     int mWidth = 0, mHeight = 0; // in pixels
     Rect mPicture;               // the part of them that is the game's
-    Bars mBars;
     std::chrono::nanoseconds mShortestFrame = 1s / 60;
     bool mComposing = false, mMinimised = false, mClosed = false;
 };
@@ -103,7 +103,6 @@ void Window::run() {
 void Window::frame() {
     const auto start = std::chrono::steady_clock::now();
     callGame("gameFrame");
-    mBars.draw(mWidth, mHeight);
     SDL_GL_SwapWindow(mWindow);
 
     // Some drivers don't wait for the screen.
@@ -123,6 +122,7 @@ void Window::resized() {
     SDL_GL_GetDrawableSize(mWindow, &mWidth, &mHeight);
     mPicture = pictureIn(mWidth, mHeight);
     callGame("gameSurface", int(mPicture.width), int(mPicture.height), false);
+    renderer().setCorner(int(mPicture.x), mHeight - int(mPicture.y + mPicture.height));
 }
 
 // ---- Input
@@ -247,6 +247,12 @@ void Window::pressed(SDL_Keycode key) {
 }
 
 } // namespace
+
+Rect pictureIn(int width, int height) {
+    const float scale = std::min(float(width) / ScreenSize.width, float(height) / ScreenSize.height);
+    const float wide = std::round(ScreenSize.width * scale), high = std::round(ScreenSize.height * scale);
+    return {std::floor((float(width) - wide) / 2), std::floor((float(height) - high) / 2), wide, high};
+}
 
 int runWindow(const WindowOptions &options) {
     Window window(options);

@@ -49,7 +49,7 @@ void takeShip(int number) {
 }
 
 // What the server would have said.
-void describeStage() {
+StageBlock &describeStage() {
     ClsPublic &game = ClsPublic::get();
     game.mPlayType = PlayType::Map;
     game.mStage = Stage;
@@ -85,6 +85,7 @@ void describeStage() {
     saved.loadGameData(); // the player's settings, such as sound
     for (int tutorial = 0; tutorial <= LastTutorial; ++tutorial)
         setTutorialNew(tutorial, false);
+    return stage;
 }
 
 NodePtr beginGame(const Slots<int, 3> &items = {}, int gameType = GameMode::Pair) {
@@ -95,8 +96,7 @@ NodePtr beginGame(const Slots<int, 3> &items = {}, int gameType = GameMode::Pair
 
 // The strongest of its kind, soon and again and again.
 NodePtr gameAgainst(Obstacle obstacle) {
-    describeStage();
-    StageBlock &stage = *ClsPublic::get().mStageGame;
+    StageBlock &stage = describeStage();
     stage.mObstacles[0] = {int(obstacle) * 3, 1};
     stage.mObstacleStart = 1;
     stage.mObstacleInterval = 5;
@@ -145,23 +145,20 @@ NodePtr weekRoom() {
 }
 
 NodePtr scrollRoom() {
-    describeStage();
-    StageBlock &stage = *ClsPublic::get().mStageGame;
+    StageBlock &stage = describeStage();
     stage.mScrollStartSpeed = 20;
     stage.mMissionGoal = 30;
     return beginGame({}, GameMode::Scroll);
 }
 
 NodePtr lateRoom() {
-    describeStage();
-    ClsPublic::get().mStageGame->mLimitTime = 1;
+    describeStage().mLimitTime = 1;
     return beginGame();
 }
 
 // Four tiles, then nine and sixteen, some of them face down.
 static NodePtr gameOfTiles(int gameType) {
-    describeStage();
-    StageBlock &stage = *ClsPublic::get().mStageGame;
+    StageBlock &stage = describeStage();
     stage.mMissionType = 8;
     stage.mMissionGoal = gameType == GameMode::Match ? 24 : 12;
     stage.mPieceCountStart = 4;
@@ -183,8 +180,7 @@ NodePtr rotateRoom() {
 }
 
 NodePtr seriesRoom() {
-    describeStage();
-    StageBlock &stage = *ClsPublic::get().mStageGame;
+    StageBlock &stage = describeStage();
     stage.mDiffRangeMin = 2;
     stage.mDiffRangeMax = 4;
     return beginGame({}, GameMode::Series);
@@ -206,8 +202,7 @@ NodePtr sameRoom() {
 }
 
 NodePtr fallingRoom() {
-    describeStage();
-    StageBlock &stage = *ClsPublic::get().mStageGame;
+    StageBlock &stage = describeStage();
     stage.mImageSetId = 200;
     stage.mMissionType = 3;
     stage.mMissionGoal = 8;
@@ -219,8 +214,7 @@ NodePtr fallingRoom() {
 }
 
 NodePtr foilRoom() {
-    describeStage();
-    ClsPublic::get().mStageGame->mSubType = 1;
+    describeStage().mSubType = 1;
     return beginGame();
 }
 

@@ -1,17 +1,17 @@
 #include "tests/Playing.h"
 
-#include "host/Bars.h"
+#include "engine/Layer.h"
+#include "engine/Renderer.h"
+#include "host/Window.h"
 
 #include <GLES2/gl2.h>
 
 TEST(Bars, StandBesideAPictureThatKeepsItsShape) {
     const Game game; // has something to draw on
-    const auto fill = [](int width, int height, float red, float blue) {
-        glEnable(GL_SCISSOR_TEST);
-        glScissor(0, 0, width, height);
-        glClearColor(red, 0, blue, 1);
-        glClear(GL_COLOR_BUFFER_BIT);
-    };
+    const Ptr<ColorLayer> scene = create<ColorLayer>(Color{255, 0, 0}),
+                          corner = create<ColorLayer>(Color{0, 0, 255});
+    corner->size = {ScreenSize.width / 2, ScreenSize.height / 2};
+    scene->add(corner);
     const struct {
         int width, height;
         Rect picture;
@@ -22,10 +22,12 @@ TEST(Bars, StandBesideAPictureThatKeepsItsShape) {
     for (const auto &[width, height, picture] : cases) {
         EXPECT_EQ(pictureIn(width, height), picture) << width << " x " << height;
         const int wide = int(picture.width), high = int(picture.height);
-        fill(width, height, 0, 0.2f); // what an earlier frame has left
-        fill(wide, high, 1, 0);
-        fill(wide / 2, high / 2, 0, 1);
-        Bars().draw(width, height);
+        glDisable(GL_SCISSOR_TEST);
+        glClearColor(0, 0, 0.2f, 1); // what an earlier frame has left
+        glClear(GL_COLOR_BUFFER_BIT);
+        renderer().setSurface(wide, high);
+        renderer().setCorner(int(picture.x), height - int(picture.y) - high);
+        renderer().drawScreen(*scene);
 
         std::vector<uint8_t> pixels(size_t(width) * height * 4);
         glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
@@ -40,4 +42,5 @@ TEST(Bars, StandBesideAPictureThatKeepsItsShape) {
             }
         EXPECT_EQ(wrong, 0) << width << " x " << height;
     }
+    renderer().setCorner(0, 0);
 }
