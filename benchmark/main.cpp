@@ -104,7 +104,7 @@ double timeList() {
             new ClsList(name, "好友" + name, "http://127.0.0.1/" + name + ".jpg", false, true, name));
     }
 
-    listRows<FriendRow>(ListKind::Friends);
+    listRows<FriendRow>(ListKind::Friends, [] { return ListLook{{725, 90}, {38, 19, 725, 340}}; });
     const Ptr<ListTableView> list = create<ListTableView>(ListKind::Friends, friends);
     director().replaceScene(list);
     director().step();

@@ -9,7 +9,7 @@ void joinScreens() {
     toMap = [] { director().replaceScene(create<Voyage>(Voyage::Lost)); };
     toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
     toRoulette = [] { toResult(); };
-    showShop = [] { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };
+    showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };
 }
 
 void showFirstScreen() {

@@ -4,11 +4,11 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
-#include "core/States.h"
 #include "core/state/MapProgress.h"
 #include "core/state/StageBlock.h"
 #include "core/ui/DigitRow.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Stage.h"
 #include "puzzle/PuzzleScene.h"
 
 namespace {

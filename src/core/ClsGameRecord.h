@@ -40,4 +40,6 @@ public:
     int recordHiddenOpen = 0, recordHiddenStage = 0;
     int recordSpecialOpen = 0;
     int recordWhaleCount = 0, recordCrabCount = 0;
+
+    bool recordShown = false; // the player has seen the result: it stands still from then on
 };

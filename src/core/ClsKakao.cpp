@@ -8,11 +8,13 @@
 #include "core/Phone.h"
 #include "core/Post.h"
 #include "core/Screens.h"
-#include "core/States.h"
 #include "core/Steps.h"
 #include "core/state/Friends.h"
 #include "core/state/Mail.h"
 #include "core/ui/NoticeLayer.h"
+#include "core/words/People.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
 #include "engine/MainThread.h"
 
 #include <algorithm>
@@ -29,56 +31,33 @@ constexpr float LookSeconds = 1;
 // ---- what each kind of message says, and to whom
 
 enum class Words { None, Shell, Invite };
-enum class People { Nobody, Friends, Send, Ask, Invite, Letters };
 
 struct Kind {
     int kind;
     Words words;
     const char *templateId; // of the messenger
-    People people;
-    const char *name; // for the statistics
+    const char *name;       // for the statistics
 };
 
 constexpr Kind kinds[] = {
-    {MessageKind::SendShell, Words::Shell, "2175", People::Send, "MSG_SEND_SORA"},
-    {MessageKind::Invite, Words::Invite, "2173", People::Invite, "MSG_INVITE"},
-    {MessageKind::AskShell, Words::None, "2176", People::Ask, "MSG_ASK_SORA"},
-    {MessageKind::AskCompass, Words::None, "2174", People::Ask, "MSG_ASKCOMPASS"},
-    {MessageKind::AskInvite, Words::Invite, "2173", People::Invite, "MSG_ASKINVITE"},
-    {MessageKind::ThankShell, Words::None, "2175", People::Nobody, "MSG_THANKS_SORA"},
-    {MessageKind::Boast, Words::None, nullptr, People::Nobody, "MSG_PRIDE"},
-    {MessageKind::BoastRankUp, Words::None, "3364", People::Nobody, "MSG_RANKUP_PRIDE"},
-    {MessageKind::BoastStageUp, Words::None, "3365", People::Nobody, "MSG_STAGEUP_PRIDE"},
-    {MessageKind::RubyGift, Words::None, "3397", People::Friends, "MSG_RUBYGIFT"},
-    {MessageKind::FeedShell, Words::Shell, "2175", People::Letters, "MSG_FEED_SHELL"},
-    {MessageKind::WakeUp, Words::Shell, "3405", People::Send, "MSG_WAKEUP"},
-    {MessageKind::ItemGift, Words::None, "3440", People::Friends, "MSG_ITEMGIFT"},
+    {MessageKind::SendShell, Words::Shell, "2175", "MSG_SEND_SORA"},
+    {MessageKind::Invite, Words::Invite, "2173", "MSG_INVITE"},
+    {MessageKind::AskShell, Words::None, "2176", "MSG_ASK_SORA"},
+    {MessageKind::AskCompass, Words::None, "2174", "MSG_ASKCOMPASS"},
+    {MessageKind::AskInvite, Words::Invite, "2173", "MSG_ASKINVITE"},
+    {MessageKind::ThankShell, Words::None, "2175", "MSG_THANKS_SORA"},
+    {MessageKind::Boast, Words::None, nullptr, "MSG_PRIDE"},
+    {MessageKind::BoastRankUp, Words::None, "3364", "MSG_RANKUP_PRIDE"},
+    {MessageKind::BoastStageUp, Words::None, "3365", "MSG_STAGEUP_PRIDE"},
+    {MessageKind::RubyGift, Words::None, "3397", "MSG_RUBYGIFT"},
+    {MessageKind::FeedShell, Words::Shell, "2175", "MSG_FEED_SHELL"},
+    {MessageKind::WakeUp, Words::Shell, "3405", "MSG_WAKEUP"},
+    {MessageKind::ItemGift, Words::None, "3440", "MSG_ITEMGIFT"},
 };
 
 const Kind *kindOf(int number) {
     const auto *const found = std::ranges::find(kinds, number, &Kind::kind);
     return found == std::end(kinds) ? nullptr : found;
-}
-
-const FriendRows &rowsOf(People people) {
-    static const FriendRows nobody;
-    const ClsPublic &state = ClsPublic::get();
-    switch (people) {
-    case People::Friends:
-        return ClsProfile::get().mFriendList;
-    case People::Send: // on a friend's profile the row is one of all friends
-        return state.mState == State::FriendInfo ? ClsProfile::get().mFriendList
-                                                 : state.mFriends->mSendFriendList;
-    case People::Ask:
-        return state.mFriends->mAskFriendList;
-    case People::Invite:
-        return state.mFriends->mInviteList;
-    case People::Letters:
-        return state.mMail->mFeedShellList;
-    case People::Nobody:
-        break;
-    }
-    return nobody;
 }
 
 // ---- what the screen that waits hears
@@ -117,15 +96,15 @@ void tellScreen(bool arrived, int otherStep = SameStep) {
     const auto *const result = std::ranges::find_if(results, [&](const Result &row) {
         return row.kind == ClsMsg::get().msgKind && (row.state == AnyState || row.state == state.mState);
     });
-    // An answer may come when the screen has given up or gone. The step is another's then.
-    if (state.mFuncCase == Step::Answer) {
-        if (otherStep != SameStep)
-            state.mFuncCase = otherStep;
-        else if (result != std::end(results))
-            state.mFuncCase = arrived ? result->arrived : result->failed;
-    }
     if (const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr))
-        answered(arrived);
+        return answered(arrived);
+    // An answer may come when the screen has given up or gone. The step is another's then.
+    if (state.mFuncCase != Step::Answer)
+        return;
+    if (otherStep != SameStep)
+        state.mFuncCase = otherStep;
+    else if (result != std::end(results))
+        state.mFuncCase = arrived ? result->arrived : result->failed;
 }
 
 void messageArrived() {
@@ -133,8 +112,8 @@ void messageArrived() {
     const ClsMsg &message = ClsMsg::get();
     const Kind *kind = kindOf(message.msgKind);
     if (message.msgKind == MessageKind::SendShell && state.mState == State::FriendInfo)
-        if (const FriendRow row = ClsProfile::get().mFriendList[message.msgIndex])
-            row->setIsMsg(2);
+        if (message.msgFriend)
+            message.msgFriend->setIsMsg(2);
     if (message.msgKind >= MessageKind::Boast && message.msgKind <= MessageKind::BoastStageUp)
         state.mPrideUserId = message.msgUserId;
 
@@ -152,8 +131,7 @@ void messageFailed(int reason) {
     constexpr int Unlinked = 12, Unlinked2 = 22;
 
     ClsMsg &message = ClsMsg::get();
-    const Kind *kind = kindOf(message.msgKind);
-    const FriendRow row = kind ? rowsOf(kind->people)[message.msgIndex] : FriendRow();
+    const FriendRow row = message.msgFriend;
     int step = SameStep;
     switch (message.msgKind) {
     case MessageKind::Invite:
@@ -287,9 +265,9 @@ bool ClsKakao::KakaoLoginCheck_ForAndroid() {
     return askPhone<bool>("KakaoLoginCheck", "()Z");
 }
 
-void ClsKakao::KakaoMessageSetting(int index, int number) {
+void ClsKakao::KakaoMessageSetting(const FriendRow &to, int number) {
     ClsMsg &message = ClsMsg::get();
-    message.msgIndex = index;
+    message.msgFriend = to;
     message.msgKind = number;
     const Kind *kind = kindOf(number);
     if (!kind)
@@ -301,11 +279,9 @@ void ClsKakao::KakaoMessageSetting(int index, int number) {
                           : kind->words == Words::Invite ? state.mInviteMsgText
                                                          : "..";
     }
-    if (kind->people == People::Nobody)
-        return;
-    // Also where there is no such row, or the friend has no messenger: nothing may go to whoever the message
-    // before was for.
-    const FriendRow found = rowsOf(kind->people)[index], row = found ? found : new ClsList;
+    // Also for nobody, or a friend without the messenger: nothing may go to whoever the message before was
+    // for.
+    const FriendRow row = to ? to : new ClsList;
     message.msgLineId = row->getLineId();
     message.msgUserId = row->getUserId();
     message.msgNickname = row->getNickname();

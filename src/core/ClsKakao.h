@@ -1,10 +1,17 @@
 #pragma once
 
+#include "core/ClsList.h"
 #include "core/Singleton.h"
 
 #include <functional>
 #include <string>
 #include <string_view>
+
+// What a message says beside its kind.
+struct MessageWords {
+    std::string title, extra;
+    const char *templateId = nullptr; // where the kind's own doesn't fit
+};
 
 // The messenger: login, friends, messages to them. The phone's layer knows it; what it answers arrives as a
 // step of the present state.
@@ -21,8 +28,8 @@ public:
     static void KakaoFriends_ForAndroid();
     static bool KakaoLoginCheck_ForAndroid(); // whether the login still holds
 
-    // First says to whom, by the row in the list that the kind goes by, and what; then sends it.
-    static void KakaoMessageSetting(int index, int kind);
+    // First says to whom, whether he is on a list or not, and what; then sends it.
+    static void KakaoMessageSetting(const FriendRow &to, int kind);
     static void KakaoSendLinkMessage_Android(const std::string &lineId, const std::string &templateId,
                                              const std::string &sender, const std::string &title = {},
                                              const std::string &extra = {});

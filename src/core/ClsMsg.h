@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/ClsList.h"
 #include "core/Modes.h"
 #include "core/Singleton.h"
 
@@ -8,7 +9,8 @@
 // The message that is about to go to a friend, and the text of the next message popup.
 class ClsMsg : public Singleton<ClsMsg> {
 public:
-    int msgIndex = 0; // the friend's row in the list that the kind goes by; also a row to redraw
+    int msgIndex = 0;    // a row to redraw
+    FriendRow msgFriend; // whom it is for, in whatever list
     std::string msgLineId;
     std::string msgUserId;
     std::string msgNickname;

@@ -98,6 +98,7 @@ public:
     void initMap();                                 // as for a new player, until the server says more
     void processStageData(int stage, int gameType); // books the game of the record, if it was won
     void calcMap(int stage, bool advance);          // the ship sails on to the next stage
+    void openReachedPages();                        // those that are new light up on the map
 
     // ---- Tables of the package
 
@@ -110,8 +111,8 @@ public:
 
     // ---- A purchase on its way
 
-    int mShopTab = 0;   // that the next shop opens on
-    int mBuyResult = 0; // 100 rubies, 101 coins, 102 items, 103 premium, 104 and 106 packages, 105 a gift
+    int mShopTab = 0;                     // that the next shop opens on
+    int mBuyResult = 0;                   // a Sale
     int mBuyProductCode = 0;              // the product: a row of the store's, a "shop_id" or a ship
     int mBuyInProgress = 0;               // the store has it
     int mBuyResultFlag = 0;               // and has answered: 1 bought, 0 not

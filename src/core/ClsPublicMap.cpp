@@ -39,7 +39,6 @@ void ClsPublic::initMap() {
     map.mStageType.fill(-1);
 
     map.mHiddenStageOpen.clear();
-    map.mHiddenStageNotice.clear();
     map.mHiddenStagePlayed.clear();
     map.mHiddenScore.clear();
     map.mHiddenStar.clear();
@@ -92,6 +91,14 @@ void ClsPublic::calcMap(int stage, bool advance) {
     map.mStageClear[stage] = true;
     mGallery->mGalleryOpen[1].fillFirst(mReachedStage / StagesInSection + 1, true);
     openPages(map, mReachedStage);
+}
+
+void ClsPublic::openReachedPages() {
+    MapProgress &map = *mMap;
+    if (map.mBlockOpenCount > 0)
+        return openPages(map, mReachedStage);
+    map.mBlockOpenCount = std::min((mReachedStage / StagesInSection + 1) * 2, MapPages); // nothing is new yet
+    map.mBlockOpen.fillFirst(map.mBlockOpenCount, true);
 }
 
 // ---- shells

@@ -3,8 +3,9 @@
 #include "core/ClsSound.h"
 #include "core/Phone.h"
 #include "core/Post.h"
-#include "core/States.h"
 #include "core/Steps.h"
+#include "core/words/Game.h"
+#include "core/words/Shop.h"
 #include "engine/Director.h"
 
 #include <cstdlib>

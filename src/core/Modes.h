@@ -73,7 +73,17 @@ namespace ActiveItem {
 enum : int { Ice, Magnifier, Skip, Turtle, Fifth, GodFinger };
 }
 
+// What the server calls goods_id.
+namespace Goods {
+enum : int { FreeRubies, Coins, Rubies, Shells, Keys };
+}
+
+// What is sold: ClsPublic::mBuyResult.
+namespace Sale {
+enum : int { Rubies = 100, Coins, Shells, Premium, Package, Gift, TabPackage };
+}
+
 // The tab that the shop opens on: ClsPublic::mShopTab.
 namespace ShopTab {
-enum : int { Rubies = 7000, Coins, Shells, Premium, Gifts, Events };
+enum : int { Rubies = 7000, Coins, Shells, Premium, Gifts, Bundles };
 }

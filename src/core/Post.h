@@ -1,6 +1,4 @@
 #pragma once
 
-#include "core/Codes.h"
-
 // Tells a Code to every screen that listens, before the call returns.
 void post(int code);

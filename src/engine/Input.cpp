@@ -73,8 +73,13 @@ private:
     std::optional<Vec2> mPoint;
 };
 
-bool canBeTouched(const LayerPtr &layer) {
-    return layer->touchable && std::ranges::count(Reach(Reach::Touches).layers, layer);
+Vec2 middleOf(const Node &node) {
+    return node.toWorld().apply({node.size.width / 2, node.size.height / 2});
+}
+
+// By a finger that was put down there: what covers another part of the screen is nothing to it.
+bool canBeTouched(const LayerPtr &layer, Vec2 start) {
+    return layer->touchable && std::ranges::count(Reach(Reach::Touches, start).layers, layer);
 }
 
 } // namespace
@@ -209,7 +214,7 @@ void touchUp(int id, Vec2 point) {
     };
     for (const LayerPtr &layer : finger.followers) {
         // What the one before has done may have closed this one off.
-        if (canBeTouched(layer) && !(asList(layer) && tookFrom(layer)))
+        if (canBeTouched(layer, finger.touch.start) && !(asList(layer) && tookFrom(layer)))
             layer->touchEnded(finger.touch);
         else
             layer->touchCancelled(finger.touch);
@@ -227,18 +232,20 @@ void touchesLost() {
 }
 
 void followHands() {
-    if (TextField *field = typingField(); field && field->isRunning() && !canBeTouched(field))
+    if (TextField *field = typingField();
+        field && field->isRunning() && !canBeTouched(field, middleOf(*field)))
         field->closeKeyboard();
     if (fingers.empty())
         return;
     std::vector<int> ids;
     std::ranges::transform(fingers, std::back_inserter(ids), &Finger::id);
-    const std::vector<LayerPtr> reached = Reach(Reach::Touches).layers;
-    const auto lost = [&](const LayerPtr &layer) {
-        return !layer->touchable || !std::ranges::count(reached, layer);
-    };
     for (int id : ids)
-        cancel(id, lost);
+        if (const Finger *finger = findFinger(id)) {
+            const std::vector<LayerPtr> reached = Reach(Reach::Touches, finger->touch.start).layers;
+            cancel(id, [&](const LayerPtr &layer) {
+                return !layer->touchable || !std::ranges::count(reached, layer);
+            });
+        }
     for (int id : ids)
         follow(id);
 }

@@ -68,7 +68,7 @@ void forgetItemsInUse() {
 TableShip *shipWith(int id) {
     auto &all = ClsPublic::get().mShips->mShipTable;
     const auto found = std::ranges::find(all, id, &TableShip::ship_id);
-    return id && found != all.end() ? &*found : nullptr;
+    return found != all.end() ? &*found : nullptr;
 }
 
 void readShip(const Json &row, TableShip &ship) {

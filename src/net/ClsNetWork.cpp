@@ -2,12 +2,10 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Codes.h"
 #include "core/Commands.h"
 #include "core/Post.h"
 #include "core/Server.h"
 #include "core/Settings.h"
-#include "core/States.h"
 #include "core/ui/NoticeLayer.h"
 #include "engine/Director.h"
 #include "engine/Log.h"

@@ -1,6 +1,5 @@
 #include "net/People.h"
 
-#include "core/ClsKakao.h"
 #include "core/ClsProfile.h"
 
 bool isPlayer(std::string_view userId) {
@@ -23,10 +22,4 @@ FriendRow friendRow(std::string_view userId) {
 
 FriendRow playerOrFriend(std::string_view userId) {
     return isPlayer(userId) ? playerRow() : friendRow(userId);
-}
-
-void sendLinkMessage(const Answer &answer) {
-    const ClsMsg &message = answer.question.message;
-    ClsKakao::KakaoSendLinkMessage_Android(message.msgLineId, message.msgTemplateId,
-                                           ClsProfile::get().mNickname);
 }

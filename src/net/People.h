@@ -11,4 +11,3 @@ FriendRow friendRow(std::string_view userId); // a row of its own for a friend w
 FriendRow playerRow();
 FriendRow playerOrFriend(std::string_view userId);
 bool isPlayer(std::string_view userId);
-void sendLinkMessage(const Answer &answer); // through the messenger, whose answer ClsKakao tells

@@ -149,7 +149,7 @@ std::array<int, 2> openSpecialPictures() {
 void readHiddenCount(const Answer &answer) {
     int &count = ClsPublic::get().mMap->mHiddenStageNow;
     jsonValueToInt(answer["hidden_stage"], count);
-    count = std::clamp(count, 0, MapPages);
+    count = std::clamp(count, -1, MapPages - 1);
 }
 
 void readThemeStars(const Json &count, int playType) {

@@ -2,7 +2,7 @@
 
 #include "core/ClsSound.h"
 #include "core/Localized.h"
-#include "core/Tags.h"
+#include "core/words/Game.h"
 #include "engine/SceneFile.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include "puzzle/GameEnding.h"
 
 #include "core/ClsSound.h"
-#include "core/Tags.h"
 #include "core/ui/DigitRow.h"
+#include "core/words/Game.h"
 #include "engine/Action.h"
 #include "engine/Director.h"
 #include "engine/SceneFile.h"

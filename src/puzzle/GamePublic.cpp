@@ -5,6 +5,7 @@
 #include "core/state/MapProgress.h"
 #include "core/state/StageBlock.h"
 #include "core/ui/DigitRow.h"
+#include "core/words/Game.h"
 #include "engine/Action.h"
 #include "puzzle/GameHud.h"
 #include "puzzle/ItemBar.h"

@@ -4,12 +4,12 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
 #include "core/Screens.h"
-#include "core/States.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
+#include "core/words/Stage.h"
 #include "puzzle/GamePublic.h"
 
 namespace {

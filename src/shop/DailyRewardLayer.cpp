@@ -5,6 +5,7 @@
 #include "core/DataFiles.h"
 #include "core/state/Notices.h"
 #include "core/state/Rewards.h"
+#include "core/words/Map.h"
 
 #include <algorithm>
 #include <array>

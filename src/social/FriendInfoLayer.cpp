@@ -7,6 +7,7 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Ships.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/People.h"
 
 #include <algorithm>
 
@@ -58,7 +59,6 @@ FriendInfoLayer::FriendInfoLayer(int stage, int ordinal) {
     for (int row = 0; row < all.count() && ordinal >= 0; ++row)
         if (all[row] && stageOf(*all[row]) == stage) {
             mFriend = all[row];
-            mRow = row;
             --ordinal;
         }
 }
@@ -105,7 +105,7 @@ void FriendInfoLayer::menuClicked(int tag) {
     if (tag == Tag::Close)
         return close();
     askToSend(formatText(localized("FRIEDN_INFO_CPP_TEXT1"), mFriend->getNickname()),
-              [this] { sendMessage(mRow, MessageKind::SendShell); });
+              [this] { sendMessage(mFriend, MessageKind::SendShell); });
 }
 
 void FriendInfoLayer::messageAnswered(int, bool arrived) {

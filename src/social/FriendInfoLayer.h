@@ -2,6 +2,7 @@
 
 #include "core/ClsList.h"
 #include "core/ui/Popup.h"
+#include "core/words/People.h"
 
 // The card of a friend whose ship stands on the map, with a potion to send.
 class FriendInfoLayer : public Popup {
@@ -18,5 +19,4 @@ private:
     void moveScene(int) override { post(Code::FriendInfoClosed); }
 
     FriendRow mFriend = new ClsList; // or nobody, when none stands there
-    int mRow = 0;                    // in the player's list
 };

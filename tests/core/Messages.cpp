@@ -6,10 +6,13 @@
 #include "core/Phone.h"
 #include "core/Restart.h"
 #include "core/Screens.h"
-#include "core/States.h"
 #include "core/Steps.h"
 #include "core/state/Friends.h"
 #include "core/state/Mail.h"
+#include "core/words/Everywhere.h"
+#include "core/words/People.h"
+#include "core/words/Shop.h"
+#include "core/words/Stage.h"
 #include "engine/Files.h"
 #include "engine/MainThread.h"
 #include "engine/Node.h"
@@ -17,71 +20,53 @@
 
 #include <gtest/gtest.h>
 
-namespace {
-
-FriendRows rowsOf(const char *list) {
-    FriendRows rows;
-    for (const char *name : {"0", "1"})
-        rows.push_back(new ClsList(std::string(list) + name, name, "", false, true, name));
-    return rows;
-}
-
-} // namespace
-
 TEST(Messages, TellTheScreenThatWaits) {
     constexpr int Arrived = 0, Stays = Step::Answer;
     const struct {
         int kind, state, reason; // Arrived, or why not
         int step;
-        const char *list; // whose second row is meant
         bool blocked = false;
         int mailState = 1;
         const char *says = "";
     } cases[] = {
-        {MessageKind::SendShell, State::FriendInfo, Arrived, 2, "friends"},
-        {MessageKind::SendShell, State::StageInfo, Arrived, 4, "send"},
-        {MessageKind::SendShell, State::ItemChoice, Arrived, 5, "send"},
-        {MessageKind::SendShell, State::FriendList, Arrived, 3, "send"},
-        {MessageKind::SendShell, State::FriendInfo, -16, 4, "friends"},
-        {MessageKind::SendShell, State::FriendList, -16, 6, "send", false, 0},
-        {MessageKind::SendShell, State::FriendList, -500, 6, "send"}, // no screen waits for ever
-        {MessageKind::Invite, State::Invite, Arrived, 7, "invite"},
-        {MessageKind::Invite, State::Invite, -31, 8, "invite", true, 1, "KAKAO_INVITE_ERR_MSG1"},
-        {MessageKind::Invite, State::Invite, 22, 9, "invite", false, 1,
-         "與通訊軟體連動解除，請重新登入遊戲。"},
-        {MessageKind::AskShell, State::AskShells, -16, 8, "ask", true},
-        {MessageKind::AskShell, State::Shop, -1, 8, "ask"},
-        {MessageKind::AskInvite, State::Compass, Arrived, 15, "invite"},
-        {MessageKind::FeedShell, State::Mailbox, Arrived, 11, "letters"},
-        {MessageKind::WakeUp, State::FriendList, -1, 6, "send", false, 0},
-        {MessageKind::ItemGift, State::ItemGift, Arrived, 4, "friends"},
-        {MessageKind::ItemGift, State::Mailbox, -1, 13, "friends"},
-        {MessageKind::ItemGift, State::Map, Arrived, Stays, "friends"},
+        {MessageKind::SendShell, State::FriendInfo, Arrived, 2},
+        {MessageKind::SendShell, State::StageInfo, Arrived, 4},
+        {MessageKind::SendShell, State::ItemChoice, Arrived, 5},
+        {MessageKind::SendShell, State::FriendList, Arrived, 3},
+        {MessageKind::SendShell, State::FriendInfo, -16, 4},
+        {MessageKind::SendShell, State::FriendList, -16, 6, false, 0},
+        {MessageKind::SendShell, State::FriendList, -500, 6}, // no screen waits for ever
+        {MessageKind::Invite, State::Invite, Arrived, 7},
+        {MessageKind::Invite, State::Invite, -31, 8, true, 1, "KAKAO_INVITE_ERR_MSG1"},
+        {MessageKind::Invite, State::Invite, 22, 9, false, 1, "與通訊軟體連動解除，請重新登入遊戲。"},
+        {MessageKind::AskShell, State::AskShells, -16, 8, true},
+        {MessageKind::AskShell, State::Shop, -1, 8},
+        {MessageKind::AskInvite, State::Compass, Arrived, 15},
+        {MessageKind::FeedShell, State::Mailbox, Arrived, 11},
+        {MessageKind::WakeUp, State::FriendList, -1, 6, false, 0},
+        {MessageKind::ItemGift, State::ItemGift, Arrived, 4},
+        {MessageKind::ItemGift, State::Mailbox, -1, 13},
+        {MessageKind::ItemGift, State::Map, Arrived, Stays},
     };
     files::setPackage(GAME_PACKAGE_FOLDER);
     for (const auto &c : cases) {
         forgetSharedState();
         ClsKakao::listen();
         ClsPublic &state = ClsPublic::get();
-        ClsProfile::get().mFriendList = rowsOf("friends");
-        state.mFriends->mSendFriendList = rowsOf("send");
-        state.mFriends->mAskFriendList = rowsOf("ask");
-        state.mFriends->mInviteList = rowsOf("invite");
-        state.mMail->mFeedShellList = rowsOf("letters");
+        const FriendRow to = new ClsList("1", "阿寶", "", false, true, "a");
+        to->setMailState(1);
         const std::string name = std::to_string(c.kind) + " in " + std::to_string(c.state);
 
         state.setState(c.state);
         state.mFuncCase = Step::Answer;
-        ClsKakao::KakaoMessageSetting(1, c.kind);
-        EXPECT_EQ(ClsMsg::get().msgUserId, std::string(c.list) + "1") << name;
-
-        bool told = false;
-        ClsKakao::get().mAnswered = [&](bool arrived) { told = arrived == (c.reason == Arrived); };
+        ClsKakao::KakaoMessageSetting(to, c.kind);
+        EXPECT_EQ(ClsMsg::get().msgUserId, "1") << name;
         c.reason == Arrived ? phoneCalled("KakaoSendMessageOK", {})
                             : phoneCalled("KakaoSendMessageFailed", {c.reason});
         runWaitingCalls();
         EXPECT_EQ(state.mFuncCase, c.step) << name;
-        EXPECT_TRUE(told) << name;
+        EXPECT_EQ(to->getMessageBlocked(), c.blocked) << name;
+        EXPECT_EQ(to->getMailState(), c.mailState) << name;
         EXPECT_EQ(ClsMsg::get().msgPopupText, localized(c.says)) << name;
     }
     dropWaitingCalls();
@@ -102,13 +87,11 @@ TEST(Messages, ThatAreAnsweredTooLateMoveNoStep) {
 
 TEST(Messages, NeverGoToTheFriendBefore) {
     forgetSharedState();
-    ClsPublic::get().mFriends->mSendFriendList = {new ClsList("a", "a", "", false, true, "a"),
-                                                  new ClsList("b", "b", "", false, true, "")};
-    for (const int row : {1, 2}) { // one without a messenger, one who isn't there
-        ClsKakao::KakaoMessageSetting(0, MessageKind::SendShell);
+    for (const FriendRow &to : {FriendRow(new ClsList("b", "b", "", false, true, "")), FriendRow()}) {
+        ClsKakao::KakaoMessageSetting(new ClsList("a", "a", "", false, true, "a"), MessageKind::SendShell);
         EXPECT_EQ(ClsMsg::get().msgLineId, "a");
-        ClsKakao::KakaoMessageSetting(row, MessageKind::SendShell);
-        EXPECT_EQ(ClsMsg::get().msgLineId, "") << row;
+        ClsKakao::KakaoMessageSetting(to, MessageKind::SendShell); // without a messenger, or nobody
+        EXPECT_EQ(ClsMsg::get().msgLineId, "");
     }
 }
 

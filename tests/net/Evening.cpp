@@ -1,10 +1,12 @@
 #include "Client.h"
 
 #include "core/ClsGameRecord.h"
-#include "core/States.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Notices.h"
 #include "core/state/StageBlock.h"
+#include "core/words/Game.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
 #include "engine/Clock.h"
 
 namespace {

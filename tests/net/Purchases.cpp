@@ -1,7 +1,9 @@
 #include "Client.h"
 
-#include "core/States.h"
 #include "core/state/Play.h"
+#include "core/words/Game.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
 
 #include <map>
 

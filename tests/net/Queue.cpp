@@ -3,8 +3,7 @@
 #include "Client.h"
 
 #include "core/ClsSharedPreferences.h"
-#include "core/Codes.h"
-#include "core/States.h"
+#include "core/words/Everywhere.h"
 
 namespace {
 

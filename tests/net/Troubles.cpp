@@ -2,8 +2,6 @@
 
 #include "Client.h"
 
-#include "core/Codes.h"
-#include "core/States.h"
 #include "core/state/Friends.h"
 #include "core/state/MapProgress.h"
 #include "net/ClsHttpRequest.h"

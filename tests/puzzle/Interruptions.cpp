@@ -3,8 +3,8 @@
 #include "core/ClsPublic.h"
 #include "core/Phone.h"
 #include "core/Screens.h"
-#include "core/States.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Game.h"
 #include "engine/Sound.h"
 
 namespace {
@@ -95,11 +95,15 @@ TEST(Continue, WaitsForThePlayerToComeBackFromTheShop) {
     PlayedPuzzle puzzle;
     ClsPublic &state = ClsPublic::get();
     state.mRubyCount = 9;
-    showShop = [&] { showMessage("shop", [&] { state.mRubyCount = 10; }); };
+    int tab = 0;
+    showShop = [&](int shown) {
+        tab = shown;
+        showMessage("shop", [&] { state.mRubyCount = 10; });
+    };
     puzzle.scene->values.mTime.mGameTime = 0;
     puzzle.waitFor([&] { return puzzle.game.sees("bt_buy2"); });
     puzzle.game.press("bt_buy2, bt_ok").seconds(1);
-    EXPECT_EQ(state.mShopTab, ShopTab::Rubies);
+    EXPECT_EQ(tab, ShopTab::Rubies);
     EXPECT_TRUE(puzzle.game.sees("shop"));
     EXPECT_TRUE(puzzle.asked.empty());
     puzzle.game.press("bt_ok").seconds(1).press("bt_buy2");

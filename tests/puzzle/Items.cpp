@@ -2,8 +2,8 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/States.h"
 #include "core/state/Play.h"
+#include "core/words/Game.h"
 #include "puzzle/GamePopups.h"
 
 namespace {

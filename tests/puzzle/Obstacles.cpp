@@ -1,6 +1,7 @@
 #include "tests/puzzle/Playing.h"
 
 #include "core/ClsSound.h"
+#include "core/words/Game.h"
 
 TEST(Obstacles, AreDrivenOffByTaps) {
     const struct {

@@ -2,7 +2,7 @@
 
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
-#include "core/States.h"
+#include "core/words/Game.h"
 #include "puzzle/rules/ScrollSpeed.h"
 #include "puzzle/rules/Tutorials.h"
 

@@ -2,8 +2,8 @@
 
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
-#include "core/States.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Game.h"
 #include "puzzle/modes/GameScenePass.h"
 #include "puzzle/rules/Tutorials.h"
 

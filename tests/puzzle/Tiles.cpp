@@ -2,9 +2,9 @@
 
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
-#include "core/States.h"
 #include "core/state/Play.h"
 #include "core/state/StageBlock.h"
+#include "core/words/Game.h"
 #include "puzzle/rules/Tiles.h"
 #include "puzzle/rules/Tutorials.h"
 

@@ -5,6 +5,7 @@
 #include "core/Prices.h"
 #include "core/Screens.h"
 #include "core/state/Play.h"
+#include "core/words/Game.h"
 
 #include <algorithm>
 

@@ -1,11 +1,12 @@
 #include "tests/puzzle/Playing.h"
 
 #include "core/ClsPublic.h"
-#include "core/States.h"
 #include "core/state/Play.h"
 #include "core/state/StageBlock.h"
 #include "core/ui/NetReconnect.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Game.h"
+#include "core/words/Start.h"
 #include "puzzle/modes/GameSceneNormal.h"
 #include "puzzle/rules/Spots.h"
 #include "puzzle/rules/Tutorials.h"

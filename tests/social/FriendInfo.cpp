@@ -4,8 +4,8 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
-#include "core/States.h"
 #include "core/state/Friends.h"
+#include "core/words/People.h"
 #include "host/Activity.h"
 #include "social/FriendInfoLayer.h"
 

@@ -3,6 +3,7 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/state/ThemedEvents.h"
+#include "core/words/Stage.h"
 #include "stage/GameFailedLayer.h"
 
 namespace {

@@ -11,9 +11,8 @@ struct Friends {
     FriendRows mAskFriendList;  // who can be asked for shells
     FriendRows mInviteList;     // who can be invited
     Rows<std::string> mAppPlayers;
-    int mWakeUpFlag = 0;    // the list lets the player wake friends up; "is_wakeupflag"
-    int mWakeUpNew = 0;     // the same, told with the last message
-    int mWakeUpRequest = 0; // the message does
+    int mWakeUpFlag = 0; // the list lets the player wake friends up; "is_wakeupflag"
+    int mWakeUpNew = 0;  // the same, told with the last message
 
     // The friend who is looked at
     std::string mFriendInfoId;

@@ -45,11 +45,10 @@ struct MapProgress {
     int mTotalStar = 0;
 
     // Hidden stages: one on each page
-    Slots<bool, MapPages> mHiddenStageOpen, mHiddenStageNotice; // the player has been told
-    Slots<bool, MapPages> mHiddenStagePlayed;
+    Slots<bool, MapPages> mHiddenStageOpen, mHiddenStagePlayed;
     Slots<int, MapPages> mHiddenScore, mHiddenStar;
     Slots<StageRecord, MapPages> mHiddenRecords;
-    int mHiddenStageNow = 0; // how many are open; "hidden_stage"
+    int mHiddenStageNow = -1; // the last open one; "hidden_stage"
     int mHiddenJustOpened = None;
 
     // Event maps
@@ -57,8 +56,9 @@ struct MapProgress {
     Slots<int, EventStages> mEventStar, mEventFriends;
     Slots<StageRecord, EventStages> mEventStageRecords;
     int mEventStageCount = 0;
-    int mEventStageNow = 0;  // how many are done
-    int mEventStageFlag = 0; // "is_eventstageflag"
+    int mEventStageNow = 0;      // how many are done,
+    int mEventStageShown = None; // and how many the map has shown; None: all of them
+    int mEventStageFlag = 0;     // "is_eventstageflag"
     int mEventStageTime = 0;
     int mEventSlotCount = 0; // events beside the map
 
@@ -93,6 +93,11 @@ struct MapProgress {
     int mBonusBoxChosen = 0;       // 0 to 3
     int mBonusBoxPrize = 0;
     Slots<int, 3> mBonusBoxOthers;
+
+    // What the player wants on the map: a Code from ToMap to ToOutsidePage, or None. The map takes it to
+    // itself.
+    int mWish = None;
+    int mNewPagesWait = 0; // to be announced
 
     // What the map keeps between two visits
     Vec2 mScroll;

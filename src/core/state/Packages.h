@@ -21,6 +21,7 @@ struct Packages {
     Offer mEvent, mSpecial, mHot, mBasic;
     int mOfferCount = 0;
     int mOfferKind = 989; // 1 to 6 the first tab on sale, 989 none
+    int mTabsWait = 0;    // the offer with tabs is due
 
     // The offer with six tabs: "ar_EventPackageList"
     struct Tab {

@@ -10,7 +10,7 @@
 struct Play {
     // Chosen before the game
     Slots<int, 3> mPassiveItem; // items 1 to 6, 0 empty
-    Slots<bool, 6> mItemChosen; // by item
+    int mPromisedCoins = 0;     // of the chosen items: the server takes them when the game begins
     int mCompassCardId = -1;    // 3 to 20, -1 none
     int mCompassCardKind = -1;  // 1 to 8
     int mCompassCardValue = -1; // seconds, points or per cent

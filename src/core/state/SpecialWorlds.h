@@ -42,8 +42,7 @@ struct SpecialWorlds {
 
     // The chapters of both worlds: group 0 Hollo, 1 Mervala, by the page they belong to
     struct Chapter {
-        bool open = false, noticed = false;
-        bool played = false;
+        bool open = false, played = false;
         int starscore = 0, totstarscore = 0;
         bool full = false;
         int is_getflag = 0; // its reward is taken

@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/state/MapProgress.h"
+#include "core/words/Map.h"
 #include "engine/Action.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/ui/Popup.h"
+#include "core/words/Map.h"
 
 // What has opened with the last game.
 

@@ -1,8 +1,5 @@
 #include "core/ui/List.h"
 
-#include "core/ClsPublic.h"
-#include "core/state/Gallery.h"
-#include "core/ui/ListKinds.h"
 #include "core/ui/Screen.h"
 #include "engine/Log.h"
 
@@ -11,64 +8,71 @@
 
 namespace {
 
-std::map<int, MakeRow> &makers() {
-    static std::map<int, MakeRow> byKind;
-    return byKind;
+struct Kind {
+    ListLook (*look)();
+    MakeRow make;
+};
+
+std::map<int, Kind> &kinds() {
+    static std::map<int, Kind> byNumber;
+    return byNumber;
 }
 
-Ptr<ListRow> makeRow(int kind) {
-    const auto maker = makers().find(kind);
-    if (maker != makers().end())
-        return maker->second();
-    logError("nobody has said what the rows of list %d are", kind);
-    return {};
-}
-
-Size sizeOf(const Rect &rect) {
-    return {rect.width, rect.height};
+ListLook lookOf(int kind) {
+    const auto found = kinds().find(kind);
+    if (found != kinds().end())
+        return found->second.look();
+    logError("nobody has said what list %d looks like", kind);
+    return {.row = ScreenSize, .window = {0, 0, ScreenSize.width, ScreenSize.height}};
 }
 
 } // namespace
 
-void listRows(int kind, MakeRow make) {
-    makers()[kind] = make;
+void listRows(int kind, ListLook (*look)(), MakeRow make) {
+    kinds()[kind] = {look, make};
+}
+
+void ListRow::menuClicked(int tag) {
+    Node *above = parent();
+    while (above && !dynamic_cast<ListTableView *>(above))
+        above = above->parent();
+    if (const auto *list = dynamic_cast<ListTableView *>(above); list && list->chosen)
+        list->chosen(mIndex, tag);
 }
 
 ListTableView::ListTableView(int kind, FriendRows rows)
-    : TableView(sizeOf(listLook(kind).window), listLook(kind).row,
+    : TableView({lookOf(kind).window.width, lookOf(kind).window.height}, lookOf(kind).row,
                 [this](int index, const NodePtr &used) { return fill(index, used); })
     , mKind(kind)
+    , mLook(lookOf(kind))
     , mRows(std::move(rows)) {}
 
 bool ListTableView::init() {
     if (!TableView::init())
         return false;
-    const ListLook look = listLook(mKind);
-    position = {look.window.x, look.window.y};
-    way = look.way;
-    tapped = [this, touched = look.touched](int index) {
-        if (const Screen *screen = Screen::of(*this); touched && (!screen || screen->admits(0)))
-            touched(index);
+    position = {mLook.window.x, mLook.window.y};
+    way = mLook.way;
+    tapped = [this](int index) {
+        if (const Screen *screen = Screen::of(*this); mLook.touched && (!screen || screen->admits(0)))
+            mLook.touched(index);
     };
     updateData();
-    if (mKind == ListKind::Collection)
-        showCollected();
     return true;
 }
 
 NodePtr ListTableView::fill(int index, const NodePtr &used) {
-    const Ptr<ListRow> row = used ? Ptr<ListRow>(static_cast<ListRow *>(used.get())) : makeRow(mKind);
-    if (!row)
+    const auto kind = kinds().find(mKind);
+    if (kind == kinds().end())
         return {};
-    const ListLook look = listLook(mKind);
-    row->size = look.row;
-    row->setCell(index, look.count ? FriendRow() : look.players ? look.players()[index] : mRows[index]);
+    const Ptr<ListRow> row = used ? Ptr<ListRow>(static_cast<ListRow *>(used.get())) : kind->second.make();
+    row->size = mLook.row;
+    row->mIndex = index;
+    row->setCell(index, mLook.count ? FriendRow() : mLook.players ? mLook.players()[index] : mRows[index]);
     return row;
 }
 
 void ListTableView::updateData() {
-    const ListLook look = listLook(mKind);
-    setCount(look.count ? look.count() : look.players ? look.players().count() : mRows.count());
+    setCount(mLook.count ? mLook.count() : mLook.players ? mLook.players().count() : mRows.count());
 }
 
 void ListTableView::updateData(int index) {
@@ -80,17 +84,8 @@ void ListTableView::setCellCount(int count) {
 }
 
 void ListTableView::showRow(int index) {
-    const ListLook look = listLook(mKind);
     if (way == Vertical)
-        return setOffset({0, std::min(leastOffset().y + look.row.height * float(index), 0.0f)});
-    const float before = (size.width - look.row.width) / 2; // in the middle
-    setOffset({std::clamp(before - look.row.width * float(index), leastOffset().x, 0.0f), 0});
-}
-
-// The page with something new, in the middle; nobody moves it away while that is put in its place.
-void ListTableView::showCollected() {
-    constexpr float FirstPage = 123, NextPage = 601;
-    const Gallery &gallery = *ClsPublic::get().mGallery;
-    setOffset({offset().x + FirstPage - (gallery.mCollectionPage == 2 ? NextPage : 0), offset().y});
-    touchable = gallery.mCollectingRow == None;
+        return setOffset({0, std::min(leastOffset().y + mLook.row.height * float(index), 0.0f)});
+    const float before = (size.width - mLook.row.width) / 2; // in the middle
+    setOffset({std::clamp(before - mLook.row.width * float(index), leastOffset().x, 0.0f), 0});
 }

@@ -1,7 +1,12 @@
-#include "core/Codes.h"
-#include "core/States.h"
 #include "core/Steps.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Game.h"
+#include "core/words/Map.h"
+#include "core/words/People.h"
+#include "core/words/Ships.h"
+#include "core/words/Shop.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
 
 namespace {
 

@@ -1,6 +1,5 @@
 #include "core/ui/NetReconnect.h"
-
-#include "core/States.h"
+#include "core/words/Start.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "core/ClsKakao.h"
 #include "core/ClsPublic.h"
 #include "core/Phone.h"
-#include "core/States.h"
 #include "core/state/Notices.h"
+#include "core/words/Start.h"
 #include "engine/ScrollView.h"
 
 #include <algorithm>

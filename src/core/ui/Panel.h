@@ -1,9 +1,9 @@
 #pragma once
 
 #include "core/Localized.h"
-#include "core/Tags.h"
 #include "core/ui/DigitRow.h"
 #include "core/ui/Photo.h"
+#include "core/words/Everywhere.h"
 #include "engine/Label.h"
 #include "engine/Layer.h"
 #include "engine/Menu.h"

@@ -10,6 +10,7 @@
 namespace {
 
 constexpr int DarkZ = -2000, PanelZ = 1;
+constexpr int PopupZ = 2000;      // above all that screens have of their own
 constexpr int FadingDark = 90201; // a tag
 constexpr float OpenSeconds = 0.15f, CloseSeconds = 0.1f;
 
@@ -19,6 +20,11 @@ std::string coverPicture = "ui/blkcover.webp";
 
 void setCoverPicture(std::string_view picture) {
     coverPicture = picture;
+}
+
+void showPopup(const NodePtr &popup) {
+    if (Screen *front = Screen::front())
+        front->add(popup, PopupZ);
 }
 
 Popup *Popup::topmost() {
@@ -152,7 +158,8 @@ void Popup::leave(int choice) {
     whole->removeFromParent();
     leaveDark(whole->z());
     moveScene(choice);
-    if (Screen *below = heir())
+    // Unless it has just opened the next one there.
+    if (Screen *below = heir(); below && below == front())
         below->uncovered();
 }
 

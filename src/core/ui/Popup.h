@@ -2,6 +2,7 @@
 
 #include "core/ui/ClsLayer.h"
 #include "core/ui/Screen.h"
+#include "core/words/Everywhere.h"
 
 // A panel over what is shown, with one dark cover right under the topmost one. It opens, takes one choice,
 // leaves, and only then says how it closed.
@@ -45,6 +46,9 @@ private:
     } mEntered;
     bool mClosing = false;
 };
+
+// Opens a popup over the screen in front. Who closes and then opens the next one does that in `moveScene`.
+void showPopup(const NodePtr &popup);
 
 // The picture that darkens what lies under popups; themed worlds have their own.
 void setCoverPicture(std::string_view picture);

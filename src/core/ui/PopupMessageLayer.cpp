@@ -3,7 +3,6 @@
 #include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/States.h"
 
 namespace {
 
@@ -16,28 +15,28 @@ const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 417},
 const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}}};
 const Button guestButton[] = {{Tag::Ok, "sprite/%s/bt_guest_buy.png", {400, 126}, Press::Ok, {0.5f, 1}}};
 
-constexpr int MessageZ = 2000;
+constexpr std::string_view MessengerPicture = "popup/pop_kakao.png";
 
 } // namespace
 
 PopupMessageLayer::PopupMessageLayer(std::string_view text, std::function<void()> onOk,
-                                     std::function<void()> onClose, bool forFriend)
+                                     std::function<void()> onClose, std::string_view picture)
     : mText(text)
     , mOnOk(std::move(onOk))
     , mOnClose(std::move(onClose))
-    , mAnswersCaller(true)
-    , mForFriend(forFriend) {}
+    , mPicture(picture)
+    , mAnswersCaller(true) {}
 
 bool PopupMessageLayer::init() {
     if (!Popup::init())
         return false;
     addPictures(pictures);
-    addPicture({mForFriend ? "popup/pop_kakao.png" : "popup/pop_small_ein.webp", {211, 338}, -900});
+    addPicture({mPicture, {211, 338}, -900});
     addButtons(MenuTag::Message, closeButton);
     addButtons(MenuTag::Message,
                std::exchange(ClsProfile::get().mGuestBuyButton, 0) ? guestButton : okButton);
 
-    const Ptr<Label> text = mForFriend
+    const Ptr<Label> text = mPicture == MessengerPicture
                                 ? addText(mText, {460, 245}, {.size = 17, .color = {}, .box = {200, 104}})
                                 : addText(mText, {464, 265}, {210, 190});
     if (!mAnswersCaller) {
@@ -72,19 +71,10 @@ void PopupMessageLayer::moveScene(int way) {
         game.setState(State::Map);
 }
 
-namespace {
-
-void show(const NodePtr &message) {
-    if (Screen *front = Screen::front())
-        front->add(message, MessageZ);
-}
-
-} // namespace
-
 void showMessage(std::string_view text, std::function<void()> onOk, std::function<void()> onClose) {
-    show(create<PopupMessageLayer>(text, std::move(onOk), std::move(onClose)));
+    showPopup(create<PopupMessageLayer>(text, std::move(onOk), std::move(onClose)));
 }
 
-void askToSend(std::string_view question, std::function<void()> onOk) {
-    show(create<PopupMessageLayer>(question, std::move(onOk), std::function<void()>(), true));
+void askToSend(std::string_view question, std::function<void()> onOk, std::string_view picture) {
+    showPopup(create<PopupMessageLayer>(question, std::move(onOk), std::function<void()>(), picture));
 }

@@ -15,7 +15,7 @@ public:
 
     PopupMessageLayer() = default;
     PopupMessageLayer(std::string_view text, std::function<void()> onOk, std::function<void()> onClose,
-                      bool forFriend = false);
+                      std::string_view picture = "popup/pop_small_ein.webp");
     static NodePtr scene() { return holderOf<PopupMessageLayer>(); }
 
 protected:
@@ -27,14 +27,16 @@ protected:
 private:
     std::string mText;
     std::function<void()> mOnOk, mOnClose;
-    bool mAnswersCaller = false, mForFriend = false;
+    std::string mPicture = "popup/pop_small_ein.webp";
+    bool mAnswersCaller = false;
 };
 
 // Shows a message over the screen in front.
 void showMessage(std::string_view text, std::function<void()> onOk = {}, std::function<void()> onClose = {});
 
-// The same, before a message is sent to a friend.
-void askToSend(std::string_view question, std::function<void()> onOk);
+// The same, before a message is sent to a friend. The picture shows what is sent.
+void askToSend(std::string_view question, std::function<void()> onOk,
+               std::string_view picture = "popup/pop_kakao.png");
 
 // The code that a message posts, 0 for none. Nothing: the message stays open.
 std::optional<int> messageCode(int state, int step, PopupMessageLayer::Way way);

@@ -1,6 +1,5 @@
 #include "core/ui/Screen.h"
 
-#include "core/ClsKakao.h"
 #include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
@@ -26,10 +25,11 @@ constexpr float MessengerSeconds = 20;
 constexpr int TutorialTag = 90200;
 enum Z { TutorialZ = 900, SpinnerZ = 1000, NoticeZ = 1100 };
 
-// Messages that the server must allow first. It hands them on to the messenger.
+// Messages that the server must allow first.
 int commandFor(int kind) {
     switch (kind) {
     case MessageKind::SendShell:
+    case MessageKind::FeedShell:
     case MessageKind::WakeUp:
         return Cmd::SendShell;
     case MessageKind::AskInvite:
@@ -87,6 +87,17 @@ Screen *Screen::of(Node &node) {
 bool Screen::admits(int tag) const {
     const Tutorial *tutorial = this->tutorial();
     return !mChosen && acceptsChoices() && (!tutorial || tutorial->lesson()->button == tag);
+}
+
+std::function<void()> Screen::moving() {
+    ++mMoves;
+    return [self = Ptr<Screen>(this), over = std::make_shared<bool>()] {
+        self->mMoves -= !std::exchange(*over, true);
+    };
+}
+
+bool Screen::isIdle() const {
+    return !mMoves && !mWaits && !mChosen && !tutorial() && !director().isChanging() && front() == this;
 }
 
 void Screen::decide(std::function<void()> choice) {
@@ -157,6 +168,12 @@ int Screen::beginAsking() {
     return std::exchange(ClsPublic::get().mFuncCase, int(Step::Answer));
 }
 
+// Unless a message popup has set its own meanwhile.
+void Screen::giveStepBack(int found) {
+    if (int &step = ClsPublic::get().mFuncCase; step == Step::Answer)
+        step = found;
+}
+
 void Screen::request(int command, const Track &track) {
     Screen *asker = heir();
     if (asker != this)
@@ -169,23 +186,25 @@ void Screen::request(int command, const Track &track) {
 }
 
 void Screen::hearAnswer(const Outcome &outcome, int found) {
-    int &step = ClsPublic::get().mFuncCase;
-    step = mGoesBySteps && outcome.step >= 0 ? outcome.step : found;
-    if (!outcome.ok && !hasRuleFor(outcome.command, outcome.result)) {
-        step = found;
+    giveStepBack(found);
+    if (!outcome.ok && !hasRuleFor(outcome.command, outcome.result))
         showMessage(localized("NETWORK_ERR_MSG4"));
-    }
     answered(outcome.command, outcome.ok);
 }
 
-void Screen::sendMessage(int friendRow, int kind) {
+void Screen::sendMessage(const FriendRow &to, int kind, const MessageWords &words) {
     Screen *asker = heir();
     if (asker != this)
-        return asker ? asker->sendMessage(friendRow, kind) : void();
+        return asker ? asker->sendMessage(to, kind, words) : void();
 
-    ClsKakao::KakaoMessageSetting(friendRow, kind);
+    ClsKakao::KakaoMessageSetting(to, kind);
     ClsMsg &message = ClsMsg::get();
-    message.msgPopupText = localized("SEND_MESSAGE_ERR_MSG2"); // the messenger may know better
+    if (words.templateId)
+        message.msgTemplateId = words.templateId;
+    if (message.msgLineId.empty()) {
+        message.msgPopupText = localized("SEND_MESSAGE_ERR_MSG2");
+        return hearMessenger(kind, false, ClsPublic::get().mFuncCase);
+    }
     const auto heard = [self = Ptr<Screen>(this), kind, found = beginAsking()](bool arrived) {
         director().overlay().cancel("messenger");
         self->endWaiting();
@@ -193,8 +212,11 @@ void Screen::sendMessage(int friendRow, int kind) {
             receiver->hearMessenger(kind, arrived, found);
     };
     ClsKakao::get().mAnswered = heard;
-    // Beside the screen, which may be gone by then and would be held for ever.
-    const auto waitForMessenger = [] {
+    const auto handOn = [message, words] {
+        ClsMsg::get().msgPopupText = localized("SEND_MESSAGE_ERR_MSG2"); // the messenger may know better
+        ClsKakao::KakaoSendLinkMessage_Android(message.msgLineId, message.msgTemplateId,
+                                               ClsProfile::get().mNickname, words.title, words.extra);
+        // Beside the screen, which may be gone by then and would be held for ever.
         director().overlay().after("messenger", MessengerSeconds, [] {
             if (const auto answer = std::exchange(ClsKakao::get().mAnswered, nullptr))
                 answer(false);
@@ -202,23 +224,19 @@ void Screen::sendMessage(int friendRow, int kind) {
     };
 
     const int command = commandFor(kind);
-    if (command == Cmd::None) {
-        ClsKakao::KakaoSendLinkMessage_Android(message.msgLineId, message.msgTemplateId,
-                                               ClsProfile::get().mNickname);
-        return waitForMessenger();
-    }
-    askServer(command, {}, [waitForMessenger](const Outcome &outcome) {
+    if (command == Cmd::None)
+        return handOn();
+    message.msgPopupText = localized("NETWORK_ERR_MSG4"); // and so may the server
+    askServer(command, {}, [handOn](const Outcome &outcome) {
         if (outcome.ok)
-            return waitForMessenger();
-        ClsMsg::get().msgPopupText = localized("NETWORK_ERR_MSG4");
+            return handOn();
         if (const auto answer = std::exchange(ClsKakao::get().mAnswered, nullptr))
             answer(false);
     });
 }
 
 void Screen::hearMessenger(int kind, bool arrived, int found) {
-    if (!mGoesBySteps || !arrived)
-        ClsPublic::get().mFuncCase = found;
+    giveStepBack(found);
     if (!arrived)
         showMessage(ClsMsg::get().msgPopupText);
     messageAnswered(kind, arrived);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/ClsKakao.h"
 #include "core/Commands.h"
 #include "core/Post.h"
 #include "core/Server.h"
@@ -33,6 +34,12 @@ public:
     // Whether a choice with that tag counts now.
     bool admits(int tag) const;
 
+    // Something moves: nobody can choose until the function returned is called.
+    std::function<void()> moving();
+
+    // Nothing lies on it or moves, no tutorial, no request, no change of scene.
+    bool isIdle() const;
+
     bool backPressed() override;
 
 protected:
@@ -49,9 +56,9 @@ protected:
     virtual void answered(int /*command*/, bool /*ok*/) {}
     virtual bool hasRuleFor(int /*command*/, int /*result*/) { return false; }
 
-    // Sends a message of that MessageKind through the messenger, and waits and refuses like a request. The
-    // friend is a row of the list that the kind goes by.
-    void sendMessage(int friendRow, int kind);
+    // Sends a message of that MessageKind through the messenger, whoever it is for, and waits and refuses
+    // like a request. The server is asked first where the kind wants it.
+    void sendMessage(const FriendRow &to, int kind, const MessageWords &words = {});
     virtual void messageAnswered(int /*kind*/, bool /*arrived*/) {}
 
     // The captain gull explains: see Tutorial.h. `learnt` comes after the last lesson.
@@ -61,13 +68,9 @@ protected:
     // Shows something for so long, over everything else on the screen. It takes no input and keeps none off.
     void announce(const NodePtr &notice, float seconds, std::function<void()> then = {});
 
-    // Screens that go by the step word in every frame keep the step that an answer brings; all others get the
-    // one back that they asked with.
-    bool mGoesBySteps = false;
-
     bool touchBegan(const Touch &) override { return true; }
     void touchEnded(const Touch &touch) override;
-    virtual bool acceptsChoices() const { return !isWaiting(); }
+    virtual bool acceptsChoices() const { return !isWaiting() && !mMoves; }
 
     // All that are shown, back to front.
     static std::vector<Screen *> all();
@@ -76,10 +79,11 @@ private:
     friend class Panel;
     void decide(std::function<void()> choice);
     int beginAsking();
+    static void giveStepBack(int found);
     void hearAnswer(const Outcome &outcome, int foundStep);
     void hearMessenger(int kind, bool arrived, int foundStep);
 
     NodePtr mSpinner;
-    int mWaits = 0;
+    int mWaits = 0, mMoves = 0;
     bool mChosen = false; // a choice is being dealt with
 };

@@ -37,6 +37,8 @@ void Tutorial::show() {
     if (!lesson)
         return;
     add(mSpotlight = create<Spotlight>(lesson->holes));
+    if (const auto shown = lesson->shown)
+        shown();
     if (lesson->text.empty())
         return;
 

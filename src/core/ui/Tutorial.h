@@ -16,6 +16,8 @@ struct Lesson {
     // anywhere leads on from a text, and a silent step waits for `next`, as when a difference is to be found.
     int button = 0;
     bool looksOnly = false; // a tap leads on from a silent step too
+
+    std::function<void()> shown{}; // when it is: a menu opens by itself, for instance
 };
 
 // The captain gull explains something to a new player. What is dark can't be touched. Screens say

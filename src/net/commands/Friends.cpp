@@ -6,9 +6,12 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
 #include "core/Localized.h"
-#include "core/States.h"
 #include "core/Tables.h"
 #include "core/state/Gallery.h"
+#include "core/words/People.h"
+#include "core/words/Shop.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/People.h"
 #include "net/Said.h"
@@ -20,18 +23,14 @@ namespace {
 
 constexpr int Sent = 2; // a mail state, and that of an invitation
 
-// The row that the message goes by, in one list or another.
-ClsList *rowOf(const Answer &answer, const FriendRows &rows) {
-    return rows[answer.question.message.msgIndex].get();
-}
-
-void markSent(ClsList *row) {
-    if (row)
+// Whom the message is for, in whatever list.
+void markSent(const Answer &answer) {
+    if (const FriendRow row = answer.question.message.msgFriend)
         row->setMailState(Sent);
 }
 
 void markInvited(const Answer &answer) {
-    if (ClsList *row = rowOf(answer, ClsPublic::get().mFriends->mInviteList))
+    if (const FriendRow row = answer.question.message.msgFriend)
         row->setInviteState(Sent);
 }
 
@@ -84,16 +83,13 @@ void askReceiver(Body &body) {
 
 void askSend(Body &body) {
     askReceiver(body);
-    body.secret("is_wakeupfriend", ClsPublic::get().mFriends->mWakeUpRequest);
+    body.secret("is_wakeupfriend", ClsMsg::get().msgKind == MessageKind::WakeUp);
 }
 
 void readSent(const Answer &answer) {
     Friends &friends = *ClsPublic::get().mFriends;
     jsonValueToInt(answer["is_wakeupflag"], friends.mWakeUpNew);
     switch (answer.question.state) {
-    case State::AskShells:
-        markSent(rowOf(answer, friends.mAskFriendList));
-        break;
     case State::Mailbox:
     case State::FriendInfo:
     case State::StageInfo:
@@ -102,9 +98,8 @@ void readSent(const Answer &answer) {
     case State::Failed:
         break;
     default:
-        markSent(rowOf(answer, friends.mSendFriendList));
+        markSent(answer);
     }
-    sendLinkMessage(answer);
 }
 
 int stepAfterSend(const Answer &answer) {
@@ -132,8 +127,7 @@ void askHelp(Body &body) {
 }
 
 void readAsked(const Answer &answer) {
-    markSent(rowOf(answer, ClsPublic::get().mFriends->mAskFriendList));
-    sendLinkMessage(answer);
+    markSent(answer);
 }
 
 int stepAfterAskShell(const Answer &answer) {
@@ -148,9 +142,7 @@ void askGift(Body &body) {
 
 void readGift(const Answer &answer) {
     if (answer.question.state == State::ItemGift)
-        markSent(rowOf(answer, ClsProfile::get().mFriendList));
-    else if (answer.question.state == State::Mailbox)
-        sendLinkMessage(answer);
+        markSent(answer);
 }
 
 int stepAfterGift(const Answer &answer) {
@@ -162,7 +154,7 @@ int stepAfterGift(const Answer &answer) {
     if (answer.ok())
         return 2;
     if (answer.result == SentBefore)
-        markSent(rowOf(answer, ClsProfile::get().mFriendList));
+        markSent(answer);
     ClsMsg::get().msgPopupText =
         localized(answer.result == SentBefore ? "SEND_MESSAGE_ERR_MSG1" : "NETWORK_ERR_MSG3");
     return 3;
@@ -273,7 +265,6 @@ void readInviteForBlock(const Answer &answer) {
     jsonValueToInt(answer["inviteblock_cnt"], map.mBlockInviteCount);
     jsonValueToInt(answer["block_state"], map.mBlockState);
     markInvited(answer);
-    sendLinkMessage(answer);
 }
 
 // ---- profiles

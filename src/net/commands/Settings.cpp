@@ -3,11 +3,11 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Codes.h"
 #include "core/Commands.h"
 #include "core/Post.h"
 #include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
+#include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/Said.h"
 

@@ -2,9 +2,9 @@
 
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
-#include "core/States.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
+#include "core/words/Everywhere.h"
 #include "net/GameData.h"
 #include "net/People.h"
 #include "net/Said.h"

@@ -4,11 +4,18 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
-#include "core/States.h"
 #include "core/Tables.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
+#include "core/words/Game.h"
+#include "core/words/Map.h"
+#include "core/words/People.h"
+#include "core/words/Shop.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/People.h"
 #include "net/Said.h"
@@ -165,7 +172,6 @@ void completePictures() {
 void readWorld(const Answer &answer) {
     constexpr int FirstSection = 17;
     ClsPublic &state = ClsPublic::get();
-    MapProgress &map = *state.mMap;
     readFriendNames(answer);
     readStars(answer);
     readFriendStages(answer);
@@ -179,10 +185,7 @@ void readWorld(const Answer &answer) {
     if (state.mReachedStage > FirstSection)
         state.mGallery->mGalleryOpen[2][2] = true;
     completePictures();
-    if (answer.question.state == State::Connect) {
-        map.mBlockOpenCount = std::min((state.mReachedStage / StagesInSection + 1) * 2, MapPages);
-        map.mBlockOpen.fillFirst(map.mBlockOpenCount, true);
-    }
+    state.openReachedPages();
 }
 
 int stepAfterWorld(const Answer &answer) {
@@ -280,7 +283,8 @@ void readSpecialWorld(const Answer &answer) {
 }
 
 int stepAfterSpecialWorld(const Answer &answer) {
-    for (const int state : {State::GalleryOverview, State::Play, State::Won, State::Failed, State::GameOver})
+    for (const int state : std::initializer_list<int>{State::GalleryOverview, State::Play, State::Won,
+                                                      State::Failed, State::GameOver})
         if (state == answer.question.state)
             return answer.ok() ? 2 : 3;
     return answer.ok() ? 12 : 13;

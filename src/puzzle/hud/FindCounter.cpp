@@ -1,5 +1,5 @@
 #include "core/Localized.h"
-#include "core/Tags.h"
+#include "core/words/Game.h"
 #include "engine/Action.h"
 #include "engine/ProgressBar.h"
 #include "puzzle/hud/HudPart.h"

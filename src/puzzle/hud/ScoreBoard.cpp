@@ -1,5 +1,5 @@
-#include "core/Tags.h"
 #include "core/ui/DigitRow.h"
+#include "core/words/Game.h"
 #include "engine/ProgressBar.h"
 #include "engine/SceneFile.h"
 #include "puzzle/hud/HudPart.h"

@@ -1,6 +1,6 @@
 #include "core/ClsSound.h"
-#include "core/Tags.h"
 #include "core/ui/DigitRow.h"
+#include "core/words/Game.h"
 #include "engine/ProgressBar.h"
 #include "engine/SceneFile.h"
 #include "puzzle/GameEffects.h"

@@ -2,9 +2,9 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
-#include "core/States.h"
 #include "core/state/StageBlock.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Game.h"
 #include "engine/Action.h"
 #include "engine/Director.h"
 #include "engine/SceneFile.h"

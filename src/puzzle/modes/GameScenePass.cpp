@@ -3,6 +3,7 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/state/StageBlock.h"
+#include "core/words/Game.h"
 #include "puzzle/GameEffects.h"
 #include "puzzle/NextNotice.h"
 

@@ -1,8 +1,8 @@
 #include "puzzle/modes/GameSceneRotate.h"
 
 #include "core/ClsSound.h"
-#include "core/Tags.h"
 #include "core/state/StageBlock.h"
+#include "core/words/Game.h"
 #include "engine/SceneFile.h"
 
 #include <algorithm>

@@ -1,8 +1,8 @@
 #include "puzzle/modes/GameSceneScroll.h"
 
 #include "core/ClsPublic.h"
-#include "core/States.h"
 #include "core/state/StageBlock.h"
+#include "core/words/Game.h"
 #include "puzzle/modes/FeverBoard.h"
 
 #include <algorithm>

@@ -1,8 +1,8 @@
 #include "puzzle/modes/TileScene.h"
 
 #include "core/ClsSound.h"
-#include "core/Tags.h"
 #include "core/state/StageBlock.h"
+#include "core/words/Game.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
 #include "engine/Sprite.h"

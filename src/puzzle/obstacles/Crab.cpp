@@ -1,6 +1,6 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
-#include "core/Tags.h"
+#include "core/words/Game.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
 #include "puzzle/GamePublic.h"

@@ -2,13 +2,13 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/Prices.h"
-#include "core/States.h"
 #include "core/state/Play.h"
 #include "core/ui/Popup.h"
+#include "core/ui/Shortage.h"
+#include "core/words/Game.h"
 #include "engine/SceneFile.h"
 #include "puzzle/GamePopups.h"
 #include "puzzle/hud/HudPart.h"
-#include "puzzle/popups/Shortage.h"
 
 namespace {
 

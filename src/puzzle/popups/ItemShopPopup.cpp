@@ -1,11 +1,11 @@
 #include "core/ClsPublic.h"
-#include "core/States.h"
 #include "core/Tables.h"
 #include "core/state/Shop.h"
 #include "core/ui/DigitRow.h"
 #include "core/ui/Popup.h"
+#include "core/ui/Shortage.h"
+#include "core/words/Game.h"
 #include "puzzle/GamePopups.h"
-#include "puzzle/popups/Shortage.h"
 #include "puzzle/rules/ActiveItems.h"
 
 #include <algorithm>

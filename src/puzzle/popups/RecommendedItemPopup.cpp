@@ -3,8 +3,9 @@
 #include "core/state/Shop.h"
 #include "core/ui/DigitRow.h"
 #include "core/ui/Popup.h"
+#include "core/ui/Shortage.h"
+#include "core/words/Game.h"
 #include "puzzle/GamePopups.h"
-#include "puzzle/popups/Shortage.h"
 
 namespace {
 

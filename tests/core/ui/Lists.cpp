@@ -1,11 +1,6 @@
 #include "tests/Playing.h"
 
-#include "core/ClsProfile.h"
-#include "core/ClsPublic.h"
-#include "core/States.h"
-#include "core/Steps.h"
-#include "core/state/Gallery.h"
-#include "core/state/Ships.h"
+#include "core/Modes.h"
 #include "core/ui/List.h"
 #include "core/ui/Photo.h"
 #include "core/ui/Popup.h"
@@ -29,40 +24,47 @@ private:
     Ptr<Label> mWords;
 };
 
+int touchedRow = None;
+
+ListLook down() {
+    return {{725, 90}, {38, 19, 725, 340}};
+}
+ListLook grid() {
+    return {{120, 159}, {43, 24, 723, 378}};
+}
+ListLook across() {
+    return {.row = {202, 274},
+            .window = {71, 72, 662, 274},
+            .way = ScrollView::Horizontal,
+            .count = [] { return 10; },
+            .touched = [](int index) { touchedRow = index; }};
+}
+
 TEST(List, ShowsWhatItsKindSays) {
     const struct {
-        int kind;
+        ListLook (*look)();
         const char *seen, *out; // of view
         const char *tapped;
-        int posted;
+        int touched;
     } cases[] = {
-        {ListKind::Friends, "友1", "友6", "友1", 0},
-        {ListKind::Invite, "友12", "友19", "友12", 0}, // six side by side
-        {ListKind::ItemGift, "友10", "友11", "友10", 0},
-        {ListKind::Ships, "第3", "第6", "第3", Code::ShipTouched},
-        {ListKind::Premium, "第1", "第4", "第1", Code::PremiumChosen},
-        {ListKind::Premium, "第1", "第4", "第2", 0}, // the player has that ship
-        {ListKind::Collection, "第1", "第3", "第1", 0},
+        {down, "友1", "友6", "友1", None},
+        {grid, "友12", "友19", "友12", None}, // six side by side
+        {across, "第3", "第6", "第3", 2},
     };
     for (const auto &c : cases) {
         Game game;
-        listRows<NameRow>(c.kind);
+        touchedRow = None;
+        listRows<NameRow>(ListKind::Friends, c.look);
         FriendRows friends;
         for (int i = 1; i <= 40; ++i)
             friends.push_back(new ClsList("", "友" + std::to_string(i), "", false, true, ""));
-        TableShip ship;
-        ship.ship_id = 31;
-        ship.is_have = 1;
-        ClsPublic::get().mShips->mShipList.assign(10, ship);
-        ClsPublic::get().setState(State::Shop);
-        ClsPublic::get().mFuncCase = Step::Wait;
         const NodePtr scene = create<Layer>();
-        scene->add(create<ListTableView>(c.kind, friends));
+        scene->add(create<ListTableView>(ListKind::Friends, friends));
         game.open(scene).settle();
-        EXPECT_TRUE(game.sees(c.seen)) << c.kind << game.text();
-        EXPECT_FALSE(game.sees(c.out)) << c.kind << game.text();
+        EXPECT_TRUE(game.sees(c.seen)) << game.text();
+        EXPECT_FALSE(game.sees(c.out)) << game.text();
         game.press(c.tapped).settle();
-        EXPECT_EQ(game.lastPosted(), c.posted) << c.kind << c.tapped;
+        EXPECT_EQ(touchedRow, c.touched) << c.tapped;
     }
 }
 

@@ -2,9 +2,11 @@
 
 #include "core/ClsMsg.h"
 #include "core/ClsPublic.h"
-#include "core/States.h"
 #include "core/Steps.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Shop.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
 
 namespace {
 

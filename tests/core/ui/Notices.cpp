@@ -1,9 +1,9 @@
 #include "tests/Playing.h"
 
 #include "core/ClsPublic.h"
-#include "core/States.h"
 #include "core/ui/EventNotices.h"
 #include "core/ui/NoticeLayer.h"
+#include "core/words/Start.h"
 #include "engine/Director.h"
 
 namespace {
@@ -42,7 +42,7 @@ TEST(Notice, SaysWhatStateAndButtonMean) {
 }
 
 TEST(Notice, EndsTheGameWhereItCannotGoOn) {
-    for (const int state : {State::LoginNoNetwork, State::LoggedInElsewhere}) {
+    for (const int state : std::initializer_list<int>{State::LoginNoNetwork, State::LoggedInElsewhere}) {
         Game game;
         game.open(create<NoticeLayer>(state)).settle().press("ok").settle();
         EXPECT_TRUE(director().hasEnded()) << state;

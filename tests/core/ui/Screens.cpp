@@ -4,12 +4,13 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Sounds.h"
-#include "core/States.h"
 #include "core/Steps.h"
 #include "core/Tables.h"
 #include "core/ui/NetReconnect.h"
 #include "core/ui/Popup.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/People.h"
+#include "core/words/Shop.h"
 #include "engine/Action.h"
 #include "engine/Chance.h"
 #include "host/Activity.h"
@@ -41,7 +42,7 @@ private:
         if (tag == Tag::Ok)
             request(Cmd::FriendInfo);
         else if (tag == Tag::SendGift)
-            sendMessage(0, MessageKind::SendShell);
+            sendMessage(ClsProfile::get().mFriendList[0], MessageKind::SendShell);
         else
             close();
     }

@@ -1,14 +1,11 @@
-#include "puzzle/popups/Shortage.h"
+#include "core/ui/Shortage.h"
 
-#include "core/ClsPublic.h"
 #include "core/Localized.h"
+#include "core/Modes.h"
 #include "core/Screens.h"
 #include "core/ui/PopupMessageLayer.h"
 
 void tellShortage(int shopTab) {
     const char *key = shopTab == ShopTab::Coins ? "MAIN_MENU_CPP_TEXT20" : "MAIN_MENU_CPP_TEXT21";
-    showMessage(localized(key), [shopTab] {
-        ClsPublic::get().mShopTab = shopTab;
-        showShop();
-    });
+    showMessage(localized(key), [shopTab] { showShop(shopTab); });
 }

@@ -1,0 +1,41 @@
+#pragma once
+
+// Pictures and collections.
+
+namespace Code {
+enum : int {
+    PictureComplete = 3100,
+    PictureLeft = 3101,
+};
+}
+
+namespace State {
+enum : int {
+    Collection = 108,
+
+    GalleryOverview = 30,
+    Gallery = 31,
+};
+}
+
+namespace Tag {
+enum : int {
+    GalleryTab = 541, // the first of four
+    SeePicture = 545,
+    GoToPicture = 546,
+    CollectionItem = 612, // the first of twelve
+    CollectionGo = 624,
+    CollectionReward = 636,
+
+    CollectionPopup = 90108,
+};
+}
+
+namespace MenuTag {
+enum : int {
+    GalleryOverview = 339,
+    GalleryRow = 340,
+    Gallery = 341,
+    GalleryReward = 342,
+};
+}

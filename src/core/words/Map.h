@@ -1,0 +1,148 @@
+#pragma once
+
+// The world map, what it tells, and the ways to it.
+
+namespace Code {
+enum : int {
+    // The new map after a game is built with one of these: where the player wants to go.
+    ToMap = 1080,
+    ToItemChoice = 1081,
+    ToSameStage = 1082,
+    ToNextStage = 1083,
+    ToWeekStage = 1085,
+    ToWeekNotice = 1086,
+    LostToMap = 1090,
+    LostToItemChoice = 1091,
+    ToOutsidePage = 6100,
+
+    // A lost game, and what is new
+    NewMapClosed = 1700,
+    NewHiddenClosed = 3400,
+    NewHolloClosed = 5800,
+    NewMervalaClosed = 5801,
+    BonusMissionClosed = 4900,
+    CollectionClosed = 5900,
+    CollectionToWorld = 5901,
+
+    // What greets the player on the map
+    PagesClosed = 900,
+    DailyRewardClosed = 2200,
+    DailyMessageClosed = 2201,
+    ClosePopupSlot = 2806, // the same number as PatchLoaded: a message on the map, closed
+    OpenEventClosed = 5252,
+    RubyRouletteClosed = 5253,
+    RubyRouletteToShop = 5254,
+};
+}
+
+namespace State {
+enum : int {
+    NewMap = 45,     // new pages, and their download
+    MapOpening = 64, // the ship sails on into them
+    MapReturn = 65,  // from a won game
+    NewHidden = 66,
+    NewSpecial = 107,
+    DailyReward = 13,
+    Review = 36,
+    ReviewDone = 78,
+    BonusMission = 82,
+    WeekReward = 96,
+    WeekStart = 98,
+    GachaBox = 109,
+    KelpyRestart = 114,
+    ZambrelRestart = 123,
+    Tarisa = 125,
+    MessengerReward = 116,
+    OpenEvent = 121,
+    OutsidePage = 112,
+};
+}
+
+namespace Tag {
+enum : int {
+    MenuFriends = 10000,
+    MenuInvite = 10001,
+    MenuMail = 10002,
+    MenuGallery = 10003,
+    MenuSettings = 10004,
+    MenuQuests = 10005,
+    MenuShips = 10006,
+    MenuShop = 10007,
+    WorldIntro = 640, // of a themed world
+    RestartWorld = 641,
+    LeaveWorld = 644,
+    StayInWorld = 645,
+    PayCoins = 531, // into Tarisa's world
+    PayKeys = 535,
+    RateNow = 561,
+    RateLater = 562,
+    RateNever = 585,
+    TakeWeekReward = 608,
+    Box = 598, // the first of four
+
+    PagesPopup = 90011,
+    DailyRewardPopup = 90013,
+    NewMapPopup = 90045,
+    NewHiddenPopup = 90066,
+    BonusMissionPopup = 90082,
+    NewSpecialPopup = 90107,
+    OpenEventPopup = 90121,
+
+    // The map
+    ShellFlies = 300076, // to the start button, and is taken there
+    ShellPaid = 300077,
+    KeyPaid = 300078,
+    BuoyCleared = 300079,
+    TrapCleared = 300080,
+    Glint = 300170, // the first of four in the top bar
+    OwnShip = 300202,
+    ShipGlow = 300205,
+    MapHand = 300222,
+    BookTurns = 300233,
+    HolloIntro = 300234,
+    MervalaIntro = 300236,
+    BoxShakes = 300165,
+    BoxOpen = 300166,
+    BoxWaits = 300196, // the first of four
+    Bought = 300215,
+};
+}
+
+namespace MenuTag {
+enum : int {
+    Side = 350,
+    MessengerPrompt = 335,
+    ExplainKeys = 351,
+    ExplainHidden = 355,
+    Review = 352,
+    ReviewThanks = 362,
+    DailyReward = 326,
+    BonusMission = 367,
+    CoinBox = 347,
+    BonusBox = 348,
+    Boxes = 375, // the four to choose from
+    NewSpecial = 396,
+    Tutorial = 370,
+    MessengerReward = 406,
+    FameExplain = 382,
+    WeekReward = 383,
+    WeekRewardGot = 384,
+    WeekRewardList = 385,
+    WeekStart = 386,
+    WeekScores = 387,
+    WeekNotice = 388,
+    KelpyOpen = 401,
+    Kelpy = 402, // today's play and what is done so far
+    KelpyStart = 403,
+    KelpyRestart = 404,
+    KelpyExit = 405,
+    ZambrelOpen = 408,
+    Zambrel = 409,
+    ZambrelStart = 410,
+    ZambrelRestart = 411,
+    ZambrelExit = 412,
+    TarisaOpen = 413,
+    Tarisa = 414,
+    TarisaRestart = 416,
+};
+}

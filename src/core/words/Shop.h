@@ -1,0 +1,88 @@
+#pragma once
+
+// The shop and all that is sold; wheels and quests.
+
+namespace Code {
+enum : int {
+    BuyRubies = 1050,
+    BuyForRubies = 10501,
+    BuyRefused = 1051,
+    BuyAccepted = 1052,
+    ShortageClosed = 1053,
+    ShortageToRubies = 1054,
+    ShopMessageClosed = 1055,
+    BuyNothing = 1059, // the shop says why not
+    ShopClosed = 1039,
+    StoreCancelled = 2700, // told by the store
+    StoreFailed = 2702,
+    StoreBought = 2703,
+    StoreMessageClosed = 2701,
+    PremiumChosen = 5001,
+    PremiumAccepted = 5000,
+    PremiumRefused = 5002,
+    PackageChosen = 5101,
+    PackageAccepted = 5100,
+    PackageRefused = 5102,
+    PackageClosed = 5200,
+    PackageCancelled = 5201, // told by the store
+    PackageFailed = 5202,
+    PackageBought = 5204,
+    PackageMessageClosed = 5203,
+    PopupToShop = 6000, // over a popup of the map
+    PopupShopRefused = 6001,
+    PopupShopClosed = 6002,
+    OfferShopClosed = 6003,
+
+    // Roulettes
+    WheelShopRefused = 1800,
+    WheelShop = 1801,
+    WheelShopClosed = 1802,
+};
+}
+
+namespace State {
+enum : int {
+    PackageOffer = 86,
+
+    Shop = 24,
+    Roulette = 46,
+    Quests = 77,
+};
+}
+
+namespace Tag {
+enum : int {
+    TabRubies = 514,
+    TabCoins = 515,
+    TabShells = 516,
+    TabPremium = 590,
+    TabItems = 648,
+    TabEvents = 649,
+    AskFriends = 517,
+    Spin = 529,
+    SpinAgain = 532,
+    TakePrize = 533,
+    MessageClose = 534,
+    MessageOk = 535,
+
+    // Ships, quests, pictures
+    TakeReward = 576,
+
+    ShopPopup = 90024,
+    ConfirmPopup = 90028, // a message over the shop
+    ShortagePopup = 90034,
+    PackagePopup = 90086,
+    RubyRoulettePopup = 90122,
+};
+}
+
+namespace MenuTag {
+enum : int {
+    Shop = 306,
+    Spin = 320,
+    WheelClose = 321,
+    WheelMessage = 322,
+    Quests = 359,
+    QuestRow = 360,
+};
+}
