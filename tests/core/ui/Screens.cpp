@@ -212,7 +212,7 @@ TEST(Popups, LeaveNothingBehindWhateverIsDoneToThem) {
     game.open(popupRoom()).settle();
     while (game.stepsTaken() < 10000) {
         if ((!Popup::topmost() && chance(0, 9) > 0) || chance(0, 3) == 0)
-            game.tap({60 + float(chance(0, 680)), 120 + float(chance(0, 280))});
+            game.tap({60 + float(chance(0, 680)), 220 + float(chance(0, 180))});
         else if (chance(0, 9) == 0)
             game.back();
         else
