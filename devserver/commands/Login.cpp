@@ -121,9 +121,9 @@ void tellSettings(Visit &visit) {
 void login(Visit &visit) {
     Account &me = visit.me;
     if (visit.ask.has("nickname"))
-        me.nickname = shortened(visit.ask.plain("nickname"), 60);
+        me.nickname = shortened(visit.ask.text("nickname"), 60);
     if (visit.ask.has("photo"))
-        me.photo = shortened(visit.ask.plain("photo"), 500);
+        me.photo = shortened(visit.ask.text("photo"), 500);
 
     // Lessons are learnt on a device or here.
     me.lessons.resize(lessons);

@@ -54,10 +54,8 @@ bool Voyage::init() {
 
 void Voyage::entered() {
     Screen::entered();
-    if (mShown != Harbour)
-        return;
-    ClsProfile::get().mGuestFlag = 1;
-    request(Cmd::Login);
+    if (mShown == Harbour)
+        showHarbour();
 }
 
 void Voyage::showHarbour() {
@@ -106,10 +104,6 @@ void Voyage::answered(int command, bool ok) {
     if (!ok)
         return;
     switch (command) {
-    case Cmd::Login:
-        return request(Cmd::World);
-    case Cmd::World:
-        return showHarbour();
     case Cmd::StageInfo: {
         ClsPublic &game = ClsPublic::get();
         *game.mStageGame = *game.mStageEntry;
