@@ -36,7 +36,7 @@ class Running : public DevServer {
 public:
     explicit Running(const DevServerOptions &options)
         : mPort(bindPort(options.port))
-        , mPacks(options.data / "packs", address() + "packs/", mWorld)
+        , mPacks(options.data / "packs", address() + "packs/", mWorld, options.sketches)
         , mDesk(mWorld, mPacks, options.data, options.key) {
         mHttp.set_payload_max_length(longestRequest);
         mHttp.Post(R"(/V15/\w+\.php)",

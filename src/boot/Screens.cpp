@@ -4,20 +4,19 @@
 #include "boot/TitleScene.h"
 #include "boot/Voyage.h"
 #include "boot/WayIn.h"
-#include "core/ClsPublic.h"
 #include "core/Screens.h"
 #include "core/ui/PopupMessageLayer.h"
-#include "core/words/Stage.h"
 #include "engine/Director.h"
+#include "map/MenuScene.h"
 
 void joinScreens() {
-    toTitle = [] { director().replaceScene(create<TitleScene>()); };
+toTitle = [] { director().replaceScene(create<TitleScene>()); };
     toLogin = [] { director().replaceScene(create<LoginScene>()); };
-    toMap = [] {
-        const bool arrives = ClsPublic::get().getState() != State::Failed;
-        director().replaceScene(create<Voyage>(arrives ? Voyage::Harbour : Voyage::Lost));
-    };
-    toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
+
+    toMap = [] { director().replaceScene(MenuScene::scene()); };
+    showStageInfo = [] { beginGame(); };
+
+    toResult = [] { director().replaceScene(create<Voyage>()); };
     toRoulette = [] { toResult(); };
     showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };
 }
