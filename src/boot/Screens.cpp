@@ -10,7 +10,7 @@
 #include "map/MenuScene.h"
 
 void joinScreens() {
-toTitle = [] { director().replaceScene(create<TitleScene>()); };
+    toTitle = [] { director().replaceScene(create<TitleScene>()); };
     toLogin = [] { director().replaceScene(create<LoginScene>()); };
 
     toMap = [] { director().replaceScene(MenuScene::scene()); };

@@ -15,13 +15,11 @@
 
 namespace {
 
-
 const Picture panel[] = {{"result/result_base2.webp", {378, 346}, -900}};
 const Button wonButtons[] = {
     {Tag::Again, "sprite/%s/bt_result_again.png", {472, 87}, Press::Ok, {0.5f, 0.5f}},
     {Tag::NextStage, "sprite/%s/bt_result_next.png", {650, 87}, Press::Ok, {0.5f, 0.5f}},
 };
-
 
 constexpr float CountSeconds = 0.8f;
 
