@@ -1,10 +1,37 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
+#include "core/state/MapProgress.h"
+#include "core/state/StageBlock.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
 #include "stage/GameFailedLayer.h"
+#include "stage/GameReadyLayer.h"
+#include "stage/SelItemLayer.h"
 
 namespace {
+
+// As after a tap on that stage.
+void look(int map, int stage, int gameType = None) {
+    ClsPublic &game = ClsPublic::get();
+    game.mPlayType = map;
+    game.mStage = stage;
+    const StageRecord &record = game.mMap->mStageRecords[stage];
+    game.mGameType = gameType == None ? record.main_Type : gameType;
+    game.mStageValue = record.sub_type;
+    game.mStageEntry->mMissionType = 0;
+    game.mStageEntry->mMissionGoal = 20;
+    game.mStageEntry->mLimitTime = 90;
+}
+
+NodePtr stageInfo(int map, int stage, int gameType = None) {
+    look(map, stage, gameType);
+    return GameReadyLayer::scene();
+}
+
+NodePtr items(int map, int stage, int gameType = None) {
+    look(map, stage, gameType);
+    return SelItemLayer::scene();
+}
 
 NodePtr lostGame(int world) {
     ClsPublic::get().mPrevPlayType = world;
@@ -13,6 +40,17 @@ NodePtr lostGame(int world) {
 }
 
 const Exhibit exhibits[] = {
+    {"關卡資訊", [] { return stageInfo(PlayType::Map, 64); }},
+    {"隱藏關卡", [] { return stageInfo(PlayType::Map, 5, GameMode::Hidden); }},
+    {"荷洛關卡", [] { return stageInfo(PlayType::Hollo, 2); }},
+    {"凱比關卡", [] { return stageInfo(PlayType::Kelpy, 64); }},
+    {"小丑關卡", [] { return stageInfo(PlayType::Zambrel, 64); }},
+    {"人魚關卡", [] { return stageInfo(PlayType::Tarisa, 64); }},
+    {"選擇道具", [] { return items(PlayType::Map, 64); }},
+    {"隱藏道具", [] { return items(PlayType::Map, 5, GameMode::Hidden); }},
+    {"凱比道具", [] { return items(PlayType::Kelpy, 64); }},
+    {"小丑道具", [] { return items(PlayType::Zambrel, 64); }},
+    {"人魚道具", [] { return items(PlayType::Tarisa, 64); }},
     {"遊戲失敗", [] { return lostGame(None); }},
     {"凱比失敗", [] { return lostGame(PlayType::Kelpy); }},
     {"小丑失敗", [] { return lostGame(PlayType::Zambrel); }},
