@@ -24,7 +24,7 @@ void touchRow(int index) {
 std::string commify(int number) {
     std::string text = std::to_string(number);
     for (int place = int(text.size()) - 3; place > 0; place -= 3)
-        text.insert(size_t(place), ",");
+        text.insert(size_t(place), 1, ',');
     return text;
 }
 

@@ -49,5 +49,5 @@ bool GameExplainLayer::init() {
 }
 
 void GameExplainLayer::moveScene(int) {
-    post(ClsPublic::get().getState() == State::GameTutorial ? Code::GameExplained : Code::ExplainClosed);
+    post(ClsPublic::get().getState() == State::GameTutorial ? int(Code::GameExplained) : Code::ExplainClosed);
 }

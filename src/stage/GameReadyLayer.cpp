@@ -189,17 +189,17 @@ void GameReadyLayer::showShip() {
     const TableShip &ship = ClsPublic::get().mShips->mShipList[player.mCurrentShipIndex];
 
     const Ptr<Sprite> picture =
-        addPicture({formatText("ship/ship_%02d.webp", player.mCurrentShip), {512, 314}, -700, {0, 1}, 0.75f});
+        addPicture({formatText("ship/ship_%02d.webp", player.mCurrentShip), {512, 313}, -700, {0, 1}, 0.75f});
     picture->run(forever(sequence(moveBy(0.5f, {0, 4}), moveBy(1, {0, -8}), moveBy(0.5f, {0, 4}))));
-    const Ptr<Label> name = addText(ship.name, {426, 338}, {.size = 14, .color = White}, -800, {0, 0.5f});
+    const Ptr<Label> name = addText(ship.name, {426, 337}, {.size = 14, .color = White}, -800, {0, 0.5f});
     const float right = 426 + name->textSize().width + 6;
     mShip = {
         picture, name,
-        addText(formatText("LV.%d", level), {right, 338}, {.size = 14, .color = Yellow}, -800, {0, 0.5f}),
-        addText(abilityText(ship, level), {532, 155}, {.size = 15, .color = Grey, .box = {150, 28}}, -400),
-        addText(bonusText(ship, level), {532, 128}, {.size = 15, .color = Grey, .box = {150, 28}}, -400)};
+        addText(formatText("LV.%d", level), {right, 337}, {.size = 14, .color = Yellow}, -800, {0, 0.5f}),
+        addText(abilityText(ship, level), {532, 154}, {.size = 15, .color = Grey, .box = {150, 28}}, -400),
+        addText(bonusText(ship, level), {532, 127}, {.size = 15, .color = Grey, .box = {150, 28}}, -400)};
     if (level >= FullShipLevel)
-        mShip.push_back(playScene(board(), "ccbi/ship_ef1.ccbi", "ship_ef", {590.5f, 253.5f}, {.z = -500}));
+        mShip.push_back(playScene(board(), "ccbi/ship_ef1.ccbi", "ship_ef", {590.5f, 253.5f}, {.z = -750}));
 }
 
 void GameReadyLayer::menuClicked(int tag) {

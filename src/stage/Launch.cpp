@@ -200,7 +200,8 @@ void enterGame() {
 void saveGameRecord_Ready() {
     const ClsPublic &game = ClsPublic::get();
     ClsProfile &player = ClsProfile::get();
-    ClsGameRecord &record = ClsGameRecord::get() = {};
+    ClsGameRecord &record = ClsGameRecord::get();
+    record = ClsGameRecord();
     record.recordKind = recordKindOf(game.mPlayType, game.mGameType);
     record.recordStage = game.mStage;
     record.recordGameType =

@@ -83,7 +83,6 @@ bool SelItemLayer::init() {
 }
 
 void SelItemLayer::loadResource() {
-    const ClsPublic &game = ClsPublic::get();
     const Look &look = lookNow();
     addPicture(look.board);
     if (look.world != None) {

@@ -1,6 +1,8 @@
 #include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/state/MapProgress.h"
+#include "core/state/Ranking.h"
 #include "core/state/StageBlock.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
@@ -9,6 +11,22 @@
 #include "stage/SelItemLayer.h"
 
 namespace {
+
+// The player, two friends and a place for one more.
+void rankFriends() {
+    const ClsProfile &player = ClsProfile::get();
+    FriendRows &rows = ClsPublic::get().mRanking->mRankTableList;
+    rows.clear();
+    rows.push_back(new ClsList(player.mUserId, player.mNickname, "", false, true, {}));
+    rows.push_back(player.mFriendList[0]);
+    rows.push_back(player.mFriendList[2]);
+    rows.push_back(new ClsList);
+    constexpr int ranks[] = {7, 0, 3, None}, scores[] = {9870, 1234567, 12000, 0};
+    for (int row = 0; row < rows.count(); ++row) {
+        rows[row]->setStageRank(ranks[row]);
+        rows[row]->setStageScore(scores[row]);
+    }
+}
 
 // As after a tap on that stage.
 void look(int map, int stage, int gameType = None) {
@@ -21,6 +39,7 @@ void look(int map, int stage, int gameType = None) {
     game.mStageEntry->mMissionType = 0;
     game.mStageEntry->mMissionGoal = 20;
     game.mStageEntry->mLimitTime = 90;
+    rankFriends();
 }
 
 NodePtr stageInfo(int map, int stage, int gameType = None) {
