@@ -10,6 +10,7 @@
 #include "puzzle/PuzzleScene.h"
 #include "stage/FriendTableView.h"
 #include "stage/GameReadyLayer.h"
+#include "stage/HelpCompassLayer.h"
 #include "stage/SelItemLayer.h"
 
 namespace {
@@ -17,6 +18,7 @@ namespace {
 void joinStages() {
     showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
     showItemChoice = [] { showPopup(SelItemLayer::scene()); };
+    showCompass = [] { showPopup(HelpCompassLayer::scene()); };
     listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
     toGame = [] {
         const ClsGameRecord &record = ClsGameRecord::get();

@@ -59,13 +59,13 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
     if (own)
         addPicture({"ready/ranking_bar_mylank.png", {4, -2}, -2, {0, 0}});
 
-    const auto write = [this, own](std::string_view text, float y) {
-        addText(text, {61, y},
-                {.size = NameSize, .color = own ? White : Brown, .box = {66, 16}, .align = Align::Left}, 1,
+    const Color ink = own ? White : Brown;
+    const auto write = [this, ink](std::string_view text, float y) {
+        addText(text, {61, y}, {.size = NameSize, .color = ink, .box = {66, 16}, .align = Align::Left}, 1,
                 {0, 1});
     };
-    const auto mark = [this](std::string_view text) {
-        addText(text, {72, 43}, {.size = 14, .color = White}, 1);
+    const auto mark = [this, ink](std::string_view text) {
+        addText(text, {72, 43}, {.size = 14, .color = ink}, 1);
     };
     if (invites) {
         addPicture({"trap/friend_default3.webp", {12, 5}, 0, {0, 0}, 0.46f});

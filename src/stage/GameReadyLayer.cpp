@@ -9,10 +9,12 @@
 #include "core/state/SpecialWorlds.h"
 #include "core/state/StageBlock.h"
 #include "core/state/ThemedEvents.h"
+#include "core/state/Week.h"
 #include "core/words/Stage.h"
 #include "engine/Action.h"
 #include "stage/FriendTableView.h"
 #include "stage/GameExplainLayer.h"
+#include "stage/StageLessons.h"
 #include "stage/StageTitle.h"
 #include "stage/ThemeGauge.h"
 
@@ -22,7 +24,11 @@ namespace {
 
 constexpr Vec2 Centre{0.5f, 0.5f};
 constexpr Color White{}, Yellow{255, 227, 0}, Grey{102, 102, 102}, Goal{130, 67, 13};
-constexpr Rect FilmArea{62, 184, 345, 169};
+
+// Areas without a picture of their own
+enum { Film = 1, ShipWindow };
+constexpr Area filmArea[] = {{Film, {62, 184, 345, 169}}};
+constexpr Area shipArea[] = {{ShipWindow, {420, 171, 315, 180}}};
 
 struct Look {
     int world;
@@ -110,22 +116,30 @@ bool GameReadyLayer::init() {
         return false;
     enterState(State::StageInfo);
     loadResource();
+    teach(stageInfoLessons());
     return true;
 }
 
 void GameReadyLayer::loadResource() {
     const Look &look = lookNow();
     addPicture(look.board);
-    loadStage();
+    addPicture({"ready/stage_gview_1.webp", {392, 353}, -1200});
+    const bool week = look.world == PlayType::Week;
+    week ? loadWeek() : loadStage();
 
     // The ship in its window, between two rows of waves
     playScene(board(), "ccbi/ship_sea_ready.ccbi", "ship_sea", {577.5f, 231}, {.z = -1150});
     playScene(board(), "ccbi/ship_sea_ready2.ccbi", "ship_sea", {577.5f, 166}, {.z = -600});
     addPicture({look.shipPlate, {426, 167}, -500});
     showShip();
+    if (week)
+        addAreas(MenuTag::StageInfo, shipArea);
 
+    const bool closed = week && !ClsPublic::get().mWeek->mPlayTypes[ClsPublic::get().mWeek->mWeekGameKind];
     const Button buttons[] = {
-        {Tag::Ready, "sprite/%s/bt_ready.png", {519, 103}},
+        {closed ? Tag::ExplainGame : Tag::Ready,
+         closed ? "sprite/%s/bt_ready_.png" : "sprite/%s/bt_ready.png",
+         {519, 103}},
         {Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close},
         {Tag::ChangeShip, "sprite/%s/bt_ship_change.png", {615, 168}},
     };
@@ -134,7 +148,6 @@ void GameReadyLayer::loadResource() {
 
 void GameReadyLayer::loadStage() {
     const ClsPublic &game = ClsPublic::get();
-    addPicture({"ready/stage_gview_1.webp", {392, 353}, -1200});
     loadFilm();
     if (lookNow().world == None) {
         board().add(create<StageTitle>(), -900);
@@ -157,8 +170,7 @@ void GameReadyLayer::loadFilm() {
     constexpr std::string_view variants[] = {"GAME_READY_CPP_TEXT22", "GAME_READY_CPP_TEXT23"};
     addText(localized(mode.name) + (special ? localized(variants[variant]) : ""), {134, 337},
             {.size = 14, .color = White, .box = {140, 30}}, -800);
-    const Area film[] = {{Tag::ExplainGame, FilmArea}};
-    addAreas(MenuTag::StageInfo, film);
+    addAreas(MenuTag::StageInfo, filmArea);
 }
 
 void GameReadyLayer::loadStars() {
@@ -202,17 +214,40 @@ void GameReadyLayer::showShip() {
         mShip.push_back(playScene(board(), "ccbi/ship_ef1.ccbi", "ship_ef", {590.5f, 253.5f}, {.z = -750}));
 }
 
+// Who has paid for one more game in a themed world is asked first; when that has been paid off, it closes.
+void GameReadyLayer::leaveStage() {
+    const int world = ClsPublic::get().mPlayType;
+    const bool paid =
+        (world == PlayType::Kelpy || world == PlayType::Zambrel) && ClsPublic::get().mThemes->of(world).paid;
+    mLeaves = paid;
+    if (paid)
+        post(world == PlayType::Kelpy ? Code::LeaveKelpy : Code::LeaveZambrel);
+    else
+        close(Code::StageInfoClosed);
+}
+
+void GameReadyLayer::uncovered() {
+    showShip();
+    if (mLeaves && !ClsPublic::get().mThemes->of(ClsPublic::get().mPlayType).paid)
+        close(Code::StageInfoClosed);
+    mLeaves = false;
+}
+
 void GameReadyLayer::menuClicked(int tag) {
     switch (tag) {
     case Tag::Ready:
         return close(Code::StageChosen);
     case Tag::Close:
-        return close(Code::StageInfoClosed);
+        return leaveStage();
     case Tag::ChangeShip:
         return showShips(None);
-    case Tag::ExplainGame:
+    case ShipWindow:
+        return showShipInfo(None);
+    case Film:
         return showPopup(GameExplainLayer::scene());
+    case Tag::ExplainGame:
+        return tellClosedGame();
     default:
-        return;
+        return chooseTab(tag);
     }
 }

@@ -14,12 +14,19 @@ private:
     void loadStage();
     void loadFilm();
     void loadStars();
-    void loadTheme(int world);
     void showShip();
-
-    void uncovered() override { showShip(); }
+    void uncovered() override;
+    void leaveStage();
     void menuClicked(int tag) override;
     void moveScene(int code) override { post(code); }
 
-    std::vector<NodePtr> mShip; // what changes with it
+    // GameReadyWeek.cpp
+    void loadWeek();
+    void showWeek();
+    void chooseTab(int tag);
+    void answered(int command, bool ok) override;
+    static void tellClosedGame();
+
+    std::vector<NodePtr> mShip, mWeek; // what changes with the ship, and with the tab
+    bool mLeaves = false;              // a themed world, if the player says so once more
 };

@@ -164,14 +164,18 @@ int keysToStart() {
     return costsKeys() ? int(game.mMap->mHiddenRecords[game.mStage].need_key_count) : 0;
 }
 
-void launch(SelItemLayer &choice) {
+bool launch(SelItemLayer &choice) {
     ClsPublic &game = ClsPublic::get();
     const bool keys = costsKeys();
-    if (keys && game.mKeyCount < keysToStart())
-        return showMessage(localized("MAIN_MENU_CPP_TEXT19"));
+    if (keys && game.mKeyCount < keysToStart()) {
+        showMessage(localized("MAIN_MENU_CPP_TEXT19"));
+        return false;
+    }
     game.checkConchMake(); // one may have grown meanwhile
-    if (!keys && game.mConchCount < 1)
-        return showShop(ShopTab::Shells);
+    if (!keys && game.mConchCount < 1) {
+        showShop(ShopTab::Shells);
+        return false;
+    }
 
     const auto ask = [&choice, flown = choice.moving()] {
         flown();
@@ -179,6 +183,7 @@ void launch(SelItemLayer &choice) {
         choice.request(ClsPublic::get().mPlayType == PlayType::Week ? Cmd::StartWeekGame : Cmd::StartGame);
     };
     keys ? flyKey(choice, ask) : flyShell(choice, ask);
+    return true;
 }
 
 void enterGame() {

@@ -8,8 +8,10 @@
 #include "core/words/Stage.h"
 #include "stage/FriendTableView.h"
 #include "stage/Launch.h"
+#include "stage/StageLessons.h"
 #include "stage/StageTitle.h"
 #include "stage/ThemeGauge.h"
+#include "stage/WeekRecord.h"
 #include "stage/rules/StartItems.h"
 
 #include <algorithm>
@@ -29,18 +31,25 @@ struct Look {
     int world;
     Picture board;
     const char *slot;
+    std::string_view card;
 };
 const Look looks[] = {
     {PlayType::Kelpy,
      {"sprite/%s/kelpi_start_base.webp", {44, 467}, -1000},
-     "sprite/%s/stage_item_%dbase_kelpi.webp"},
+     "sprite/%s/stage_item_%dbase_kelpi.webp",
+     "sprite/%s/kelpi_stage_item_5base.webp"},
     {PlayType::Zambrel,
      {"sprite/%s/zambrelquin_start_base.webp", {5, 471}, -1000},
-     "sprite/%s/stage_item_%dbase_zimbrelquin.png"},
+     "sprite/%s/stage_item_%dbase_zimbrelquin.png",
+     "sprite/%s/zambrelquin_stage_item_5base.png"},
     {PlayType::Tarisa,
      {"tarisa/tarisa_start_base.webp", {36, 461}, -1000},
-     "tarisa/stage_item_%dbase_tarisa.png"},
-    {None, {"ready/pop_stage_b.webp", {44, 434}, -1000}, "sprite/%s/stage_item_%dbase.webp"},
+     "tarisa/stage_item_%dbase_tarisa.png",
+     "tarisa/tarisa_stage_item_5base.png"},
+    {None,
+     {"ready/pop_stage_b.webp", {44, 434}, -1000},
+     "sprite/%s/stage_item_%dbase.webp",
+     "sprite/%s/stage_item_5base.webp"},
 };
 
 const Look &lookNow() {
@@ -78,7 +87,9 @@ bool SelItemLayer::init() {
     mTutorial = ClsProfile::get().mMenuTutorialStep;
     mSlots = openSlots(mTutorial, game.mStage, costsKeys());
     restoreItems();
+    restoreCard();
     loadResource();
+    teachItems();
     return true;
 }
 
@@ -89,8 +100,13 @@ void SelItemLayer::loadResource() {
         board().add(create<ThemeGauge>(look.world, ThemeGauge::InPopup), -900);
     } else {
         addPicture({"sprite/%s/stage_item_base.webp", {309, 355}, -900});
-        board().add(create<StageTitle>(), -900);
-        board().add(create<FriendTableView>(), -900);
+        if (ClsPublic::get().mPlayType == PlayType::Week) {
+            addPicture(weekTitle());
+            board().add(create<WeekRecord>(), -900);
+        } else {
+            board().add(create<StageTitle>(), -900);
+            board().add(create<FriendTableView>(), -900);
+        }
     }
 
     for (int slot = 0; slot < StartSlots; ++slot) {
@@ -101,7 +117,10 @@ void SelItemLayer::loadResource() {
             loadLock("sprite/%s/tuto_lock.webp", corner + Vec2{80, -105.5f},
                      formatText("SEL_ITEM_CPP_TEXTY%d", slot + 1));
     }
-    loadLock("sprite/%s/tuto_lock2.webp", {654, 218.5f}, "SEL_ITEM_CPP_TEXTY4");
+    if (cardOpen(mTutorial, ClsPublic::get().mStage, costsKeys()))
+        loadCard(look.card);
+    else
+        loadLock("sprite/%s/tuto_lock2.webp", {654, 218.5f}, "SEL_ITEM_CPP_TEXTY4");
     showItems();
 
     const Button buttons[] = {
@@ -129,11 +148,21 @@ void SelItemLayer::loadSlot(int slot, Vec2 corner, std::string_view picture) {
         const Button buttons[] = {
             {Tag::Item + item - 1, buttonPicture(item, false), corner + Vec2{11 + right, -140}, Press::Stay}};
         addButtons(MenuTag::ItemSlots, buttons);
-        const Ptr<DigitRow> price =
-            create<DigitRow>(DigitStyle{.digits = "bounsbox/bonusbox_time_%d.webp"}, priceOf(item));
-        price->position = {18, 25};
-        button(Tag::Item + item - 1)->add(price);
+        addPrice(*button(Tag::Item + item - 1), {18, 25}, item == giftItem() ? 0 : priceOf(item));
     }
+}
+
+// It moves with its button. What costs nothing says so.
+void SelItemLayer::addPrice(MenuItem &button, Vec2 at, int price) {
+    NodePtr shown;
+    if (price > 0) {
+        shown = create<DigitRow>(DigitStyle{.digits = "bounsbox/bonusbox_time_%d.webp"}, price);
+    } else {
+        shown = create<Sprite>("tutorial/tuto_free.webp");
+        shown->anchor = {0.25f, 0.9f};
+    }
+    shown->position = at;
+    button.add(shown);
 }
 
 // ---- items
@@ -171,6 +200,15 @@ void SelItemLayer::restoreItems() {
     saved.saveGameData();
 }
 
+// A lesson begins with nothing chosen: what it gives is not yet there.
+void SelItemLayer::teachItems() {
+    if (giftItem()) {
+        ClsPublic::get().mPlay->mPassiveItem.clear();
+        showItems();
+    }
+    teach(itemLessons());
+}
+
 void SelItemLayer::chooseItem(int item) {
     int &chosen = ClsPublic::get().mPlay->mPassiveItem[slotOf(item)];
     if (chosen != item && item != giftItem() && coinsToSpend() < priceOf(item))
@@ -197,8 +235,10 @@ void SelItemLayer::showItems() {
 void SelItemLayer::menuClicked(int tag) {
     if (tag == Tag::Close)
         return close();
-    if (tag == Tag::Start)
-        return launch(*this);
+    if (tag == Tag::BuyCard || tag == Tag::DrawCardAgain)
+        return drawCard();
+    if (tag == Tag::Start && !launch(*this))
+        return teachItems();
     if (tag >= Tag::Item && tag < Tag::Item + StartItems)
         chooseItem(tag - Tag::Item + 1);
 }
@@ -213,9 +253,12 @@ void SelItemLayer::left() {
 }
 
 void SelItemLayer::answered(int command, bool ok) {
-    if (command != Cmd::StartGame && command != Cmd::StartWeekGame)
-        return;
-    if (ok)
+    if (command == Cmd::DrawCard)
+        cardAnswered(ok);
+    else if (ok)
         return enterGame();
+    if (ok)
+        return;
     ClsProfile::get().mMenuTutorialStep = mTutorial;
+    teachItems(); // the same lesson again
 }

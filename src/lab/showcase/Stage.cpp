@@ -4,10 +4,12 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
 #include "core/state/StageBlock.h"
+#include "core/state/Week.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
 #include "stage/GameFailedLayer.h"
 #include "stage/GameReadyLayer.h"
+#include "stage/HelpCompassLayer.h"
 #include "stage/SelItemLayer.h"
 
 namespace {
@@ -52,6 +54,32 @@ NodePtr items(int map, int stage, int gameType = None) {
     return SelItemLayer::scene();
 }
 
+NodePtr trap(int state, int section = 3) {
+    ClsPublic &game = ClsPublic::get();
+    look(PlayType::Map, section * StagesInSection - 1);
+    game.mMap->mBlockState = state;
+    game.mMap->mBlockOpenTable[section - 1].star_value = game.mMap->mTotalStar + (state == 2 ? -3 : 3);
+    game.mMap->mBlockFlag = state == 2;
+    return HelpCompassLayer::scene();
+}
+
+NodePtr week(int kind, NodePtr (*popup)()) {
+    ClsPublic &game = ClsPublic::get();
+    ClsProfile &player = ClsProfile::get();
+    look(PlayType::Week, 0, GameMode::Pair);
+    game.mWeek->mWeekGameKind = kind;
+    game.mWeek->mRankType = 2;
+    player.mWeekJoined = 1;
+    player.mWeekRank = 7;
+    player.mWeekMedal = 2;
+    player.mWeekScore = 1234567;
+    player.mWeekLevel = 12;
+    player.mWeekFriends = 23;
+    player.mWeekPlayers = 345;
+    game.mWeek->mWeekRankList = player.mFriendList;
+    return popup();
+}
+
 NodePtr lostGame(int world) {
     ClsPublic::get().mPrevPlayType = world;
     ClsGameRecord::get().recordCoinsGained = 120;
@@ -70,6 +98,12 @@ const Exhibit exhibits[] = {
     {"凱比道具", [] { return items(PlayType::Kelpy, 64); }},
     {"小丑道具", [] { return items(PlayType::Zambrel, 64); }},
     {"人魚道具", [] { return items(PlayType::Tarisa, 64); }},
+    {"排名賽", [] { return week(WeekGame::Pair, GameReadyLayer::scene); }},
+    {"排名賽休息", [] { return week(WeekGame::Pair2, GameReadyLayer::scene); }},
+    {"排名賽道具", [] { return week(WeekGame::Scroll, SelItemLayer::scene); }},
+    {"陷阱", [] { return trap(1); }},
+    {"陷阱完成", [] { return trap(2, 5); }},
+    {"新海域打開", [] { return trap(3); }},
     {"遊戲失敗", [] { return lostGame(None); }},
     {"凱比失敗", [] { return lostGame(PlayType::Kelpy); }},
     {"小丑失敗", [] { return lostGame(PlayType::Zambrel); }},
