@@ -225,7 +225,7 @@ void SelItemLayer::showItems() {
             changeButton(Tag::Item + item - 1, buttonPicture(item, item == chosen), true);
         board().removeChild(MarkTag + slot);
         if (chosen > 0)
-            playScene(board(), markOf(chosen), "p_item_n", {145 + SlotPitch * float(slot), 269.5f},
+            playScene(board(), markOf(chosen), "", {145 + SlotPitch * float(slot), 269.5f},
                       {.tag = MarkTag + slot, .z = -500, .stays = true});
     }
 }

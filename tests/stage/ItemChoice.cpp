@@ -62,7 +62,7 @@ TEST(ItemChoice, PromisesCoins) {
         EXPECT_EQ(choice.items(), c.items) << c.coins;
         EXPECT_EQ(ClsPublic::get().mPlay->mPromisedCoins, c.promised) << c.coins;
         EXPECT_EQ(choice.shop, c.shop) << c.coins;
-        choice.game.press("close, close").seconds(0.5f);
+        pressTwice(choice.game, "close").seconds(0.5f);
         EXPECT_EQ(choice.game.lastPosted(), Code::ItemChoiceClosed);
         EXPECT_EQ(ClsPublic::get().mPlay->mPromisedCoins, 0);
         EXPECT_EQ(ClsPublic::get().mCoinCount, c.coins);
@@ -92,7 +92,8 @@ TEST(ItemChoice, BeginsTheGameOnceOrStaysAsItWas) {
         if (c.refused)
             choice.game.refuse(Cmd::StartGame);
         choice.open();
-        choice.game.press(Tag::Item + 2).seconds(0.1f).press("開始").press("close").seconds(3);
+        choice.game.press(Tag::Item + 2).seconds(0.1f);
+        pressTwice(choice.game, "開始").seconds(3);
         if (c.asked != Cmd::None)
             EXPECT_EQ(choice.game.lastRequest(), c.asked) << c.what;
         EXPECT_EQ(choice.games, c.games) << c.what;
@@ -168,7 +169,7 @@ TEST(ItemChoice, KeepsTheOldCardWhenTheServerRefuses) {
     choice.open();
     EXPECT_TRUE(choice.game.sees("分數+20％")) << choice.game.text();
     choice.game.refuse(Cmd::DrawCard);
-    choice.game.press("重抽").press("重抽").seconds(3).press("close").seconds(0.5f);
+    pressTwice(choice.game, "重抽").seconds(3).press("close").seconds(0.5f);
     EXPECT_EQ(state.mPlay->mCompassCardId, 12);
     EXPECT_TRUE(choice.game.sees("分數+20％"));
     state.mCoinCount = 499;

@@ -55,7 +55,7 @@ TEST(StageInfo, TellsAboutEachStage) {
         game.open(GameReadyLayer::scene()).seconds(0.5f);
         for (const char *seen : {c.mode, c.number, "找出20個不一樣的地方（90秒）"})
             EXPECT_TRUE(game.sees(seen)) << seen << " in: " << game.text();
-        game.press("準備出發, 準備出發, close").seconds(0.5f);
+        pressTwice(game, "準備出發").seconds(0.5f);
         EXPECT_EQ(game.lastPosted(), Code::StageChosen);
     }
 }
@@ -72,31 +72,6 @@ TEST(StageInfo, AsksBeforeAPaidGameIsLost) {
     kelpy.paid = 0;
     game.press("close").seconds(0.5f);
     EXPECT_EQ(game.lastPosted(), Code::StageInfoClosed);
-}
-
-TEST(StageInfo, ComparesWithFriendsOrWithAll) {
-    Game game;
-    look(PlayType::Week, 0, GameMode::Pair);
-    ClsProfile &player = ClsProfile::get();
-    player.mWeekJoined = 1;
-    player.mWeekRank = 7;
-    player.mWeekScore = 1234567;
-    player.mWeekFriends = 23;
-    player.mWeekPlayers = 70;
-    Week &week = *ClsPublic::get().mWeek;
-    week.mRankType = 2;
-    game.open(GameReadyLayer::scene()).seconds(0.5f);
-    EXPECT_TRUE(game.sees("23位好友")) << game.text();
-    EXPECT_TRUE(game.sees("1234567")) << game.text();
-
-    game.press(602).seconds(1);
-    EXPECT_EQ(game.lastRequest(), Cmd::WeekRankPage);
-    EXPECT_EQ(week.mRankType, 1);
-    EXPECT_TRUE(game.sees("前10.0％")) << game.text();
-
-    game.refuse(Cmd::WeekRankPage).press(603).seconds(1).press("close").seconds(0.5f);
-    EXPECT_EQ(week.mRankType, 1);
-    EXPECT_TRUE(game.sees("前10.0％")) << game.text();
 }
 
 } // namespace

@@ -32,12 +32,12 @@ TEST(Traps, EveryWayOutActsOnce) {
         bool refused;
         int posted, asked;
     } cases[] = {
-        {1, "close, close", false, Code::CompassLeft, Cmd::None},
+        {1, "close", false, Code::CompassLeft, Cmd::None},
         {1, "back", false, Code::CompassLeft, Cmd::None},
-        {1, "馬上脫困, ok, ok", false, Code::Escaped, Cmd::BuyEscape},
+        {1, "馬上脫困, ok", false, Code::Escaped, Cmd::BuyEscape},
         {1, "馬上脫困, close", false, Code::QuickEscapeClosed, Cmd::None},
         {1, "馬上脫困, ok", true, 0, Cmd::BuyEscape},
-        {2, "成功脫困！, 成功脫困！", false, Code::MissionEscaped, Cmd::BlockMission},
+        {2, "成功脫困", false, Code::MissionEscaped, Cmd::BlockMission},
         {2, "close", false, Code::MissionEscaped, Cmd::BlockMission},
         {2, "back", false, Code::MissionEscaped, Cmd::BlockMission},
         {2, "back", true, 0, Cmd::BlockMission},
@@ -49,7 +49,11 @@ TEST(Traps, EveryWayOutActsOnce) {
         if (c.refused)
             game.refuse(c.asked);
         game.open(HelpCompassLayer::scene()).seconds(0.5f);
-        game.press(c.way).seconds(2);
+        const std::string_view way = c.way, last = way.substr(way.rfind(' ') + 1);
+        if (last.size() < way.size())
+            game.press(way.substr(0, way.size() - last.size() - 2)).seconds(0.5f);
+        last == "back" ? game.back().back() : pressTwice(game, last);
+        game.seconds(2);
         EXPECT_EQ(game.lastPosted(), c.posted) << c.way;
         if (c.asked != Cmd::None)
             EXPECT_EQ(game.lastRequest(), c.asked) << c.way;
