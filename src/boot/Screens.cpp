@@ -7,6 +7,7 @@
 #include "core/state/Play.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Director.h"
+#include "map/MenuScene.h"
 #include "puzzle/PuzzleScene.h"
 #include "stage/FriendTableView.h"
 #include "stage/GameReadyLayer.h"
@@ -32,7 +33,7 @@ void joinStages() {
 
 void joinScreens() {
     joinStages();
-    toMap = [] { director().replaceScene(create<Voyage>(Voyage::Lost)); };
+    toMap = [] { director().replaceScene(MenuScene::scene()); };
     toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
     toRoulette = [] { toResult(); };
     showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };
