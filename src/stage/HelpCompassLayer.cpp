@@ -126,7 +126,7 @@ void HelpCompassLayer::loadMission(float y, std::string_view picture, std::strin
     addPicture(
         {met ? "sprite/%s/trap_mission_list2.webp" : "sprite/%s/trap_mission_list.webp", {402, y}, -800});
     addPicture({picture, {404, y - 4}, -700});
-    addText(localized(text) + formatText("\n(%d/%d)", done, wanted), {514, y - 40},
+    addText(localized(text) + formatText("\n(%d/%d)", done, wanted), {522, y - 40},
             {.size = 18, .color = Brown, .box = {170, 70}, .align = Align::Left}, -700, {0, 0.5f});
 }
 

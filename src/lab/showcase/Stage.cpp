@@ -54,6 +54,16 @@ NodePtr items(int map, int stage, int gameType = None) {
     return SelItemLayer::scene();
 }
 
+// As for a new player: one tutorial has led here from the map, the others begin with the stage.
+NodePtr lesson(NodePtr (*popup)(), int step, int stage, int gameType = GameMode::Pair) {
+    ClsProfile &player = ClsProfile::get();
+    look(PlayType::Map, stage, gameType);
+    player.mMenuTutorialStep = step;
+    player.mMenuTutorialActive = step < 6;
+    player.mTutorialNo = step;
+    return popup();
+}
+
 NodePtr trap(int state, int section = 3) {
     ClsPublic &game = ClsPublic::get();
     look(PlayType::Map, section * StagesInSection - 1);
@@ -81,6 +91,14 @@ const Exhibit exhibits[] = {
     {"凱比道具", [] { return items(PlayType::Kelpy, 64); }},
     {"小丑道具", [] { return items(PlayType::Zambrel, 64); }},
     {"人魚道具", [] { return items(PlayType::Tarisa, 64); }},
+    {"第1關教學", [] { return lesson(GameReadyLayer::scene, 1, 0); }},
+    {"第1關出發", [] { return lesson(SelItemLayer::scene, 1, 0); }},
+    {"隱藏教學", [] { return lesson(GameReadyLayer::scene, 5, 0, GameMode::Hidden); }},
+    {"隱藏出發", [] { return lesson(SelItemLayer::scene, 5, 0, GameMode::Hidden); }},
+    {"加時教學", [] { return lesson(SelItemLayer::scene, 6, 5); }},
+    {"護盾教學", [] { return lesson(SelItemLayer::scene, 10, 6); }},
+    {"連擊教學", [] { return lesson(SelItemLayer::scene, 13, 7); }},
+    {"羅盤卡教學", [] { return lesson(SelItemLayer::scene, 16, 8); }},
     {"陷阱", [] { return trap(1); }},
     {"陷阱完成", [] { return trap(2, 5); }},
     {"新海域打開", [] { return trap(3); }},
