@@ -68,6 +68,23 @@ enum : int {
     MenuQuests = 10005,
     MenuShips = 10006,
     MenuShop = 10007,
+    Wheel = 10010, // draws out the side menu
+    MenuCollection = 10011,
+    FreeRubies = 10012,
+    Offers = 10013,
+    OffersAside = 10014,
+    PrizeWheel = 10015,
+    ToRace = 10016,
+    ClosedRace = 10017,
+    BackToSea = 10018,
+    LeaveIsland = 10019,
+    OwnScores = 10020,
+    ToOwnShip = 10021,
+    WorldBoard = 10022, // holds the icons of events
+    EventIcon = 10023,
+    KelpyIcon = 10024,
+    ZambrelIcon = 10025,
+    TarisaIcon = 10026,
     WorldIntro = 640, // of a themed world
     RestartWorld = 641,
     LeaveWorld = 644,
@@ -111,6 +128,9 @@ enum : int {
 namespace MenuTag {
 enum : int {
     Side = 350,
+    Wheel = 3501,
+    MapButtons = 3502,
+    WorldPanel = 3503,
     MessengerPrompt = 335,
     ExplainKeys = 351,
     ExplainHidden = 355,
