@@ -55,8 +55,12 @@ bool GameApplication::launched() {
     game.mConchTimeLeft = 1;
 
     joinScreens();
-    showFirstScreen();
+    begin();
     return true;
+}
+
+void GameApplication::begin() {
+    showFirstScreen();
 }
 
 namespace {

@@ -8,4 +8,7 @@ public:
     bool launched() override;
     void background() override;
     void foreground() override;
+
+protected:
+    virtual void begin(); // its first screen
 };

@@ -16,7 +16,7 @@
 
 namespace {
 
-// The robot begins with a new player each time, and so does a picture: one seed, one run.
+// The robot begins with a new player each time, and so do a room and a picture: one seed, one run.
 class NewFolder {
 public:
     NewFolder()
@@ -63,11 +63,11 @@ int main(int count, char **words) {
 
     gameSettings() = settings.game;
     const NewFolder newFolder;
-    const bool windowless = !order.robot.empty() || !order.shot.empty();
-    const std::unique_ptr<DevServer> server =
-        ownServer(settings, windowless ? newFolder.path : std::filesystem::path(settings.data) / "server");
+    const bool begunAnew = !order.robot.empty() || !order.shot.empty() || !order.room.empty();
+    const std::filesystem::path folder = begunAnew ? newFolder.path : std::filesystem::path(settings.data);
+    const std::unique_ptr<DevServer> server = ownServer(settings, folder / "server");
     files::setPackage(settings.package);
-    files::setWritable(settings.data);
+    files::setWritable(folder.string());
     activityManners() = settings.phone;
     startActivity();
     if (const auto done = carryOut(order))

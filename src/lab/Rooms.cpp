@@ -1,7 +1,6 @@
 #include "lab/Rooms.h"
 
-#include "core/ClsPublic.h"
-#include "engine/Application.h"
+#include "boot/GameApplication.h"
 #include "engine/Director.h"
 #include "lab/Showcase.h"
 
@@ -11,31 +10,29 @@ const struct {
     const char *name;
     Room open;
 } rooms[] = {
-    {"showcase", harbour},        {"popups", popupRoom},   {"list", listRoom},    {"typing", typingRoom},
-    {"scratch", scratchRoom},     {"gauges", gaugeRoom},   {"scenes", sceneRoom}, {"sounds", soundRoom},
-    {"texts", textRoom},          {"fingers", fingerRoom}, {"phone", phoneRoom},  {"puzzle", puzzleRoom},
-    {"foil", foilRoom},           {"whales", whaleRoom},   {"crab", crabRoom},    {"candle", candleRoom},
-    {"spotlight", spotlightRoom}, {"offers", offerRoom},   {"week", weekRoom},    {"scroll", scrollRoom},
-    {"first", firstRoom},         {"late", lateRoom},      {"match", matchRoom},  {"rotate", rotateRoom},
-    {"telescope", telescopeRoom}, {"same", sameRoom},      {"speed", speedRoom},  {"series", seriesRoom},
-    {"falling", fallingRoom},
+    {"showcase", harbour},        {"popups", popupRoom},        {"list", listRoom},
+    {"typing", typingRoom},       {"scratch", scratchRoom},     {"gauges", gaugeRoom},
+    {"scenes", sceneRoom},        {"sounds", soundRoom},        {"texts", textRoom},
+    {"fingers", fingerRoom},      {"phone", phoneRoom},         {"puzzle", puzzleRoom},
+    {"foil", foilRoom},           {"whales", whaleRoom},        {"crab", crabRoom},
+    {"candle", candleRoom},       {"spotlight", spotlightRoom}, {"offers", offerRoom},
+    {"week", weekRoom},           {"scroll", scrollRoom},       {"first", firstRoom},
+    {"late", lateRoom},           {"match", matchRoom},         {"rotate", rotateRoom},
+    {"telescope", telescopeRoom}, {"same", sameRoom},           {"speed", speedRoom},
+    {"series", seriesRoom},       {"falling", fallingRoom},     {"mappopups", mapPopupRoom},
+    {"stage", stageRoom},         {"weekrank", weekrankRoom},   {"people", peopleRoom},
+    {"shop", shopRoom},           {"ships", shipsRoom},         {"gallery", galleryRoom},
 };
 
-class Beginning : public Application {
+// The game itself, but for where it begins.
+class Beginning : public GameApplication {
 public:
     explicit Beginning(const std::function<NodePtr()> &scene)
         : mScene(scene) {}
 
-    bool launched() override {
-        ClsPublic::showToPhone();
-        const NodePtr scene = mScene();
-        director().replaceScene(scene);
-        return bool(scene);
-    }
-    void background() override {}
-    void foreground() override {}
-
 private:
+    void begin() override { director().replaceScene(mScene()); }
+
     std::function<NodePtr()> mScene;
 };
 

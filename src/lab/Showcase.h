@@ -8,7 +8,16 @@
 NodePtr harbour();
 NodePtr backToHarbour(); // from a room
 
-NodePtr popupRoom();  // layers that cover layers
+// Popups and pages of a folder, each in a state that makes it show what it can: see Exhibits.h
+NodePtr popupRoom(); // the kit's own
+NodePtr mapPopupRoom();
+NodePtr stageRoom();
+NodePtr weekrankRoom();
+NodePtr peopleRoom();
+NodePtr shopRoom();
+NodePtr shipsRoom();
+NodePtr galleryRoom();
+
 NodePtr listRoom();   // 500 rows with buttons in them
 NodePtr typingRoom(); // text fields
 NodePtr scratchRoom();

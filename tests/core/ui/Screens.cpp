@@ -210,9 +210,9 @@ TEST(Popups, LeaveNothingBehindWhateverIsDoneToThem) {
                            {634, 87},  {403, 143}, {771, 451}, {20, 20}};
     Game game({.seed = 7});
     game.open(popupRoom()).settle();
-    while (game.stepsTaken() < 10000) {
-        if (!Popup::topmost() || chance(0, 3) == 0)
-            game.tap({60 + float(chance(0, 680)), 120 + float(chance(0, 280))});
+    while (game.stepsTaken() < 15000) {
+        if ((!Popup::topmost() && chance(0, 2) > 0) || chance(0, 3) == 0)
+            game.tap({60 + float(chance(0, 680)), 220 + float(chance(0, 180))});
         else if (chance(0, 9) == 0)
             game.back();
         else
