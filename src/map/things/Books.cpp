@@ -68,8 +68,9 @@ void putChapter(MapPage &page, MenuScene &map, int world, int number, const MapC
     else
         page.play(look.shining, "ing", place.at + ShineAt, 1);
     page.put("map/map_collection_g.webp", place.at + PlateAt, 1);
-    page.putText(formatText("%d/%d", chapter.starscore, chapter.totstarscore), place.at + StarsAt,
-                 {.size = 12, .color = {255, 255, 255}}, 1);
+    page.put(create<Label>(formatText("%d/%d", chapter.starscore, chapter.totstarscore),
+                           TextStyle{.size = 12, .color = {255, 255, 255}}),
+             place.at + StarsAt, 1);
 }
 
 } // namespace
