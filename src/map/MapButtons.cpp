@@ -10,11 +10,12 @@
 #include "map/Chart.h"
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"
+#include "map/Sea.h"
 
 namespace {
 
 constexpr int RaceFrom = 7; // stages that must lie behind the player
-constexpr float GlintSeconds = 5;
+constexpr float GlintSeconds = 5, BackSeconds = 0.5f;
 
 // ---- when they are there
 
@@ -23,6 +24,9 @@ int map() {
 }
 bool always() {
     return true;
+}
+bool onStageMap() {
+    return map() == PlayType::Map;
 }
 bool rubiesAreFree() {
     return ClsPublic::get().mShop->mFreeRuby == 1;
@@ -40,7 +44,7 @@ bool wheelIsOpen() {
     return ClsPublic::get().mShop->mRouletteOpen > 0;
 }
 int raceState() {
-    return map() == PlayType::Map ? ClsPublic::get().mWeek->mShowRankMode : 0;
+    return onStageMap() ? ClsPublic::get().mWeek->mShowRankMode : 0;
 }
 bool raceIsOn() {
     return raceState() == 1 && ClsPublic::get().mReachedStage >= RaceFrom;
@@ -111,7 +115,9 @@ const struct {
      {"ccbi/top_ship.ccbi", "top_effect", {32, -51}}},
 
     // Offers
-    {{Tag::FreeRubies, "sprite/%s/top_free.png", {724, 430}}, rubiesAreFree, [](MenuScene &) { toOutsidePage(); }},
+    {{Tag::FreeRubies, "sprite/%s/top_free.png", {724, 430}},
+     rubiesAreFree,
+     [](MenuScene &) { toOutsidePage(); }},
     {{Tag::Offers, "top_eevent.png", {726, 430}}, onlyOffer, openOffers},
     {{Tag::OffersAside, "top_eevent.png", {648, 430}}, offerBesideRubies, openOffers},
     {{Tag::PrizeWheel, "roulette/bt_menu_roulette.png", {726, 362}},
@@ -131,6 +137,9 @@ const struct {
     {{Tag::LeaveIsland, "sprite/%s/top_stage_mback.webp", {702, 156}},
      onIsland,
      [](MenuScene &map) { map.sailTo(PlayType::Map); }},
+    {{Tag::ToOwnShip, "sprite/%s/menu_8my.png", {9, 57}},
+     onStageMap,
+     [](MenuScene &map) { map.chart().lookAt(stagePoint(ClsPublic::get().mReachedStage), BackSeconds); }},
     {{Tag::OwnScores, "sprite/%s/menu_8my_a.png", {9, 57}}, inRace, loadWeekRankMyScore},
 };
 
@@ -173,6 +182,8 @@ bool MapButtons::init() {
 void MapButtons::look() {
     for (const auto &row : buttons)
         button(row.button.tag)->visible = row.isThere();
+    if (mMap.chart().sees(stagePoint(ClsPublic::get().mReachedStage)))
+        button(Tag::ToOwnShip)->visible = false;
     mTimeLeft->setText(raceText());
 }
 

@@ -45,8 +45,14 @@ const struct {
 } ways[] = {
     {{Tag::MenuShop, "sprite/%s/menu_0shop.png", {255, 66}}, toShop},
     {{Tag::MenuQuests, "sprite/%s/menu_7story.png", {331, 66}}, [] { toQuests(); }, questsDone},
-    {{Tag::MenuFriends, "sprite/%s/menu_1friend.png", {408, 66}}, [] { toFriends(); }, nullptr, canWakeFriends},
-    {{Tag::MenuInvite, "sprite/%s/menu_2invite.png", {484, 66}}, [] { toInvite(); }, nullptr, canWinByInviting},
+    {{Tag::MenuFriends, "sprite/%s/menu_1friend.png", {408, 66}},
+     [] { toFriends(); },
+     nullptr,
+     canWakeFriends},
+    {{Tag::MenuInvite, "sprite/%s/menu_2invite.png", {484, 66}},
+     [] { toInvite(); },
+     nullptr,
+     canWinByInviting},
     {{Tag::MenuMail, "sprite/%s/menu_3gift.png", {560, 66}}, [] { toMailbox(); }, letters},
     {{Tag::MenuSettings, "sprite/%s/menu_5setting.png", {636, 66}}, [] { toSettings(); }},
 };
@@ -148,6 +154,6 @@ void SideMenu::turn() {
     mPlank->stopActions();
     mPlank->run(easeOut(moveTo(SlideSeconds, mOpen ? Out : In)));
     wheel->visible = false;
-    playScene(*this, mOpen ? "ccbi/handle_close.ccbi" : "ccbi/handle_touch.ccbi", mOpen ? "h_close" : "h_touch",
-              wheel->position, {.onEnd = [wheel] { wheel->visible = true; }});
+    playScene(*this, mOpen ? "ccbi/handle_close.ccbi" : "ccbi/handle_touch.ccbi",
+              mOpen ? "h_close" : "h_touch", wheel->position, {.onEnd = [wheel] { wheel->visible = true; }});
 }

@@ -12,12 +12,13 @@
 #include "engine/SceneFile.h"
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"
+#include "map/Sea.h"
 
 namespace {
 
 constexpr float SlideSeconds = 0.5f;
-constexpr Vec2 Closed{755, 86};
-constexpr Color White{255, 255, 255};
+constexpr Vec2 DrawnIn{755, 86};
+constexpr float Height = 84;
 
 // ---- the themed worlds
 
@@ -132,10 +133,26 @@ protected:
         state.insert(state.end(), {isThere(world), isLocked(world), eventOf(world).gauge()});
     }
 
+    static void put(Node &on, std::string_view picture, Vec2 at, Vec2 anchor) {
+        if (picture.empty())
+            return;
+        const Ptr<Sprite> sprite = create<Sprite>(picture);
+        sprite->position = at;
+        sprite->anchor = anchor;
+        on.add(sprite);
+    }
+
+    static void write(Node &on, std::string_view text, Vec2 at) {
+        const Ptr<Label> label = create<Label>(text, TextStyle{.size = 13, .color = {255, 255, 255}});
+        label->position = at;
+        on.add(label);
+    }
+
     void addWorld(const World &world) {
         if (!isThere(world))
             return;
-        const Button icon{world.tag, isLocked(world) ? world.locked : world.empty, world.at, Press::Ok, {0, 0}};
+        const Button icon{
+            world.tag, isLocked(world) ? world.locked : world.empty, world.at, Press::Ok, {0, 0}};
         addButtons(MenuTag::WorldPanel, {&icon, 1});
         MenuItem &item = *button(world.tag);
         item.scale = {world.scale, world.scale};
@@ -148,10 +165,7 @@ protected:
             playScene(item, "ccbi/tarisa_g_ef2.ccbi", "g", {item.size.width / 2 + 2, item.size.height / 2});
         put(item, world.plate.file, world.plate.at, {0, 0});
         put(item, world.face.file, world.face.at, {0.5f, 0.5f});
-        const Ptr<Label> count =
-            create<Label>(formatText("%d/10", stars), TextStyle{.size = 13, .color = White});
-        count->position = world.countAt;
-        item.add(count);
+        write(item, formatText("%d/10", stars), world.countAt);
     }
 
     void menuClicked(int tag) override {
@@ -163,15 +177,6 @@ protected:
     MenuScene &mMap;
 
 private:
-    static void put(Node &on, std::string_view picture, Vec2 at, Vec2 anchor) {
-        if (picture.empty())
-            return;
-        const Ptr<Sprite> sprite = create<Sprite>(picture);
-        sprite->position = at;
-        sprite->anchor = anchor;
-        on.add(sprite);
-    }
-
     void look() {
         if (std::vector<int> now = state(); now != mShown) {
             mShown = std::move(now);
@@ -197,15 +202,23 @@ private:
     void build() override { addWorld(tarisa); }
 };
 
-// The board itself is a button, too: it slides out and in.
+// The board itself is a button, too: it slides out and in. Where it would hide the next stage, it begins
+// drawn in.
 class Board : public Icons {
 public:
     explicit Board(MenuScene &map)
         : Icons(map) {}
 
 private:
+    bool init() override {
+        const Vec2 next = mMap.chart().offset() + stagePoint(ClsPublic::get().mReachedStage);
+        const Rect covered{DrawnIn.x - width(), DrawnIn.y, width(), Height};
+        mOut = ClsPublic::get().mMap->mPanelOpen && !covered.contains(next);
+        return Icons::init();
+    }
+
     static float width() { return eventOf(zambrel).show == 1 ? 280 : 180; }
-    static Vec2 place() { return ClsPublic::get().mMap->mPanelOpen ? Closed - Vec2{width(), 0} : Closed; }
+    Vec2 place() const { return mOut ? DrawnIn - Vec2{width(), 0} : DrawnIn; }
 
     std::vector<int> state() const override {
         const Island *island = islandNow();
@@ -223,27 +236,27 @@ private:
             addIsland(*island);
         addWorld(kelpy);
         addWorld(zambrel);
-        if (!ClsPublic::get().mMap->mPanelMoving)
+        if (!runningActions())
             position = place();
     }
 
     void addIsland(const Island &island) {
-        const Button icon{Tag::EventIcon, isReached(island) ? island.open : island.closed, {50, 3}, Press::Ok, {0, 0}};
+        const Button icon{
+            Tag::EventIcon, isReached(island) ? island.open : island.closed, {50, 3}, Press::Ok, {0, 0}};
         addButtons(MenuTag::WorldPanel, {&icon, 1});
         if (!island.tellsDays)
             return;
-        const Ptr<Label> days = create<Label>(daysLeft(island), TextStyle{.size = 13, .color = Brown});
-        days->position = {80, -44};
-        button(Tag::EventIcon)->add(days);
+        // On a plate that hangs from the board.
+        MenuItem &item = *button(Tag::EventIcon);
+        put(item, "kelpi/kelpi_icon_base2.webp", {45, -8}, {0.5f, 0.5f});
+        write(item, daysLeft(island), {45, -8});
     }
 
     void slide() {
-        MapProgress &map = *ClsPublic::get().mMap;
-        if (map.mPanelMoving)
+        if (runningActions())
             return;
-        map.mPanelMoving = true;
-        map.mPanelOpen = !map.mPanelOpen;
-        run(sequence(easeOut(moveTo(SlideSeconds, place())), call([&map] { map.mPanelMoving = false; })));
+        mOut = ClsPublic::get().mMap->mPanelOpen = !mOut;
+        run(easeOut(moveTo(SlideSeconds, place())));
     }
 
     void menuClicked(int tag) override {
@@ -257,13 +270,14 @@ private:
         else
             loadEventStageExplain(mMap);
     }
+
+    bool mOut = false;
 };
 
 } // namespace
 
 NodePtr worldPanel(MenuScene &map) {
     const NodePtr panel = create<Layer>();
-    ClsPublic::get().mMap->mPanelMoving = false; // it may have been left on its way
     panel->add(create<Board>(map));
     panel->add(create<TarisaIcon>(map));
     return panel;

@@ -4,6 +4,6 @@
 
 class MenuScene;
 
-// The ways to the event island and to the themed worlds: a board that slides in from the right, and Tarisa above
-// it.
+// The ways to the event island and to the themed worlds: a board that slides in from the right, and Tarisa
+// above it.
 NodePtr worldPanel(MenuScene &map);

@@ -23,7 +23,7 @@ struct Packages {
     Offer mEvent, mSpecial, mHot, mBasic;
     int mOfferCount = 0;
     int mOfferKind = NoOffer; // 1 to 6 the first tab on sale
-    int mTabsWait = 0;    // the offer with tabs is due
+    int mTabsWait = 0;        // the offer with tabs is due
 
     // The offer with six tabs: "ar_EventPackageList"
     struct Tab {

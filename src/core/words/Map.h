@@ -109,6 +109,9 @@ enum : int {
     Stage = 20000,
     HiddenStage = 21000,
     Chapter = 22000, // Hollo's; Mervala's are 100 more
+    CoinBoxAhead = 23000,
+    RubyBoxAhead = 23001,
+    Photo = 23100, // the first of four at a stage
 
     // The map
     ShellFlies = 300076, // to the start button, and is taken there

@@ -17,8 +17,8 @@ const struct World {
     int firstId; // of its chapters in "enable_special_stage_id"
     const char *inMist, *closed, *open, *shining;
 } worlds[] = {
-    {PlayType::Hollo, 100, "map/map_collection_book0.webp", "map_collection_book1.png", "map_collection_book2.png",
-     "ccbi/map_hollo_ing.ccbi"},
+    {PlayType::Hollo, 100, "map/map_collection_book0.webp", "map_collection_book1.png",
+     "map_collection_book2.png", "ccbi/map_hollo_ing.ccbi"},
     {PlayType::Mervala, 200, "map/map_collection_mervala0.webp", "map_collection_mervala1.png",
      "map_collection_mervala2.png", "ccbi/map_mervala_ing.ccbi"},
 };
@@ -55,8 +55,8 @@ void putChapter(MapPage &page, MenuScene &map, int world, int number, const MapC
     }
 
     const Ptr<MenuItem> island = page.putButton(
-        Tag::Chapter + world * 100 + number, std::string("map_collection_base_") + place.look + ".png", place.at,
-        [&map, world, number] { enter(map, world, number); });
+        Tag::Chapter + world * 100 + number, std::string("map_collection_base_") + place.look + ".png",
+        place.at, [&map, world, number] { enter(map, world, number); });
     page.fadeUp(*island, 3);
 
     const SpecialWorlds::Chapter &chapter = ClsPublic::get().mSpecial->mChapters[world][number];

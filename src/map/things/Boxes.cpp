@@ -1,4 +1,5 @@
-// Chests that wait some stages ahead: one with coins in each sea, and now and then one with rubies, for an hour.
+// Chests that wait some stages ahead: one with coins in each sea, and now and then one with rubies, for an
+// hour.
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Tables.h"
@@ -20,7 +21,7 @@ enum Kind { Coins, Rubies };
 const struct {
     int tag;
     const char *scene;
-} boxes[] = {{Tag::CoinBox, "ccbi/bonusbox_coin.ccbi"}, {Tag::RubyBox, "ccbi/bonusbox_ruby.ccbi"}};
+} boxes[] = {{Tag::CoinBoxAhead, "ccbi/bonusbox_coin.ccbi"}, {Tag::RubyBoxAhead, "ccbi/bonusbox_ruby.ccbi"}};
 
 Vec2 footOf(int stage) {
     return stagePlace(stage) + FootAt;
@@ -94,9 +95,12 @@ private:
 void putBoxes(MapPage &page, MenuScene &map) {
     const ClsPublic &game = ClsPublic::get();
     const MapProgress &progress = *game.mMap;
-    const auto isHere = [&](int stage) { return stage / StagesOnPage == page.number && stage < game.mMaxOpenStage; };
+    const auto isHere = [&](int stage) {
+        return stage / StagesOnPage == page.number && stage < game.mMaxOpenStage;
+    };
     for (int i = 0; i < BonusBoxStages.size(); ++i)
-        if (const int stage = BonusBoxStages[i]; stage >= game.mReachedStage && isHere(stage) && progress.mBonusBoxAhead[i])
+        if (const int stage = BonusBoxStages[i];
+            stage >= game.mReachedStage && isHere(stage) && progress.mBonusBoxAhead[i])
             putBox(page, map, stage, Coins);
 
     const int stage = progress.mRubyBounsBoxIndex;

@@ -1,4 +1,5 @@
-// Who stands at a stage: photos that fan out under a tap, the first one's comment, and the ships of those ahead.
+// Who stands at a stage: photos that fan out under a tap, the first one's comment, and the ships of those
+// ahead.
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Localized.h"
@@ -27,8 +28,8 @@ struct Person {
 
 // ---- photos
 
-// Those who stand at one stage, each a little lower and behind the one before. A tap on several fans them out, and folds
-// those of any other stage.
+// Those who stand at one stage, each a little lower and behind the one before. A tap on several fans them
+// out, and folds those of any other stage.
 class Photos : public Panel {
 public:
     Photos(int stage, std::vector<Person> people)

@@ -1,4 +1,5 @@
-// The page's hidden stage: a key in a bubble, which shines when it may be played and lies in a chest afterwards.
+// The page's hidden stage: a key in a bubble, which shines when it may be played and lies in a chest
+// afterwards.
 #include "core/ClsPublic.h"
 #include "core/state/MapProgress.h"
 #include "core/words/Map.h"
@@ -37,9 +38,11 @@ void putKey(MapPage &page, MenuScene &map) {
     page.putArea(Tag::HiddenStage + number, at, KeySize,
                  [&map, number] { map.enterStage(number, GameMode::Hidden); });
     if (played)
-        page.play(isNew(number) ? "ccbi/bonus_loop2.ccbi" : "ccbi/bonus_loop2_.ccbi", "bonusloop2", at + ShineAt);
+        page.play(isNew(number) ? "ccbi/bonus_loop2.ccbi" : "ccbi/bonus_loop2_.ccbi", "bonusloop2",
+                  at + ShineAt);
     else
-        page.play(isNew(number) ? "ccbi/bonus_loop.ccbi" : "ccbi/bonus_loop_.ccbi", "bonusloop", at + ShineAt);
+        page.play(isNew(number) ? "ccbi/bonus_loop.ccbi" : "ccbi/bonus_loop_.ccbi", "bonusloop",
+                  at + ShineAt);
     for (int star = 0; played && star < std::min(progress.mHiddenStar[number], 3); ++star)
         page.put("map_star_4.png", at + starsAt[star], 1);
 }

@@ -1,4 +1,5 @@
-// A gate closes each section. What waits in it and, once it is passed, how far the section's rainbow mission is.
+// A gate closes each section. What waits in it and, once it is passed, how far the section's rainbow mission
+// is.
 #include "core/ClsPublic.h"
 #include "core/Localized.h"
 #include "core/Screens.h"
@@ -15,16 +16,20 @@ namespace {
 constexpr int MissionStages = StagesInSection - 1; // all but the gate
 
 // Places are counted from the stage's own.
-constexpr Vec2 GateAt{-27, -22}, RainbowAt{-17, -31}, RewardAt{28, 45.5f}, GaugeAt{-17, 29}, FillingAt{41, 45};
+constexpr Vec2 GateAt{-27, -22}, RainbowAt{-17, -31}, RewardAt{28, 45.5f}, GaugeAt{-17, 29},
+    FillingAt{41, 45};
 
 // By "Block_type".
 const struct Danger {
     const char *scene, *sequence;
     Vec2 at;
 } dangers[] = {
-    {"ccbi/trap_action_1.ccbi", "trap_action_01t", {27, -53}}, {"ccbi/trap_action_2.ccbi", "trap_action", {27, 30}},
-    {"ccbi/trap_action_5.ccbi", "trap_action", {27, 20}},      {"ccbi/trap_action_3.ccbi", "trap_action", {27, 20}},
-    {"ccbi/trap_action_1.ccbi", "trap_action_01t", {27, -53}}, {"ccbi/trap_action_4.ccbi", "trap_action", {20, -50}},
+    {"ccbi/trap_action_1.ccbi", "trap_action_01t", {27, -53}},
+    {"ccbi/trap_action_2.ccbi", "trap_action", {27, 30}},
+    {"ccbi/trap_action_5.ccbi", "trap_action", {27, 20}},
+    {"ccbi/trap_action_3.ccbi", "trap_action", {27, 20}},
+    {"ccbi/trap_action_1.ccbi", "trap_action_01t", {27, -53}},
+    {"ccbi/trap_action_4.ccbi", "trap_action", {20, -50}},
 };
 
 void putMission(MapPage &page, const MapProgress::BlockMission &mission, Vec2 at) {
@@ -71,7 +76,8 @@ void putTraps(MapPage &page, MenuScene &map) {
     const ClsPublic &game = ClsPublic::get();
     if (!game.mMap->mBlockOpen[page.number])
         return;
-    const int first = page.number * StagesOnPage, beyond = std::min(first + StagesOnPage, int(game.mMaxOpenStage));
+    const int first = page.number * StagesOnPage,
+              beyond = std::min(first + StagesOnPage, int(game.mMaxOpenStage));
     for (int stage = first; stage < beyond; ++stage) {
         const StageRecord &record = game.mMap->mStageRecords[stage];
         if (record.main_Type != GameMode::Trap)
