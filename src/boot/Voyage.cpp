@@ -54,19 +54,3 @@ void Voyage::menuClicked(int tag) {
     ClsPublic::get().mMap->mWish = tag == Tag::Again ? Code::ToSameStage : Code::ToMap;
     toMap();
 }
-
-void beginGame() {
-    ClsPublic &game = ClsPublic::get();
-    *game.mStageGame = *game.mStageEntry;
-    ClsGameRecord &record = ClsGameRecord::get();
-    record = ClsGameRecord();
-    record.recordStage = game.mStage;
-    record.recordGameType = game.mGameType;
-    record.recordStageValue = game.mStageValue;
-    record.recordGoalType = game.mStageGame->mMissionType;
-    askServer(Cmd::StartGame, {}, [](const Outcome &outcome) {
-        const ClsPublic &now = ClsPublic::get();
-        if (const Ptr<PuzzleScene> scene = outcome.ok ? gameScene(now.mGameType, now.mStage) : nullptr)
-            director().replaceScene(scene);
-    });
-}
