@@ -63,7 +63,7 @@ bool ConnectScene::init() {
     ship->run(forever(
         sequence(moveBy(0.5f, {0, 6}), moveBy(0.5f, {0, -6}), moveBy(0.5f, {0, -6}), moveBy(0.5f, {0, 6}))));
     mStatus = addText("", {400, 223}, {600, 30}, 18, -300);
-    mTip = addText("", {400, 44}, {.size = 18, .box = {760, 50}}, -300);
+    mTip = addText("", {400, 44}, {.size = 18, .color = {255, 255, 255}, .box = {760, 50}}, -300);
     mTips = readTips();
     showTip();
     schedule("tip", TipSeconds, [this] { showTip(); });
@@ -135,7 +135,7 @@ void ConnectScene::logIn() {
     callPhone("IGAW_setUserId", "(Ljava/lang/String;)V", {user});
     callPhone("TNK_setUserId", "(Ljava/lang/String;)V", {user});
     ClsPublic::setScreenTracking("LOADING_COMPLETE");
-    request(Cmd::Login);
+    ask(Cmd::Login);
 }
 
 // The server is closed, or wants a newer game.
@@ -151,7 +151,7 @@ void ConnectScene::readClosedNotice() {
 }
 
 void ConnectScene::seeWorld() {
-    request(Cmd::World);
+    ask(Cmd::World);
 }
 
 void ConnectScene::readBlockedNotice() {
@@ -175,9 +175,15 @@ void ConnectScene::sail() {
     toMap();
 }
 
-void ConnectScene::answered(int command, bool ok) {
-    if (ok)
-        return nextLeg();
+// The bar shows that it is under way.
+void ConnectScene::ask(int command) {
+    askServer(command, {}, [self = Ptr<ConnectScene>(this)](const Outcome &outcome) {
+        if (self->isRunning())
+            outcome.ok ? self->nextLeg() : self->refused(outcome.command);
+    });
+}
+
+void ConnectScene::refused(int command) {
     const bool unknown =
         command == Cmd::Login && ClsProfile::get().mGuestFlag != 1 && ClsProfile::get().mLineId.empty();
     failed("NETWORK_ERR_MSG1", [unknown] { unknown ? ClsKakao::logOut() : toTitle(); });

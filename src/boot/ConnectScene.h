@@ -11,8 +11,8 @@ class ConnectScene : public Screen, public DownLoadManagerDelegateProtocol {
     bool init() override;
     void left() override;
     void doNotification(int code) override;
-    void answered(int command, bool ok) override;
-    bool hasRuleFor(int, int) override { return true; }
+    void ask(int command);
+    void refused(int command);
 
     using Leg = void (ConnectScene::*)();
     static const Leg legs[];
