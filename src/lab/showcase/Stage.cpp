@@ -38,9 +38,17 @@ void look(int map, int stage, int gameType = None) {
     const StageRecord &record = game.mMap->mStageRecords[stage];
     game.mGameType = gameType == None ? record.main_Type : gameType;
     game.mStageValue = record.sub_type;
-    game.mStageEntry->mMissionType = 0;
-    game.mStageEntry->mMissionGoal = 20;
-    game.mStageEntry->mLimitTime = 90;
+    StageBlock &entry = *game.mStageEntry;
+    entry = {};
+    entry.mImageSetId = 201;
+    entry.mImgCount = 10;
+    entry.mDiffCountStart = entry.mDiffCountMax = 5;
+    entry.mDifficultyCount[0] = 5;
+    entry.mDifficultyMin = 0;
+    entry.mHardCountMax = entry.mVeryHardCountMax = 0;
+    entry.mMissionType = 0;
+    entry.mMissionGoal = 20;
+    entry.mLimitTime = 90;
     rankFriends();
 }
 
