@@ -4,9 +4,11 @@
 #include "core/Screens.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Director.h"
+#include "map/MenuScene.h"
 
 void joinScreens() {
-    toMap = [] { director().replaceScene(create<Voyage>(Voyage::Lost)); };
+    toMap = [] { director().replaceScene(MenuScene::scene()); };
+    showStageInfo = [] { beginGame(); };
     toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
     toRoulette = [] { toResult(); };
     showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };

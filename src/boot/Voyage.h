@@ -2,11 +2,13 @@
 
 #include "core/ui/Screen.h"
 
-// From stage to stage in the map's own order: shows how the last game went, sails to the next buoy and starts
-// its game. It stands where the map will be.
+// Begins the game of the stage that has been asked about. It stands where the choice of items will be.
+void beginGame();
+
+// Shows how the last game went, and leads to the map. It stands where the login and the results will be.
 class Voyage : public Screen {
 public:
-    enum Shown { Harbour, Won, Lost };
+    enum Shown { Harbour, Won };
     explicit Voyage(Shown shown)
         : mShown(shown) {}
 
@@ -18,8 +20,6 @@ private:
 
     void showHarbour();
     void showGame();
-    void enter(int stage);
-    void play();
 
     Shown mShown;
 };

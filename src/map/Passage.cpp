@@ -7,6 +7,7 @@
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Action.h"
+#include "map/MenuScene.h"
 #include "net/ContentPacks.h"
 
 #include <algorithm>
@@ -154,4 +155,8 @@ void Passage::onSuccess() {
 void Passage::arrive() {
     ClsPublic::get().mPlayType = mTo;
     toMap();
+}
+
+void MenuScene::sailTo(int playType) {
+    director().replaceScene(create<Passage>(ClsPublic::get().mPlayType, playType));
 }

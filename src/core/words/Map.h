@@ -92,6 +92,11 @@ enum : int {
     NewSpecialPopup = 90107,
     OpenEventPopup = 90121,
 
+    // Buttons on pages, by stage or page
+    Stage = 20000,
+    HiddenStage = 21000,
+    Chapter = 22000, // Hollo's; Mervala's are 100 more
+
     // The map
     ShellFlies = 300076, // to the start button, and is taken there
     ShellPaid = 300077,
@@ -114,6 +119,8 @@ enum : int {
 
 namespace MenuTag {
 enum : int {
+    MapPage = 20000, // what stands on one
+    Ship = 20001,
     Side = 350,
     MessengerPrompt = 335,
     ExplainKeys = 351,

@@ -1,0 +1,3 @@
+#include "map/MenuScene.h"
+
+void MenuScene::explain(int) {}

@@ -1,0 +1,3 @@
+#include "map/Things.h"
+
+void putFriends(MapPage &, MenuScene &) {}

@@ -1,0 +1,3 @@
+#include "map/Things.h"
+
+void putTraps(MapPage &, MenuScene &) {}
