@@ -63,6 +63,13 @@ Ptr<MenuItem> MapPage::putButton(int tag, std::string_view picture, Vec2 place,
     return button(tag);
 }
 
+void MapPage::putArea(int tag, Rect place, std::function<void()> tapped) {
+    mTapped[tag] = std::move(tapped);
+    const float foot = ScreenSize.height - place.y - place.height;
+    const Area row[] = {{tag, {place.x, foot, place.width, place.height}, Press::Ok}};
+    addAreas(MenuTag::MapPage, row);
+}
+
 void MapPage::menuClicked(int tag) {
     if (const auto found = mTapped.find(tag); found != mTapped.end())
         if (const auto tapped = found->second) // the page may be made anew meanwhile

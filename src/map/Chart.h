@@ -25,6 +25,8 @@ public:
     // added to it and moves with it.
     Ptr<MenuItem> putButton(int tag, std::string_view picture, Vec2 place, std::function<void()> tapped);
 
+    void putArea(int tag, Rect place, std::function<void()> tapped); // the same without a picture
+
     // Does nothing on a page that doesn't appear.
     void popUp(Node &node, float delay = 0) const;
     void fadeUp(Node &node, float seconds) const;

@@ -6,7 +6,8 @@
 #include "core/ui/Popup.h"
 #include "core/words/Map.h"
 #include "map/MapPopups.h"
-#include "map/popups/WeekTiers.h"
+#include "map/MenuScene.h"
+#include "map/Race.h"
 
 #include <algorithm>
 #include <cmath>
@@ -23,10 +24,7 @@ constexpr Vec2 cells[WeekGames] = {{132, 389}, {403, 280}, {539, 389}, {267, 389
 constexpr Size Cell{128, 100};
 
 const char *const Medal = "weekreward/ranking_result_%d.webp"; // 1 is the best
-
-std::string rewardArt(const char *pictures, const Week::Reward &reward) {
-    return formatText(pictures, goodsArt(reward.reward1_goods, reward.reward1_item));
-}
+const char *const SmallReward = "weekreward/ranking_result_rw%d.webp";
 
 // What a reward is, as one number: goods come before items.
 int kindOf(const Week::Reward &reward) {
@@ -41,6 +39,12 @@ public:
 
 protected:
     void menuClicked(int) override { close(); }
+    // Some rewards have no picture.
+    void addReward(const char *pictures, const Week::Reward &reward, Vec2 at, Vec2 anchor = {0, 1}) {
+        const int goods = reward.reward1_item == None ? reward.reward1_goods : None;
+        if (const int art = goodsArt(goods, reward.reward1_item))
+            addPicture({formatText(pictures, art), at, 0, anchor});
+    }
     void addCellText(int mode, Vec2 at, std::string_view text) {
         addText(text, cells[mode] + at, {.size = 13, .color = Grey, .box = {74, 24}});
     }
@@ -70,7 +74,7 @@ private:
         float x = 400 - pitch * (count - 1) / 2;
         for (const auto &[kind, reward] : mSums) {
             const bool coins = kind == Goods::Coins;
-            addPicture({rewardArt("weekreward/ranking_result_h%d.webp", reward), {x, 281}, 0, {0.5f, 1}});
+            addReward("weekreward/ranking_result_h%d.webp", reward, {x, 281}, {0.5f, 1});
             addNumber(reward.reward1_value, {x, 210},
                       {.digits = "numimg/num_b_on_%d.webp",
                        .pitch = 16,
@@ -120,8 +124,9 @@ class WeekReward : public WeekPopup {
         addCellText(mode, {88, -61},
                     formatText(localized(place ? "MAIN_MENU_CPP_TEXT50" : "MAIN_MENU_CPP_TEXT51"), rank));
 
-        const Week::Reward &reward = ClsPublic::get().mWeek->mRewardLast[tierOf(result)];
-        addPicture({rewardArt("weekreward/ranking_result_rw%d.webp", reward), cells[mode] + Vec2{34, -73}});
+        const auto &rewards = ClsPublic::get().mWeek->mRewardLast;
+        const Week::Reward &reward = rewards[tierOf(result, rewards)];
+        addReward(SmallReward, reward, cells[mode] + Vec2{34, -73});
         addCellText(mode, {88, -87}, std::to_string(reward.reward1_value));
         const auto [sum, isNew] = mSums.try_emplace(kindOf(reward), reward);
         if (!isNew)
@@ -191,18 +196,18 @@ class WeekRewardList : public WeekPopup {
         addPicture({"sprite/%s/pop_reward_list.webp", {173, 431}, -1000});
         for (const Week::Reward &reward : ClsPublic::get().mWeek->mReward)
             if (reward.reward1_value > 0 && reward.rank_id >= 0)
-                addReward(reward);
+                addPrize(reward);
         addButtons(MenuTag::WeekRewardList, listButtons);
         return true;
     }
 
     // The first stands alone on top, the others in two columns.
-    void addReward(const Week::Reward &reward) {
+    void addPrize(const Week::Reward &reward) {
         const int rank = reward.rank_id;
         const Vec2 at =
             rank == 0 ? Vec2{422, 328} : Vec2{rank % 2 ? 332.0f : 534.0f, 277 - 48 * float((rank - 1) / 2)};
         const bool coins = kindOf(reward) == Goods::Coins;
-        addPicture({rewardArt("weekreward/ranking_result_rw%d.webp", reward), at});
+        addReward(SmallReward, reward, at);
         addText(formatText(coins ? "%d" : "X %d", reward.reward1_value), at + Vec2{32, -14},
                 {.size = 12, .color = Brown, .box = {70, 24}, .align = Align::Left}, 0, {0, 0.5f});
     }
@@ -229,7 +234,7 @@ class WeekScores : public WeekPopup {
 
     void addCell(const ClsProfile::ModeRank &rank) {
         const Vec2 corner = cells[rank.mode];
-        if (ClsSharedPreferences::get().getGameNewFlag(gameOfWeek(rank.mode))) {
+        if (!isMet(rank.mode)) {
             addPicture({"popup/ranking_pop_myscore_lock.webp", corner});
             return;
         }
