@@ -4,6 +4,7 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
+#include "core/Course.h"
 #include "core/Localized.h"
 #include "core/Sounds.h"
 #include "core/state/MapProgress.h"
@@ -59,12 +60,14 @@ const Island &islandNow() {
 
 constexpr MarkerStyle buoyStyle{{23, 22}, {{-1, 47}, {21, 53}, {43, 47}}};
 
+int stageCount() {
+    return courseOf(ClsPublic::get().mPlayType).count;
+}
+
 bool allWon() {
-    const MapProgress &map = *ClsPublic::get().mMap;
-    for (int stage = 0; stage < map.mEventStageCount; ++stage)
-        if (!map.mEventScored[stage])
-            return false;
-    return map.mEventStageCount > 0;
+    const auto &won = ClsPublic::get().mMap->mEventScored;
+    return stageCount() > 0 &&
+           std::all_of(won.begin(), won.begin() + stageCount(), [](bool it) { return it; });
 }
 
 } // namespace
@@ -81,7 +84,7 @@ bool EventChart::init() {
     if (map.mEventStageShown == None)
         map.mEventStageShown = map.mEventStageNow;
     const int played = std::exchange(ClsGameRecord::get().recordStage, None);
-    lookAt(stagePoint(played >= 0 && played < map.mEventStageCount ? played : map.mEventStageShown));
+    lookAt(stagePoint(played >= 0 && played < stageCount() ? played : map.mEventStageShown));
     return true;
 }
 
@@ -103,7 +106,7 @@ void EventChart::fill(MapPage &page) {
                 page.play(formatText("ccbi/quelmarrow_ani_%d.ccbi", creature.scene),
                           formatText("quelmarrow_ani_%d", creature.scene), creature.at, CreatureZ);
     const int first = page.number * StagesOnPage;
-    const int beyond = std::min(first + StagesOnPage, ClsPublic::get().mMap->mEventStageCount);
+    const int beyond = std::min(first + StagesOnPage, stageCount());
     for (int stage = first; stage < beyond; ++stage)
         putStage(page, stage);
 }
@@ -140,7 +143,7 @@ bool EventChart::isBehind() const {
 void EventChart::sailOn(std::function<void()> there) {
     MapProgress &map = *ClsPublic::get().mMap;
     const int from = std::exchange(map.mEventStageShown, map.mEventStageNow), to = map.mEventStageNow;
-    if (from == to || to >= map.mEventStageCount)
+    if (from == to || to >= stageCount())
         return celebrate(std::move(there));
     lookAt(stagePoint(to), MoveSeconds);
     if (map.mEventStageRecords[from].main_Type != GameMode::Trap)

@@ -88,8 +88,8 @@ void Passage::showShip() {
                                moveTo(0.5f, rest - Vec2{0, 6}), moveTo(0.5f, rest))));
     mCaption = addText(localized(back ? "MAIN_MENU_CPP_TEXT44" : mLook.caption), {400, mLook.captionY},
                        {.size = 18, .color = {149, 83, 43}, .box = {800, 100}});
-    addText(drawTip(mLook.tips), {400, 66}, {.size = 18, .box = {800, 60}, .valign = VAlign::Top}, 0,
-            {0.5f, 1});
+    addText(drawTip(mLook.tips), {400, 66},
+            {.size = 18, .color = {}, .box = {800, 60}, .valign = VAlign::Top}, 0, {0.5f, 1});
     if (!mLook.intro)
         return;
     addPicture({"connect/connect_g_base.webp", {200, 256}, -900});

@@ -8,7 +8,7 @@
 
 // The way from one map to another: the ship, a tip, the server's answer, and pictures that are still missing.
 // Whatever is refused on it leads back.
-class Passage : public Screen, DownLoadManagerDelegateProtocol {
+class Passage : public Screen, public DownLoadManagerDelegateProtocol {
 public:
     Passage(int from, int to); // PlayTypes
 

@@ -128,10 +128,8 @@ void WeekChart::putHall(MapPage &page) {
 }
 
 void WeekChart::enter(int game) {
-    if (isMet(game)) {
-        ClsPublic::get().mWeek->mWeekGameKind = game;
+    if (isMet(game))
         return mMap.enterStage(game, raceGames[game].main_Type);
-    }
     const RaceGame &unknown = raceGames[game];
     for (const StageRecord &stage : ClsPublic::get().mMap->mStageRecords)
         if (stage.main_Type == unknown.main_Type && stage.sub_type == unknown.sub_type)

@@ -57,7 +57,7 @@ const Exhibit exhibits[] = {
     {"紅寶石寶箱", [] { return mapWith([](MenuScene &map) { loadBounsBoxOpen(map, 1); }); }},
     {"好友的紅寶石",
      [] {
-         ClsProfile::get().mGifts = {{"u3", 601}, {"nobody", 602}};
+         ClsProfile::get().mGifts = {{"friend3", 601}, {"nobody", 602}};
          ClsProfile::get().mGiftsWait = 1;
          return mapWith(loadRubyGiftSend);
      }},

@@ -42,15 +42,14 @@ void setBounsBoxReward(int kind) {
 
 struct Look {
     const char *title, *waits, *shakes, *opens, *empty, *won, *lost, *text;
-    float openY;
 };
 constexpr Look looks[2] = {
     {"sprite/%s/event_title_coin.webp", "ccbi/luckybox.ccbi", "ccbi/luckybox_01.ccbi",
      "ccbi/luckybox_02.ccbi", "effect/sprite/event_luckybox_4.png", "dailyreward/event_coin3_on.webp",
-     "dailyreward/event_coin3_off.webp", "MAIN_MENU_CPP_TEXT46", 168.5f},
+     "dailyreward/event_coin3_off.webp", "MAIN_MENU_CPP_TEXT46"},
     {"sprite/%s/event_title_rubi.webp", "ccbi/luckybox2.ccbi", "ccbi/luckybox2_01.ccbi",
      "ccbi/luckybox2_02.ccbi", "effect/sprite/event_luckybox2_4.png", "dailyreward/event_rubi3_on.webp",
-     "dailyreward/event_rubi3_off.webp", "MAIN_MENU_CPP_TEXT47", 150.5f},
+     "dailyreward/event_rubi3_off.webp", "MAIN_MENU_CPP_TEXT47"},
 };
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {665.5f, 442}, Press::Close}};
@@ -125,7 +124,7 @@ private:
         for (int box = 0; box < Boxes; ++box) {
             const bool chosen = box == map.mBonusBoxChosen;
             if (chosen)
-                playScene(board(), mLook.opens, "luckybox", {middleOf(box), mLook.openY},
+                playScene(board(), mLook.opens, "luckybox", {middleOf(box), 150.5f},
                           {.z = -800, .stays = true});
             else
                 addPicture({mLook.empty, {leftOf(box), 257}, -900});

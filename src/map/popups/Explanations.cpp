@@ -145,7 +145,7 @@ void loadHiddenExplain(MenuScene &, int page) {
              .buttons = smallButtons,
              .text = formatText(localized("MAIN_MENU_CPP_TEXT48"),
                                 stageThatOpens(&StageRecord::enable_hidden_stage_id, page)),
-             .textAt = {461, 267}});
+             .textAt = {465, 250}});
 }
 
 void loadSpecialExplain(MenuScene &, int world, int chapter) {
@@ -176,8 +176,9 @@ void loadBounsBoxNotice(MenuScene &, int kind) {
              .pictures = kind == 1 ? rubyBoxPictures : coinBoxPictures,
              .buttons = smallButtons,
              .text = localized("MAIN_MENU_CPP_TEXT45"),
-             .textAt = {400, 151},
-             .textBox = {350, 50}});
+             .textAt = {400, 156},
+             .textBox = {350, 50},
+             .textSize = 16});
 }
 
 void loadWeekRankExplain(MenuScene &) {

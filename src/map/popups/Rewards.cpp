@@ -91,7 +91,7 @@ private:
         const bool small = mGift.shop_id == 601;
         playScene(board(), "ccbi/ranking_reward.ccbi", "ranking_reward", {400, 240}, {.z = -1100});
         playScene(board(), small ? "ccbi/shop5_gift_box1.ccbi" : "ccbi/shop5_gift_box2.ccbi", "box",
-                  {400, 210}, {.z = -1100});
+                  {400, 288}, {.z = -1100});
         addPictures(giftPictures);
         const FriendRow sender = findUser(ClsProfile::get().mFriendList, mGift.user_id);
         addPhoto(sender ? sender->getProfileImageUrl() : "", {330, 179}, {36, 36});
@@ -127,7 +127,7 @@ void loadReviewComplete(MenuScene &) {
     showPopup(create<RewardLayer>(Reward{.menu = MenuTag::ReviewThanks,
                                          .pictures = reviewPictures,
                                          .keys = 5,
-                                         .digitsAt = {422, 270},
+                                         .digitsAt = {424, 246},
                                          .text = localized("MAIN_MENU_CPP_TEXT49")}));
 }
 

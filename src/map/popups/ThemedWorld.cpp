@@ -156,8 +156,8 @@ private:
                                                      : "MAIN_MENU_CPP_TEXT59"),
                     {463, 263}, {.size = 18, .color = {30, 51, 116}, .box = {200, 100}});
         if (mPage.stars) {
-            addArt(mLook.companion, 2, {351, 184}, {0, 1});
-            addText(formatText(localized(mLook.stars), event().gauge()), {471, 167},
+            addArt(mLook.companion, 2, {367, 184}, {0, 1});
+            addText(formatText(localized(mLook.stars), event().gauge()), {484, 167},
                     {.size = 13, .color = {82, 222, 249}, .box = {230, 30}});
         }
         const int menu = mPage.menu[mWorld == PlayType::Zambrel];
@@ -213,8 +213,8 @@ const Picture tarisaPictures[] = {
 };
 const Button tarisaButtons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {710, 430}, Press::Close},
-    {Tag::PayCoins, "tarisa/bt_tarisa_explore_1.png", {250, 101}, Press::Ok, {0.5f, 1}},
-    {Tag::PayKeys, "tarisa/bt_tarisa_explore_2.png", {550, 101}, Press::Ok, {0.5f, 1}},
+    {Tag::PayCoins, "tarisa/bt_tarisa_explore_1.png", {250, 110}, Press::Ok, {0.5f, 1}},
+    {Tag::PayKeys, "tarisa/bt_tarisa_explore_2.png", {550, 110}, Press::Ok, {0.5f, 1}},
 };
 
 class TarisaPopup : public ThemedPopup {

@@ -19,8 +19,8 @@ constexpr int WeekGames = 8;
 constexpr Color Grey{108, 108, 108};
 
 // By WeekGame: the upper left corner of its cell, on both boards.
-constexpr Vec2 cells[WeekGames] = {{132, 389}, {403, 280}, {539, 389}, {267, 389},
-                                   {539, 280}, {267, 280}, {132, 280}, {403, 389}};
+constexpr Vec2 cells[WeekGames] = {{132, 354}, {403, 245}, {539, 354}, {267, 354},
+                                   {539, 245}, {267, 245}, {132, 245}, {403, 354}};
 constexpr Size Cell{128, 100};
 
 const char *const Medal = "weekreward/ranking_result_%d.webp"; // 1 is the best
@@ -252,7 +252,7 @@ class WeekScores : public WeekPopup {
     void menuClicked(int tag) override { close(tag); }
     void moveScene(int tag) override {
         if (tag >= Tag::WeekCell && tag < Tag::WeekCell + WeekGames)
-            mMap.enterStage(tag - Tag::WeekCell, 0);
+            mMap.enterStage(tag - Tag::WeekCell, raceGames[tag - Tag::WeekCell].main_Type);
     }
 };
 
