@@ -1,14 +1,39 @@
 #include "boot/Screens.h"
 
 #include "boot/Voyage.h"
+#include "core/ClsGameRecord.h"
+#include "core/ClsPublic.h"
 #include "core/Screens.h"
+#include "core/state/Play.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Director.h"
 #include "map/MenuScene.h"
+#include "puzzle/PuzzleScene.h"
+#include "stage/FriendTableView.h"
+#include "stage/GameReadyLayer.h"
+#include "stage/HelpCompassLayer.h"
+#include "stage/SelItemLayer.h"
+
+namespace {
+
+void joinStages() {
+    showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
+    showItemChoice = [] { showPopup(SelItemLayer::scene()); };
+    showCompass = [] { showPopup(HelpCompassLayer::scene()); };
+    listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
+    toGame = [] {
+        const ClsGameRecord &record = ClsGameRecord::get();
+        const auto &items = ClsPublic::get().mPlay->mPassiveItem;
+        if (const NodePtr game = gameScene(record.recordGameType, record.recordStage, items))
+            director().replaceScene(game);
+    };
+}
+
+} // namespace
 
 void joinScreens() {
+    joinStages();
     toMap = [] { director().replaceScene(MenuScene::scene()); };
-    showStageInfo = [] { beginGame(); };
     toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
     toRoulette = [] { toResult(); };
     showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };

@@ -6,12 +6,10 @@
 #include "core/ClsSound.h"
 #include "core/Screens.h"
 #include "core/state/MapProgress.h"
-#include "core/state/StageBlock.h"
 #include "core/ui/DigitRow.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/Map.h"
 #include "core/words/Stage.h"
-#include "puzzle/PuzzleScene.h"
 
 namespace {
 
@@ -94,20 +92,4 @@ void Voyage::answered(int command, bool ok) {
         request(Cmd::World);
     else
         showHarbour();
-}
-
-void beginGame() {
-    ClsPublic &game = ClsPublic::get();
-    *game.mStageGame = *game.mStageEntry;
-    ClsGameRecord &record = ClsGameRecord::get();
-    record = ClsGameRecord();
-    record.recordStage = game.mStage;
-    record.recordGameType = game.mGameType;
-    record.recordStageValue = game.mStageValue;
-    record.recordGoalType = game.mStageGame->mMissionType;
-    askServer(Cmd::StartGame, {}, [](const Outcome &outcome) {
-        const ClsPublic &now = ClsPublic::get();
-        if (const Ptr<PuzzleScene> scene = outcome.ok ? gameScene(now.mGameType, now.mStage) : nullptr)
-            director().replaceScene(scene);
-    });
 }

@@ -2,9 +2,6 @@
 
 #include "core/ui/Screen.h"
 
-// Begins the game of the stage that has been asked about. It stands where the choice of items will be.
-void beginGame();
-
 // Shows how the last game went, and leads to the map. It stands where the login and the results will be.
 class Voyage : public Screen {
 public:

@@ -35,11 +35,15 @@ Node &MapPage::floor(int z) {
     return z <= WaterZ ? *mWater : z < 0 ? *mGround : *this;
 }
 
+void MapPage::put(const NodePtr &thing, Vec2 place, int z) {
+    thing->position = {place.x, ScreenSize.height - place.y};
+    floor(z).add(thing, z);
+}
+
 Ptr<Sprite> MapPage::put(std::string_view picture, Vec2 place, int z, Vec2 anchor) {
     const Ptr<Sprite> sprite = create<Sprite>(inLanguage(picture));
     sprite->anchor = anchor;
-    sprite->position = {place.x, ScreenSize.height - place.y};
-    floor(z).add(sprite, z);
+    put(sprite, place, z);
     return sprite;
 }
 
@@ -50,8 +54,7 @@ NodePtr MapPage::play(std::string_view scene, std::string_view sequence, Vec2 pl
 
 Ptr<DigitRow> MapPage::putNumber(int number, Vec2 place, const DigitStyle &style, int z) {
     const Ptr<DigitRow> row = create<DigitRow>(style, number);
-    row->position = {place.x, ScreenSize.height - place.y};
-    floor(z).add(row, z);
+    put(row, place, z);
     return row;
 }
 
@@ -63,10 +66,10 @@ Ptr<MenuItem> MapPage::putButton(int tag, std::string_view picture, Vec2 place,
     return button(tag);
 }
 
-void MapPage::putArea(int tag, Rect place, std::function<void()> tapped) {
+void MapPage::putArea(int tag, Vec2 place, Size size, std::function<void()> tapped) {
     mTapped[tag] = std::move(tapped);
-    const float foot = ScreenSize.height - place.y - place.height;
-    const Area row[] = {{tag, {place.x, foot, place.width, place.height}, Press::Ok}};
+    const float foot = ScreenSize.height - place.y - size.height;
+    const Area row[] = {{tag, {place.x, foot, size.width, size.height}, Press::Ok}};
     addAreas(MenuTag::MapPage, row);
 }
 

@@ -18,14 +18,14 @@ public:
 
     static constexpr int WaterZ = -1000;
     Ptr<Sprite> put(std::string_view picture, Vec2 place, int z = 0, Vec2 anchor = {0, 1});
+    void put(const NodePtr &thing, Vec2 place, int z = 0);
     NodePtr play(std::string_view scene, std::string_view sequence, Vec2 place, int z = 0);
     Ptr<DigitRow> putNumber(int number, Vec2 place, const DigitStyle &style, int z = 0);
 
     // A tap on it counts only when the map is the player's. What lies on the button, such as its number, is
     // added to it and moves with it.
     Ptr<MenuItem> putButton(int tag, std::string_view picture, Vec2 place, std::function<void()> tapped);
-
-    void putArea(int tag, Rect place, std::function<void()> tapped); // the same without a picture
+    void putArea(int tag, Vec2 place, Size size, std::function<void()> tapped); // the same without a picture
 
     // Does nothing on a page that doesn't appear.
     void popUp(Node &node, float delay = 0) const;

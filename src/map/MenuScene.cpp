@@ -7,8 +7,12 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Week.h"
 #include "core/words/Stage.h"
+#include "engine/Notifications.h"
 #include "map/Greetings.h"
+#include "map/MapButtons.h"
 #include "map/Maps.h"
+#include "map/Things.h"
+#include "map/WorldPanel.h"
 
 NodePtr MenuScene::scene() {
     return create<MenuScene>();
@@ -27,6 +31,10 @@ bool MenuScene::init() {
     ClsSound::playBgm(kind.music);
     mChart = kind.chart(*this);
     add(mChart);
+    add(create<MapButtons>(*this));
+    if (kind.playType == PlayType::Map)
+        add(worldPanel(*this));
+    add(mSideMenu = create<SideMenu>());
     schedule("greet", 0, [this] { greet(); });
     return true;
 }
@@ -72,7 +80,16 @@ void MenuScene::answered(int command, bool ok) {
         answered(ok);
 }
 
-void MenuScene::doNotification(int) {}
+void MenuScene::doNotification(int code) {
+    if (code == Code::StageChosen)
+        showItemChoice();
+    if (code == Code::ItemChoiceClosed)
+        showStageInfo();
+}
+
+void MenuScene::tapped(Vec2) {
+    notify(PhotosFanned, "");
+}
 
 bool MenuScene::backPressed() {
     if (Screen::backPressed())

@@ -3,6 +3,7 @@
 #include "core/Modes.h"
 #include "core/ui/Screen.h"
 #include "map/Chart.h"
+#include "map/SideMenu.h"
 
 // The world map, where the player is between two games. In a step in which it is idle, the first greeting
 // that has something to say says it (Greetings.cpp). When none has, the map is the player's.
@@ -14,6 +15,7 @@ public:
     void sailTo(int playType);                // to another map
     void explain(int tutorial);               // MapTutorials.cpp
     Chart &chart() const { return *mChart; }
+    SideMenu &sideMenu() const { return *mSideMenu; }
 
     // Asks the server under a spinner. A refusal has been told by then.
     void ask(int command, std::function<void(bool ok)> answered = {});
@@ -31,7 +33,9 @@ private:
     void doNotification(int code) override;
     void answered(int command, bool ok) override;
     bool backPressed() override;
+    void tapped(Vec2 point) override;
 
     Ptr<Chart> mChart;
+    Ptr<SideMenu> mSideMenu;
     std::map<int, std::function<void(bool)>> mAnswered; // by command
 };

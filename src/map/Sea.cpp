@@ -23,7 +23,7 @@ const Vec2 MapHiddenStagePoints[MapArts] = {{225, 166}, {129, 102}, {232, 290}, 
 
 namespace {
 
-constexpr Vec2 BuoyMiddle{35.5f, 30.5f};
+constexpr Vec2 BuoyMiddle{35.5f, 30.5f}, KeyMiddle{33, 53.5f}, IslandMiddle{77.5f, 45.5f};
 
 constexpr const char *MapShipFacings[MapArts] = {">>>>>><<<", "<<>>>>>><", "<>>><<<<<", ">>>>>><<<"};
 
@@ -138,4 +138,14 @@ MapCreature creatureOf(int page) {
 
 std::span<const MapCollection> collectionsOf(int world) {
     return MapCollectionSlots[std::clamp(world, 0, 1)];
+}
+
+Vec2 keyPoint(int page) {
+    return Chart::pointOf(page, MapHiddenStagePoints[pageArt(page)] + KeyMiddle);
+}
+
+Vec2 collectionPoint(int world, int chapter) {
+    const std::span<const MapCollection> all = collectionsOf(world);
+    const MapCollection &place = all[size_t(std::clamp(chapter, 0, int(all.size()) - 1))];
+    return Chart::pointOf(place.page, place.at + IslandMiddle);
 }

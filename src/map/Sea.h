@@ -44,6 +44,7 @@ struct MapCreature {
 MapCreature creatureOf(int page);
 
 extern const Vec2 MapHiddenStagePoints[MapArts]; // keys
+Vec2 keyPoint(int page);                         // the middle of one, on the whole chart
 
 // Chapters of the special worlds lie on pages, as books and as maps.
 struct MapCollection {
@@ -52,3 +53,4 @@ struct MapCollection {
     char look; // a letter like a sea's
 };
 std::span<const MapCollection> collectionsOf(int world); // 0 Hollo, 1 Mervala
+Vec2 collectionPoint(int world, int chapter);            // the middle of its island, on the whole chart

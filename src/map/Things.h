@@ -15,3 +15,6 @@ void putKey(MapPage &page, MenuScene &map);     // the page's hidden stage
 void putBooks(MapPage &page, MenuScene &map);   // chapters of the special worlds
 void putBoxes(MapPage &page, MenuScene &map);   // coins and rubies to pick up
 void putFriends(MapPage &page, MenuScene &map); // who stands where
+
+// Told with a stage: its photos fan out, all others fold. With anything else they only fold.
+constexpr const char *PhotosFanned = "photos fanned";

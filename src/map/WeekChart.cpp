@@ -103,7 +103,7 @@ void WeekChart::putGame(MapPage &page, int game) {
         mOpens[game] = false;
         page.play("ccbi/ranking_lock_open.ccbi", "open", middle, 1);
     }
-    page.putArea(Tag::Stage + game, {at.x - 2, at.y, Buoy.width, Buoy.height}, [this, game] { enter(game); });
+    page.putArea(Tag::Stage + game, {at.x - 2, at.y}, Buoy, [this, game] { enter(game); });
 }
 
 void WeekChart::putLeader(MapPage &page, Vec2 at, const std::string &userId) {
@@ -123,8 +123,8 @@ void WeekChart::putHall(MapPage &page) {
     mTime = create<Label>(timeLeft(), TextStyle{.size = 15, .color = {47, 106, 129}, .box = {190, 30}});
     mTime->position = {400, ScreenSize.height - 242};
     page.add(mTime);
-    page.putArea(Tag::WeekHall, {300, 104, 200, 170}, [this] { openHall(); });
-    page.putArea(Tag::WeekPrizes, {488, 310, 70, 90}, [this] { loadWeekRankRewardInfo(mMap); });
+    page.putArea(Tag::WeekHall, {300, 104}, {200, 170}, [this] { openHall(); });
+    page.putArea(Tag::WeekPrizes, {488, 310}, {70, 90}, [this] { loadWeekRankRewardInfo(mMap); });
 }
 
 void WeekChart::enter(int game) {
