@@ -1,15 +1,39 @@
 #include "boot/Screens.h"
 
 #include "boot/Voyage.h"
+#include "core/ClsGameRecord.h"
+#include "core/ClsPublic.h"
 #include "core/Screens.h"
+#include "core/state/Play.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Director.h"
+#include "map/MenuScene.h"
+#include "puzzle/PuzzleScene.h"
 #include "ships/ShipInfoLayer.h"
 #include "ships/ShipListCell.h"
 #include "ships/ShipOffers.h"
 #include "ships/ShopShipLayer.h"
+#include "stage/FriendTableView.h"
+#include "stage/GameReadyLayer.h"
+#include "stage/HelpCompassLayer.h"
+#include "stage/SelItemLayer.h"
 
-static void joinShips() {
+namespace {
+
+void joinStages() {
+    showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
+    showItemChoice = [] { showPopup(SelItemLayer::scene()); };
+    showCompass = [] { showPopup(HelpCompassLayer::scene()); };
+    listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
+    toGame = [] {
+        const ClsGameRecord &record = ClsGameRecord::get();
+        const auto &items = ClsPublic::get().mPlay->mPassiveItem;
+        if (const NodePtr game = gameScene(record.recordGameType, record.recordStage, items))
+            director().replaceScene(game);
+    };
+}
+
+void joinShips() {
     listRows<ShipListCell>(ListKind::Ships, shipListLook);
     showShips = [](int newRow) { showPopup(create<ShopShipLayer>(newRow)); };
     showShipInfo = [](int row) { showPopup(create<ShipInfoLayer>(row)); };
@@ -23,10 +47,12 @@ static void joinShips() {
     };
 }
 
-void joinScreens() {
-    joinShips();
+} // namespace
 
-    toMap = [] { director().replaceScene(create<Voyage>(Voyage::Lost)); };
+void joinScreens() {
+    joinStages();
+    joinShips();
+    toMap = [] { director().replaceScene(MenuScene::scene()); };
     toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
     toRoulette = [] { toResult(); };
     showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };
