@@ -1,6 +1,9 @@
 #include "boot/Screens.h"
 
+#include "boot/LoginScene.h"
+#include "boot/TitleScene.h"
 #include "boot/Voyage.h"
+#include "boot/WayIn.h"
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
@@ -19,6 +22,15 @@
 #include "stage/SelItemLayer.h"
 
 namespace {
+
+void joinStart() {
+    toTitle = [] { director().replaceScene(create<TitleScene>()); };
+    toLogin = [] { director().replaceScene(create<LoginScene>()); };
+}
+
+void joinMap() {
+    toMap = [] { director().replaceScene(MenuScene::scene()); };
+}
 
 void joinStages() {
     showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
@@ -47,17 +59,26 @@ void joinShips() {
     };
 }
 
-} // namespace
+void joinResults() {
+    toResult = [] { director().replaceScene(create<Voyage>()); };
+}
 
-void joinScreens() {
-    joinStages();
-    joinShips();
-    toMap = [] { director().replaceScene(MenuScene::scene()); };
-    toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
+void joinShop() {
     toRoulette = [] { toResult(); };
     showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };
 }
 
+} // namespace
+
+void joinScreens() {
+    joinShips();
+    joinStart();
+    joinMap();
+    joinStages();
+    joinResults();
+    joinShop();
+}
+
 void showFirstScreen() {
-    director().replaceScene(create<Voyage>(Voyage::Harbour));
+    wayIn::begin();
 }
