@@ -200,7 +200,6 @@ TEST(DownLoadLayer, TriesUntilThePicturesAreThere) {
     ClsProfile::get().mPacks->mStages = {{.id = 0, .size = 1000, .path = "http://127.0.0.1:9/none.zip"}};
     open(game, loadDownLayer);
     game.press("重新連線").seconds(1).press("重新連線").seconds(0.5f);
-    ClsProfile::get().mPacks->mStages.clear();
     EXPECT_TRUE(game.sees("重新連線")) << game.text();
 }
 
