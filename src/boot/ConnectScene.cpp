@@ -147,6 +147,7 @@ void ConnectScene::readClosedNotice() {
     if (notice == TooOld)
         return showNotice(State::UpdateNeeded);
     ClsPublic::get().mConnectProgress = 4;
+    ClsPublic::tellPushReturn();
     nextLeg();
 }
 
