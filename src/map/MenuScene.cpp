@@ -55,6 +55,11 @@ void MenuScene::enterStage(int stage, int gameType) {
     game.mStage = stage;
     game.mGameType = gameType;
     game.mStageValue = record.sub_type;
+    if (gameType == GameMode::Trap) // no game: it tells what would set the ship free
+        return ask(Cmd::BlockState, [](bool ok) {
+            if (ok)
+                showCompass();
+        });
     ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo, [](bool ok) {
         if (ok)
             showStageInfo();

@@ -35,7 +35,7 @@ const struct Danger {
 void putMission(MapPage &page, const MapProgress::BlockMission &mission, Vec2 at) {
     const bool complete = mission.cnt >= MissionStages;
     if (complete || mission.rewardflag == 1)
-        page.put("replay_map_rainbow.png", at + RainbowAt, 1);
+        page.put("replay_map_rainbow.png", at + RainbowAt, -1); // behind the towers
     if (mission.rewardflag == 1)
         return;
     if (complete) {
@@ -66,6 +66,8 @@ void putWaiting(MapPage &page, MenuScene &map, int stage, int type) {
                 map.enterStage(stage, GameMode::Trap);
         });
     page.fadeUp(*gate, 1);
+    if (ClsPublic::get().mMap->mStageClear[stage]) // it has given way already
+        return;
     if (type >= 0 && type < int(std::size(dangers)))
         page.play(dangers[type].scene, dangers[type].sequence, at + dangers[type].at, 1);
 }
@@ -82,7 +84,7 @@ void putTraps(MapPage &page, MenuScene &map) {
         const StageRecord &record = game.mMap->mStageRecords[stage];
         if (record.main_Type != GameMode::Trap)
             continue;
-        if (game.mMap->mStageClear[stage])
+        if (looksWon(map, stage))
             putPassed(page, stage);
         else if (stage == game.mMaxOpenStage - 1)
             page.put("map_end.png", stagePlace(stage) + GateAt); // nothing lies behind it yet
