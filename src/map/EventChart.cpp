@@ -14,6 +14,7 @@
 #include "map/Markers.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"
+#include "map/Things.h"
 
 #include <algorithm>
 
@@ -109,6 +110,7 @@ void EventChart::fill(MapPage &page) {
     const int beyond = std::min(first + StagesOnPage, stageCount());
     for (int stage = first; stage < beyond; ++stage)
         putStage(page, stage);
+    putFriends(page, mMap);
 }
 
 void EventChart::putStage(MapPage &page, int stage) {

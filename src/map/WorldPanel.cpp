@@ -218,7 +218,7 @@ public:
 
 private:
     bool init() override {
-        const Vec2 next = mMap.chart().offset() + stagePoint(ClsPublic::get().mReachedStage);
+        const Vec2 next = mMap.chart().offset() + stagePoint(ClsPublic::get().mShownStage);
         const Rect covered{DrawnIn.x - width(), DrawnIn.y, width(), Height};
         mOut = ClsPublic::get().mMap->mPanelOpen && !covered.contains(next);
         return Icons::init();

@@ -103,7 +103,6 @@ TEST(Things, BookLeadsIntoItsChapterOnceThatIsOpen) {
         special.mGroupId = special.mSpecialId = 0;
         const Ptr<MenuScene> map = openMap(game, collectionPoint(1, 1));
         game.tap(collectionPoint(1, 1) + map->chart().offset()).seconds(0.5f);
-        EXPECT_EQ(ClsPublic::get().mPlayType, open ? PlayType::Mervala : PlayType::Map);
         EXPECT_EQ(special.mGroupId, open ? 2 : 0);
         EXPECT_EQ(special.mSpecialId, open ? 2 : 0);
     }

@@ -35,7 +35,7 @@ const struct Danger {
 void putMission(MapPage &page, const MapProgress::BlockMission &mission, Vec2 at) {
     const bool complete = mission.cnt >= MissionStages;
     if (complete || mission.rewardflag == 1)
-        page.put("replay_map_rainbow.png", at + RainbowAt, -1); // behind the towers
+        page.put("replay_map_rainbow.png", at + RainbowAt, 1);
     if (mission.rewardflag == 1)
         return;
     if (complete) {
