@@ -1,6 +1,9 @@
 #include "boot/Screens.h"
 
+#include "boot/LoginScene.h"
+#include "boot/TitleScene.h"
 #include "boot/Voyage.h"
+#include "boot/WayIn.h"
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
@@ -16,6 +19,15 @@
 
 namespace {
 
+void joinStart() {
+    toTitle = [] { director().replaceScene(create<TitleScene>()); };
+    toLogin = [] { director().replaceScene(create<LoginScene>()); };
+}
+
+void joinMap() {
+    toMap = [] { director().replaceScene(MenuScene::scene()); };
+}
+
 void joinStages() {
     showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
     showItemChoice = [] { showPopup(SelItemLayer::scene()); };
@@ -29,16 +41,25 @@ void joinStages() {
     };
 }
 
-} // namespace
+void joinResults() {
+    toResult = [] { director().replaceScene(create<Voyage>()); };
+}
 
-void joinScreens() {
-    joinStages();
-    toMap = [] { director().replaceScene(MenuScene::scene()); };
-    toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
+void joinShop() {
     toRoulette = [] { toResult(); };
     showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };
 }
 
+} // namespace
+
+void joinScreens() {
+    joinStart();
+    joinMap();
+    joinStages();
+    joinResults();
+    joinShop();
+}
+
 void showFirstScreen() {
-    director().replaceScene(create<Voyage>(Voyage::Harbour));
+    wayIn::begin();
 }
