@@ -185,12 +185,6 @@ void Chart::redraw(int page, bool appears) {
     makePage(page, appears);
 }
 
-void Chart::takeOff(int page, int button) {
-    if (const auto shown = mShown.find(page); shown != mShown.end())
-        if (MenuItem *item = shown->second->button(button))
-            item->visible = false;
-}
-
 void Chart::redraw() {
     for (auto shown = mShown.begin(); shown != mShown.end();)
         redraw((shown++)->first);

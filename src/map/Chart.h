@@ -55,7 +55,6 @@ public:
     bool sees(Vec2 point) const;                // it is in the window
     void redraw(int page, bool appears = false);
     void redraw();                      // all that exist
-    void takeOff(int page, int button); // until the page is made anew: a scene shows it instead
 
     // What travels over the pages: ship, balloon, effects between two stages.
     Node &above() const { return *mAbove; }

@@ -64,7 +64,7 @@ void MenuScene::enterStage(int stage, int gameType) {
     game.mStage = stage;
     game.mGameType = gameType;
     game.mStageValue = record.sub_type;
-    if (gameType == GameMode::Trap) // no game: it tells what would set the ship free
+    if (gameType == GameMode::Trap && game.mPlayType == PlayType::Map)
         return ask(Cmd::BlockState, [](bool ok) {
             if (ok)
                 showCompass();

@@ -79,8 +79,6 @@ bool StageChart::isBehind() const {
 void StageChart::sailOn(std::function<void()> there) {
     ClsPublic &game = ClsPublic::get();
     const int from = game.mShownStage, to = game.mReachedStage;
-    if (game.mMap->mStageClear[from])
-        playCleared(mMap, from);
     ClsSound::playSound(Sound::Ship);
     lookAt(stagePoint(to), SailSeconds);
     mShip->sailTo(to, SailSeconds, [this, from, to, there = std::move(there)] {

@@ -19,10 +19,5 @@ void putFriends(MapPage &page, MenuScene &map); // who stands where
 // It is won, and the player has seen it: until the ship sails on, the last one still looks as before.
 bool looksWon(const MenuScene &map, int stage);
 
-// Cleared.cpp: what has just been won or opened shows it once, and its page is made anew.
-void playCleared(MenuScene &map, int stage);             // the ship leaves it
-void playOpened(MenuScene &map, int page);               // the page's hidden stage
-void playOpened(MenuScene &map, int world, int chapter); // 0 Hollo's, 1 Mervala's
-
 // Told with a stage: its photos fan out, all others fold. With anything else they only fold.
 constexpr const char *PhotosFanned = "photos fanned";
