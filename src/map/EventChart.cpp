@@ -59,8 +59,6 @@ const Island &islandNow() {
     return islands[ClsPublic::get().mPlayType == PlayType::Event2];
 }
 
-constexpr MarkerStyle buoyStyle{{23, 22}, {{-1, 47}, {21, 53}, {43, 47}}};
-
 int stageCount() {
     return courseOf(ClsPublic::get().mPlayType).count;
 }
