@@ -54,7 +54,7 @@ public:
     void lookAt(Vec2 point, float seconds = 0); // brings it to the window's middle, as far as there is sea
     bool sees(Vec2 point) const;                // it is in the window
     void redraw(int page, bool appears = false);
-    void redraw();                      // all that exist
+    void redraw(); // all that exist
 
     // What travels over the pages: ship, balloon, effects between two stages.
     Node &above() const { return *mAbove; }
