@@ -32,10 +32,17 @@ void sendHalf(httplib::Response &response, const std::string &text) {
                                   });
 }
 
+World worldFor(const DevServerOptions &options) {
+    World world;
+    world.firstStage = std::clamp(options.stage, 0, mapStages - 1);
+    return world;
+}
+
 class Running : public DevServer {
 public:
     explicit Running(const DevServerOptions &options)
-        : mPort(bindPort(options.port))
+        : mWorld(worldFor(options))
+        , mPort(bindPort(options.port))
         , mPacks(options.data / "packs", address() + "packs/", mWorld, options.sketches)
         , mDesk(mWorld, mPacks, options.data, options.key) {
         mHttp.set_payload_max_length(longestRequest);
