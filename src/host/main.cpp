@@ -32,12 +32,13 @@ public:
 };
 
 // Where no other address is given the game plays against a server of its own.
-std::unique_ptr<DevServer> ownServer(const Settings &settings, const std::filesystem::path &folder) {
+std::unique_ptr<DevServer> ownServer(const Settings &settings, const std::filesystem::path &folder,
+                                     bool sketches) {
     if (!settings.game.server.empty())
         return nullptr;
     try {
-        auto server =
-            startDevServer({.data = folder, .key = settings.game.requestKey, .stage = settings.stage});
+        auto server = startDevServer(
+            {.data = folder, .key = settings.game.requestKey, .stage = settings.stage, .sketches = sketches});
         gameSettings().server = server->address();
         for (std::string *page : {&gameSettings().messengerTerms, &gameSettings().gameTerms})
             if (page->empty())
@@ -75,7 +76,7 @@ int main(int count, char **words) {
     const NewFolder newFolder;
     const bool begunAnew = !order.robot.empty() || !order.shot.empty() || !order.room.empty();
     const std::filesystem::path folder = begunAnew ? newFolder.path : std::filesystem::path(settings.data);
-    const std::unique_ptr<DevServer> server = ownServer(settings, folder / "server");
+    const std::unique_ptr<DevServer> server = ownServer(settings, folder / "server", !order.robot.empty());
     if (settings.days) {
         const int64_t later = int64_t(settings.days) * 24 * 3600 * 1000;
         setWallClock([later] {
