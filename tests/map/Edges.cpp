@@ -57,6 +57,14 @@ TEST(SideMenu, OpensByItselfWhenLettersCome) {
     EXPECT_FALSE(map->sideMenu().isOpen());
 }
 
+TEST(Edges, NothingIsLeftOfAMapThatWasLeft) {
+    Game game;
+    quiet(30);
+    game.open(create<MenuScene>()).seconds(6).press(Tag::Wheel).press(Tag::WorldBoard).seconds(0.2f);
+    game.open(create<Layer>()).seconds(0.2f);
+    EXPECT_THAT(game.leftovers(), testing::IsEmpty());
+}
+
 TEST(SideMenu, LeadsEverywhereUnlessTheLoginIsGone) {
     Game game;
     std::vector<std::string> ways;
