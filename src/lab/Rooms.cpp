@@ -10,18 +10,17 @@ const struct {
     const char *name;
     Room open;
 } rooms[] = {
-    {"showcase", harbour},        {"popups", popupRoom},        {"list", listRoom},
-    {"typing", typingRoom},       {"scratch", scratchRoom},     {"gauges", gaugeRoom},
-    {"scenes", sceneRoom},        {"sounds", soundRoom},        {"texts", textRoom},
-    {"fingers", fingerRoom},      {"phone", phoneRoom},         {"puzzle", puzzleRoom},
-    {"foil", foilRoom},           {"whales", whaleRoom},        {"crab", crabRoom},
-    {"candle", candleRoom},       {"spotlight", spotlightRoom}, {"offers", offerRoom},
-    {"week", weekRoom},           {"scroll", scrollRoom},       {"first", firstRoom},
-    {"late", lateRoom},           {"match", matchRoom},         {"rotate", rotateRoom},
-    {"telescope", telescopeRoom}, {"same", sameRoom},           {"speed", speedRoom},
-    {"series", seriesRoom},       {"falling", fallingRoom},     {"mappopups", mapPopupRoom},
-    {"stage", stageRoom},         {"weekrank", weekrankRoom},   {"people", peopleRoom},
-    {"shop", shopRoom},           {"ships", shipsRoom},         {"gallery", galleryRoom},
+    {"showcase", harbour},        {"popups", popupRoom},       {"list", listRoom},     {"typing", typingRoom},
+    {"scratch", scratchRoom},     {"gauges", gaugeRoom},       {"scenes", sceneRoom},  {"sounds", soundRoom},
+    {"texts", textRoom},          {"fingers", fingerRoom},     {"phone", phoneRoom},   {"puzzle", puzzleRoom},
+    {"foil", foilRoom},           {"whales", whaleRoom},       {"crab", crabRoom},     {"candle", candleRoom},
+    {"spotlight", spotlightRoom}, {"offers", offerRoom},       {"week", weekRoom},     {"scroll", scrollRoom},
+    {"first", firstRoom},         {"late", lateRoom},          {"match", matchRoom},   {"rotate", rotateRoom},
+    {"telescope", telescopeRoom}, {"same", sameRoom},          {"speed", speedRoom},   {"series", seriesRoom},
+    {"falling", fallingRoom},     {"mappopups", mapPopupRoom}, {"map", mapRoom},       {"candy", candyRoom},
+    {"pumpkins", pumpkinRoom},    {"race", raceRoom},          {"book", bookRoom},     {"chart", chartRoom},
+    {"stage", stageRoom},         {"weekrank", weekrankRoom},  {"people", peopleRoom}, {"shop", shopRoom},
+    {"ships", shipsRoom},         {"gallery", galleryRoom},
 };
 
 // The game itself, but for where it begins.

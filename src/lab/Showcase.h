@@ -11,6 +11,12 @@ NodePtr backToHarbour(); // from a room
 // Popups and pages of a folder, each in a state that makes it show what it can: see Exhibits.h
 NodePtr popupRoom(); // the kit's own
 NodePtr mapPopupRoom();
+NodePtr mapRoom(); // the maps themselves, for a player at stage 60
+NodePtr candyRoom();
+NodePtr pumpkinRoom();
+NodePtr raceRoom();
+NodePtr bookRoom();
+NodePtr chartRoom();
 NodePtr stageRoom();
 NodePtr weekrankRoom();
 NodePtr peopleRoom();
