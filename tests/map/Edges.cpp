@@ -124,16 +124,15 @@ TEST(MapButtons, StandWhereTheyHaveSomethingToOffer) {
 TEST(MapButtons, OffersFollowOneAnother) {
     const struct {
         int basic, event, special, hot;
-        int shown;
-        std::vector<int> wait;
+        std::vector<int> shown;
     } cases[] = {
-        {1, 1, 0, 1, 4, {1, 0, 1}}, {0, 1, 1, 0, 1, {0, 1, 0}},  {0, 0, 1, 1, 2, {0, 0, 1}},
-        {0, 0, 0, 1, 3, {0, 0, 0}}, {0, 0, 0, 0, 12, {0, 0, 0}},
+        {1, 1, 0, 1, {4, 1, 3}}, {0, 1, 1, 0, {1, 2}}, {0, 0, 1, 1, {2, 3}},
+        {0, 0, 0, 1, {3}},       {0, 0, 0, 0, {12}},
     };
     for (const auto &row : cases) {
         Game game;
-        int shown = None;
-        showPackage = [&shown](int which) { shown = which; };
+        std::vector<int> shown;
+        showPackage = [&shown](int which) { shown.push_back(which); };
         quiet(30);
         Packages &packages = *ClsPublic::get().mPackages;
         packages = {};
@@ -144,8 +143,6 @@ TEST(MapButtons, OffersFollowOneAnother) {
         packages.mHot.show = row.hot;
         game.open(create<MenuScene>()).seconds(0.2f).press(Tag::Offers).steps(5);
         EXPECT_EQ(shown, row.shown);
-        EXPECT_THAT((std::vector{packages.mEvent.waits, packages.mSpecial.waits, packages.mHot.waits}),
-                    testing::ElementsAreArray(row.wait));
     }
 }
 
