@@ -58,7 +58,11 @@ enum : int {
     TabPremium = 590,
     TabItems = 648,
     TabEvents = 649,
+    TabGifts = 609,
     AskFriends = 517,
+    FreeRubies = 8100, // hangs over the shelf
+    FreeShells,
+    FirstCard = 8200, // of a shelf
     Spin = 529,
     SpinAgain = 532,
     TakePrize = 533,
@@ -79,6 +83,8 @@ enum : int {
 namespace MenuTag {
 enum : int {
     Shop = 306,
+    ShopShelf = 3060,
+    ShopFree = 3061,
     Spin = 320,
     WheelClose = 321,
     WheelMessage = 322,
