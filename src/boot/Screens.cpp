@@ -1,13 +1,22 @@
 #include "boot/Screens.h"
 
 #include "boot/Voyage.h"
+#include "core/ClsGameRecord.h"
+#include "core/ClsPublic.h"
 #include "core/Screens.h"
+#include "core/state/Play.h"
 #include "core/ui/List.h"
 #include "engine/Director.h"
+#include "map/MenuScene.h"
+#include "puzzle/PuzzleScene.h"
 #include "shop/DailyRewardLayer.h"
 #include "shop/PremiumListCell.h"
 #include "shop/Purchase.h"
 #include "shop/ShopLayer.h"
+#include "stage/FriendTableView.h"
+#include "stage/GameReadyLayer.h"
+#include "stage/HelpCompassLayer.h"
+#include "stage/SelItemLayer.h"
 
 namespace {
 
@@ -25,10 +34,24 @@ void joinShop() {
     listRows<PremiumListCell>(ListKind::Premium, PremiumListCell::look);
 }
 
+void joinStages() {
+    showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
+    showItemChoice = [] { showPopup(SelItemLayer::scene()); };
+    showCompass = [] { showPopup(HelpCompassLayer::scene()); };
+    listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
+    toGame = [] {
+        const ClsGameRecord &record = ClsGameRecord::get();
+        const auto &items = ClsPublic::get().mPlay->mPassiveItem;
+        if (const NodePtr game = gameScene(record.recordGameType, record.recordStage, items))
+            director().replaceScene(game);
+    };
+}
+
 } // namespace
 
 void joinScreens() {
-    toMap = [] { director().replaceScene(create<Voyage>(Voyage::Lost)); };
+    joinStages();
+    toMap = [] { director().replaceScene(MenuScene::scene()); };
     toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
     toRoulette = [] { toResult(); };
     joinShop();

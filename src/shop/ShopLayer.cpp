@@ -173,9 +173,9 @@ private:
         } gifts[] = {{70, 2, 6}, {300, 10, 38}};
         const float bonus = bonusOf(offer), times = bonus > 0 ? bonus : 1;
         const auto &gift = gifts[place];
-        const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp", .pitch = 17};
-        writeNumber(card, int(float(gift.rubies) * times), {77, -195}, digits);
-        writeNumber(card, int(float(gift.items) * times), {209, -195}, digits);
+        const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp", .pitch = 15};
+        writeNumber(card, int(float(gift.rubies) * times), {75, -195}, digits);
+        writeNumber(card, int(float(gift.items) * times), {206, -195}, digits);
         write(card, formatText("x%d", int(float(gift.keys) * times)), {225, -163}, {132, 87, 66});
         if (bonus <= 0)
             return;
@@ -235,7 +235,7 @@ void ShopLayer::addTabs() {
     }
     const Shop &shop = *ClsPublic::get().mShop;
     if (shop.mShowGiftMark == 1 || bonusOf(offerOf(43)) > 0 || bonusOf(offerOf(44)) > 0)
-        addPicture({"shop/shop_tag_ev3.webp", button(Tag::TabGifts)->position + Vec2{-4, 2}, 10});
+        addPicture({"shop/shop_tag_ev3.webp", button(Tag::TabGifts)->position + Vec2{-14, 16}, 10});
 }
 
 void ShopLayer::menuUpdate(int tab) {
@@ -267,7 +267,7 @@ void ShopLayer::menuClicked(int tag) {
         menuUpdate(tab->number);
     else if (tag == Tag::AskFriends)
         showAskShells();
-    else if (tag == Tag::FreeRubies || tag == Tag::FreeShells)
+    else if (tag == Tag::MarkRubies || tag == Tag::MarkShells)
         freeMarkChosen();
     else
         cardChosen(tag - Tag::FirstCard);
@@ -299,7 +299,7 @@ void ShopLayer::hangFreeMark() {
     const bool shells = mTab == ShopTab::Shells && shop.mFreeSora == 1;
     if (!mFromMap || (!rubies && !shells))
         return;
-    const Button mark[] = {{rubies ? Tag::FreeRubies : Tag::FreeShells,
+    const Button mark[] = {{rubies ? Tag::MarkRubies : Tag::MarkShells,
                             rubies ? "sprite/%s/tag_free_rubi.webp" : "sprite/%s/tag_free_portion_on.webp",
                             Above}};
     addButtons(MenuTag::ShopFree, mark);
@@ -313,7 +313,7 @@ void ShopLayer::hangFreeMark() {
 // Between two films one has to wait.
 void ShopLayer::showFreeTime() {
     Shop &shop = *ClsPublic::get().mShop;
-    MenuItem &mark = *button(Tag::FreeShells);
+    MenuItem &mark = *button(Tag::MarkShells);
     mark.removeAllChildren();
     const int64_t left = (shop.mFreeSoraWait + shop.mVideoTime - ClsPublic::getTimeTick()) / 1000;
     if (shop.mVideoTime && left < 1) {
@@ -322,7 +322,7 @@ void ShopLayer::showFreeTime() {
         ClsSharedPreferences::get().saveGameData();
     }
     const bool waits = shop.mVideoTime;
-    changeButton(Tag::FreeShells,
+    changeButton(Tag::MarkShells,
                  waits ? "sprite/%s/tag_free_portion_off.webp" : "sprite/%s/tag_free_portion_on.webp", true);
     if (!waits)
         return;

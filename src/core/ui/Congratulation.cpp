@@ -1,9 +1,7 @@
 #include "core/ui/Congratulation.h"
 
-#include "core/ClsSound.h"
 #include "core/Modes.h"
-#include "core/Sounds.h"
-#include "core/ui/Popup.h"
+#include "core/ui/Celebration.h"
 #include "engine/SceneFile.h"
 
 #include <algorithm>
@@ -33,15 +31,17 @@ constexpr struct {
 
 constexpr std::string_view Times = "quest/gallary_reward5x.webp";
 
-class Congratulation : public Popup {
+class Congratulation : public Celebration {
 public:
     Congratulation(Prize prize, std::function<void()> closed)
         : mPrize(std::move(prize))
-        , mClosed(std::move(closed)) {}
+        , mClosed(std::move(closed)) {
+        mFanfare = {Sound::Success};
+    }
 
 private:
     bool init() override {
-        if (!Popup::init())
+        if (!Celebration::init())
             return false;
         addPictures(pictures);
         playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {398, 236}, {.z = -800});
@@ -80,7 +80,6 @@ private:
                   {.digits = "numimg/num_key_%d.webp", .pitch = digit}, -700);
     }
 
-    void opened() override { ClsSound::playSound(Sound::Success); }
     void menuClicked(int) override { close(); }
     void moveScene(int) override {
         if (mClosed)

@@ -60,8 +60,8 @@ enum : int {
     TabEvents = 649,
     TabGifts = 609,
     AskFriends = 517,
-    FreeRubies = 8100, // hangs over the shelf
-    FreeShells,
+    MarkRubies = 8100, // something free hangs over the shelf
+    MarkShells,
     FirstCard = 8200, // of a shelf
     Spin = 529,
     SpinAgain = 532,
