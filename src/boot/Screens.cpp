@@ -1,6 +1,9 @@
 #include "boot/Screens.h"
 
+#include "boot/LoginScene.h"
+#include "boot/TitleScene.h"
 #include "boot/Voyage.h"
+#include "boot/WayIn.h"
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
@@ -20,18 +23,13 @@
 
 namespace {
 
-void joinShop() {
-    showShop = [](int tab) {
-        if (auto *shop = dynamic_cast<ShopLayer *>(Screen::front()))
-            shop->menuUpdate(tab);
-        else
-            showPopup(create<ShopLayer>(tab));
-    };
-    buy = [](int sale, int product, const std::function<void()> &bought) {
-        showPopup(create<Purchase>(sale, product, bought));
-    };
-    showDailyReward = [] { showPopup(create<DailyRewardLayer>()); };
-    listRows<PremiumListCell>(ListKind::Premium, PremiumListCell::look);
+void joinStart() {
+    toTitle = [] { director().replaceScene(create<TitleScene>()); };
+    toLogin = [] { director().replaceScene(create<LoginScene>()); };
+}
+
+void joinMap() {
+    toMap = [] { director().replaceScene(MenuScene::scene()); };
 }
 
 void joinStages() {
@@ -47,16 +45,35 @@ void joinStages() {
     };
 }
 
+void joinResults() {
+    toResult = [] { director().replaceScene(create<Voyage>()); };
+}
+
+void joinShop() {
+    toRoulette = [] { toResult(); };
+    showShop = [](int tab) {
+        if (auto *shop = dynamic_cast<ShopLayer *>(Screen::front()))
+            shop->menuUpdate(tab);
+        else
+            showPopup(create<ShopLayer>(tab));
+    };
+    buy = [](int sale, int product, const std::function<void()> &bought) {
+        showPopup(create<Purchase>(sale, product, bought));
+    };
+    showDailyReward = [] { showPopup(create<DailyRewardLayer>()); };
+    listRows<PremiumListCell>(ListKind::Premium, PremiumListCell::look);
+}
+
 } // namespace
 
 void joinScreens() {
+    joinStart();
+    joinMap();
     joinStages();
-    toMap = [] { director().replaceScene(MenuScene::scene()); };
-    toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
-    toRoulette = [] { toResult(); };
+    joinResults();
     joinShop();
 }
 
 void showFirstScreen() {
-    director().replaceScene(create<Voyage>(Voyage::Harbour));
+    wayIn::begin();
 }

@@ -1,3 +1,4 @@
+#include "core/ClsKakao.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
@@ -41,14 +42,23 @@ void ClsPublic::comeBack() {
         return;
     if (game.mState == State::Review)
         post(Code::BackFromStore);
-    if (game.mState == State::Login)
+    if (game.mState == State::Login) {
         game.mFuncCase = Step::Refused; // the messenger's own page was left without an answer
+        game.mKakaoLoginFailMsg.clear();
+        if (const auto &heard = ClsKakao::get().mLoggedIn)
+            heard(false);
+    }
     notify("back", "");
 }
 
 void ClsPublic::showToPhone() {
     onPhone("callPre", [](const PhoneValues &) { interrupted(get()); });
     onPhone("callNext", [](const PhoneValues &) { goOn(get()); });
+    onPhone("gameFinish", [](const PhoneValues &) {
+        ClsSound::stopBgm();
+        setScreenTracking("END_GAME");
+        director().end();
+    });
     onPhone("setApplicationOldState", [](const PhoneValues &values) {
         if (const int *state = values.empty() ? nullptr : std::get_if<int>(&values.front()))
             get().mOldState = *state;
@@ -63,6 +73,14 @@ void ClsPublic::showToPhone() {
         view.funcCase = get().mFuncCase;
         view.gameMode = get().mPlayType;
     });
+}
+
+void ClsPublic::endGame() {
+    ClsSound::stopBgm();
+    ClsSound::unloadSound();
+    setScreenTracking("END_GAME");
+    callPhone("gameFinish", "()V");
+    director().end();
 }
 
 void ClsPublic::setScreenTracking(std::string_view screen) {

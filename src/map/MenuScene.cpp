@@ -2,12 +2,15 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
+#include "core/Course.h"
 #include "core/Screens.h"
 #include "core/state/MapProgress.h"
+#include "core/state/Week.h"
 #include "core/words/Stage.h"
 #include "engine/Notifications.h"
 #include "map/Greetings.h"
 #include "map/MapButtons.h"
+#include "map/MapPopups.h"
 #include "map/Maps.h"
 #include "map/Things.h"
 #include "map/WorldPanel.h"
@@ -50,15 +53,20 @@ void MenuScene::greet() {
 void MenuScene::enterStage(int stage, int gameType) {
     ClsPublic &game = ClsPublic::get();
     const bool hidden = game.mPlayType == PlayType::Map && gameType == GameMode::Hidden;
-    const StageRecord &record = hidden ? game.mMap->mHiddenRecords[stage] : game.mMap->mStageRecords[stage];
+    const StageRecord &record =
+        hidden ? game.mMap->mHiddenRecords[stage] : courseOf(game.mPlayType).record(stage);
+    if (game.mPlayType == PlayType::Week) {
+        constexpr int Friends = 2;
+        game.mWeek->mWeekGameKind = stage;
+        game.mWeek->mRankType = Friends;
+        game.mWeek->mRankPage = 1;
+    }
     wish = None;
     game.mStage = stage;
     game.mGameType = gameType;
     game.mStageValue = record.sub_type;
-    ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo, [](bool ok) {
-        if (ok)
-            showStageInfo();
-    });
+    ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo,
+        [](bool ok) { ok ? showStageInfo() : leaveThemedWorld(); });
 }
 
 void MenuScene::ask(int command, std::function<void(bool)> answered) {
