@@ -12,9 +12,19 @@
 #include "engine/Director.h"
 #include "map/MenuScene.h"
 #include "puzzle/PuzzleScene.h"
+#include "shop/AdLayer.h"
+#include "shop/AdPackageLayer.h"
+#include "shop/BounsMissionLayer.h"
 #include "shop/DailyRewardLayer.h"
+#include "shop/DailyRubies.h"
+#include "shop/OpenEventLayer.h"
+#include "shop/OutSideAdLayer.h"
 #include "shop/PremiumListCell.h"
 #include "shop/Purchase.h"
+#include "shop/QuestLayer.h"
+#include "shop/QuestListCell.h"
+#include "shop/RouletteScene.h"
+#include "shop/RubyRoulette.h"
 #include "shop/ShopLayer.h"
 #include "stage/FriendTableView.h"
 #include "stage/GameReadyLayer.h"
@@ -50,7 +60,10 @@ void joinResults() {
 }
 
 void joinShop() {
-    toRoulette = [] { toResult(); };
+    toRoulette = [] { director().replaceScene(create<RouletteScene>(ClsGameRecord::get().recordStage)); };
+    toRubyRoulette = [] { director().replaceScene(create<RubyRoulette>()); };
+    toQuests = [] { director().replaceScene(create<QuestLayer>()); };
+    toOutsidePage = [] { director().replaceScene(create<OutSideAdLayer>()); };
     showShop = [](int tab) {
         if (auto *shop = dynamic_cast<ShopLayer *>(Screen::front()))
             shop->menuUpdate(tab);
@@ -61,7 +74,19 @@ void joinShop() {
         showPopup(create<Purchase>(sale, product, bought));
     };
     showDailyReward = [] { showPopup(create<DailyRewardLayer>()); };
+    showDailyRubies = [](int count) { showPopup(create<DailyRubies>(count)); };
+    showPackage = [](int offer) {
+        if (AdPackageLayer::isThere(offer))
+            showPopup(create<AdPackageLayer>(offer));
+    };
+    showPages = [] {
+        if (AdLayer::hasPages())
+            showPopup(create<AdLayer>());
+    };
+    showOpenEvent = [] { showPopup(create<OpenEventLayer>()); };
+    showBonusMission = [] { showPopup(create<BounsMissionLayer>()); };
     listRows<PremiumListCell>(ListKind::Premium, PremiumListCell::look);
+    listRows<QuestListCell>(ListKind::Quests, QuestListCell::look);
 }
 
 } // namespace

@@ -69,6 +69,15 @@ enum : int {
     MessageClose = 534,
     MessageOk = 535,
 
+    PageOff = 8110, // of the web
+    PageNext,
+    FirstWall, // of offers
+    SecondWall,
+    EventPrizes,
+    MissionHelp,
+    Buy = 8120,      // the first of three
+    OfferTab = 8130, // the first of six
+
     // Ships, quests, pictures
     TakeReward = 576,
 
@@ -86,6 +95,12 @@ enum : int {
     ShopShelf = 3060,
     ShopFree = 3061,
     Spin = 320,
+    Pages = 3200,
+    OutsidePage = 3201,
+    Offer = 3202,
+    OpenEvent = 3203,
+    DailyRubies = 371,
+    MissionNotice = 368,
     WheelClose = 321,
     WheelMessage = 322,
     Quests = 359,
