@@ -40,6 +40,14 @@ const Sold ofToday[] = {
     {&Packages::mBasic, nullptr, {24}, 1006},
 };
 
+// The server's picture; a plain board until it has come.
+Ptr<Photo> poster(const std::string &address, Vec2 corner) {
+    const Ptr<Photo> photo = create<Photo>(address, PosterSize, "ready/pop_stage_b.webp");
+    photo->anchor = {0, 1};
+    photo->position = corner;
+    return photo;
+}
+
 const Sold *soldIn(int offer) {
     Packages &packages = *ClsPublic::get().mPackages;
     if (offer > 0)
@@ -70,15 +78,15 @@ bool AdPackageLayer::init() {
         return true;
     }
     const Area closeArea[] = {{Tag::Close, {685, 415, 42, 42}, Press::Close}};
-    const Area buyOne[] = {{Tag::Buy, {225, 40, 350, 100}, Press::Ok}};
-    const Area buyOneOfThree[] = {{Tag::Buy, {120, 95, 160, 70}, Press::Ok},
-                                  {Tag::Buy + 1, {320, 95, 160, 70}, Press::Ok},
-                                  {Tag::Buy + 2, {520, 95, 160, 70}, Press::Ok}};
+    const Area buyOne[] = {{Tag::BuyOffer, {225, 40, 350, 100}, Press::Ok}};
+    const Area buyOneOfThree[] = {{Tag::BuyOffer, {120, 95, 160, 70}, Press::Ok},
+                                  {Tag::BuyOffer + 1, {320, 95, 160, 70}, Press::Ok},
+                                  {Tag::BuyOffer + 2, {520, 95, 160, 70}, Press::Ok}};
     const Sold *sold = soldIn(mOffer);
     if (sold->picture)
         addPicture({sold->picture, PosterCorner, -1000});
     else
-        addPhoto((*ClsPublic::get().mPackages.*sold->offer).imageName, PosterCorner, PosterSize, -1000);
+        board().add(poster((*ClsPublic::get().mPackages.*sold->offer).imageName, PosterCorner), -1000);
     if (sold->products[1])
         addAreas(MenuTag::Offer, buyOneOfThree);
     else
@@ -92,7 +100,7 @@ bool AdPackageLayer::init() {
 void AdPackageLayer::addTabs() {
     addPicture({"popup/ribbon_base.png", {683, 473}, -900});
     const Area areas[] = {{Tag::Close, {718, 416, 57, 54}, Press::Close},
-                          {Tag::Buy, {182, 40, 350, 100}, Press::Ok}};
+                          {Tag::BuyOffer, {182, 40, 350, 100}, Press::Ok}};
     addAreas(MenuTag::Offer, areas);
     for (int tab = 0; tab < int(std::size(TabProducts)); ++tab) {
         const Area ribbon[] = {{Tag::OfferTab + tab, {668, 362 - 51 * float(tab), 83, 51}}};
@@ -117,8 +125,7 @@ void AdPackageLayer::turnTo(int tab) {
     if (mTab < 0)
         put(create<Sprite>("popup/ribbon_base_2.png"), TabPosterCorner, {0, 1});
     else
-        put(create<Photo>(tabs[mTab].imagename, PosterSize, "popup/ribbon_base_2.png"), TabPosterCorner,
-            {0, 1});
+        mPoster->add(poster(tabs[mTab].imagename, TabPosterCorner));
     for (int i = 0; i < tabs.size(); ++i)
         if (const bool onSale = tabs[i].is_saleflag; !onSale || i == mTab)
             put(create<Sprite>(
@@ -132,16 +139,16 @@ void AdPackageLayer::menuClicked(int tag) {
         return close();
     const auto bought = [self = Ptr<AdPackageLayer>(this)] { self->close(); };
     if (mOffer >= FirstTab) {
-        const int tab = tag == Tag::Buy ? mTab : tag - Tag::OfferTab;
+        const int tab = tag == Tag::BuyOffer ? mTab : tag - Tag::OfferTab;
         if (tab < 0 || !packages.mTabs[tab].is_saleflag)
             return;
-        if (tag != Tag::Buy)
+        if (tag != Tag::BuyOffer)
             return turnTo(tab);
         packages.mOfferId = WithTabs;
         return buy(Sale::TabPackage, TabProducts[tab], bought);
     }
     const Sold &sold = *soldIn(mOffer);
-    const int button = tag - Tag::Buy;
+    const int button = tag - Tag::BuyOffer;
     packages.mOfferId = sold.id;
     if (sold.products[1])
         (packages.*sold.offer).package_sub_id = button + 1;

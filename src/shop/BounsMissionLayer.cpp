@@ -70,7 +70,7 @@ bool BounsMissionLayer::init() {
     };
     addPictures(pictures);
     addText(localized("BONUS_MISSION_COMMENT"), {400, 326}, {320, 50}, 17);
-    addText(stagesOf(mArea, "BONUS_MISSION_SECTION"), {452, 282},
+    addText(stagesOf(mArea, "BONUS_MISSION_SECTION"), {481, 282},
             {.size = 15, .color = {255, 255, 255}, .box = {320, 30}});
     addNumber(mission.cnt, {444, 257}, {.align = Align::Right});
     addNumber(Stages, {475, 257});

@@ -54,7 +54,7 @@ void QuestListCell::setCell(int row, const FriendRow &) {
     addNumber(count.goal, {178, 34}, {}, -700);
 
     if (isFinished(quest))
-        addPicture({"sprite/%s/story_list_done.webp", {327, 35}, -700});
+        addPicture({"sprite/%s/story_list_done.webp", {324, 35}, -700});
     else
         showRewards(quest);
     for (int cup = 0; cup < done - wins; ++cup)

@@ -24,8 +24,11 @@ const Button buttons[] = {
 constexpr int Sure = 100, OldPieceAdds = 50; // per cent
 
 Ptr<Sprite> pieceSprite(const GalleryPicture &picture, int piece, float side) {
-    const Ptr<Sprite> sprite = create<Sprite>(picture.file(piece));
-    sprite->scale = {side / sprite->size.width, side / sprite->size.height};
+    // They come in packs, which may still be on their way.
+    const std::string file = picture.file(piece);
+    const Ptr<Sprite> sprite = create<Sprite>(hasFrame(file) ? file : "effect/sprite/result_puzzle.png");
+    const float scale = side / std::max(sprite->size.width, sprite->size.height);
+    sprite->scale = {scale, scale};
     return sprite;
 }
 

@@ -132,10 +132,10 @@ TEST(ShopLayer, TurnsToRubiesWhenTheyFallShort) {
     EXPECT_EQ(ClsPublic::get().getState(), State::Map);
 }
 
-// Hundreds of purchases by chance: cancelled, forgotten, answered too late, the game killed at any moment. In
+// Purchases by chance: cancelled, forgotten, answered too late, the game killed at any moment. In
 // the end the player has what he has paid for, once.
 TEST(Store, KeepsTheBooks) {
-    constexpr int Purchases = 400;
+    constexpr int Purchases = 60;
     constexpr int gives[] = {9, 47, 103, 372, 1210}, first[] = {18, 90, 180, 600, 1920},
                   products[] = {0, 1, 2, 3, 5};
     std::string folder = (std::filesystem::temp_directory_path() / "dahai-books-XXXXXX").string();

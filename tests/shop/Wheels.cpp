@@ -49,7 +49,7 @@ TEST(Roulette, BringsANewPieceAfterTwoOldOnes) {
     pieces.fill(true);
     pieces[Missing] = false;
     ClsSharedPreferences::get().setRouletteNewPercent(100);
-    game.refuse(Cmd::GalleryPiece).open(create<RouletteScene>(Picture)).press(Tag::Spin).settle(20);
+    game.refuse(Cmd::GalleryPiece).open(create<RouletteScene>(Picture)).press(Tag::Spin).seconds(4).settle(2);
     EXPECT_EQ(state.mGallery->mRoulettePiece, Missing);
     EXPECT_EQ(ClsSharedPreferences::get().getRouletteNewPercent(), 100);
     EXPECT_FALSE(pieces[Missing]);
@@ -74,7 +74,7 @@ TEST(RubyRoulette, StandsOnItsPrize) {
         shop.mRouletteRow = c.row;
         for (Shop::Prize &prize : shop.mRouletteTable)
             prize = {1, c.goods, 0, 0, 7};
-        game.open(create<RubyRoulette>()).press(Tag::Spin).settle(20);
+        game.open(create<RubyRoulette>()).press(Tag::Spin).seconds(4).settle(2);
         EXPECT_TRUE(game.sees(c.told)) << c.row;
         EXPECT_EQ(shop.mRouletteFree, c.rubies < 10) << c.row;
     }

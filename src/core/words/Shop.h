@@ -75,7 +75,7 @@ enum : int {
     SecondWall,
     EventPrizes,
     MissionHelp,
-    Buy = 8120,      // the first of three
+    BuyOffer = 8120, // the first of three
     OfferTab = 8130, // the first of six
 
     // Ships, quests, pictures
