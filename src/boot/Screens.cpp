@@ -1,5 +1,6 @@
 #include "boot/Screens.h"
 
+#include "boot/ConfigScene.h"
 #include "boot/LoginScene.h"
 #include "boot/TitleScene.h"
 #include "boot/Voyage.h"
@@ -7,9 +8,14 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
+#include "core/state/Gallery.h"
 #include "core/state/Play.h"
 #include "core/ui/List.h"
 #include "engine/Director.h"
+#include "gallery/CollectionListCell.h"
+#include "gallery/CollectionScene.h"
+#include "gallery/GalleryScene.h"
+#include "gallery/GalleryThumbnailScene.h"
 #include "map/MenuScene.h"
 #include "puzzle/PuzzleScene.h"
 #include "ships/ShipInfoLayer.h"
@@ -40,6 +46,7 @@ namespace {
 void joinStart() {
     toTitle = [] { director().replaceScene(create<TitleScene>()); };
     toLogin = [] { director().replaceScene(create<LoginScene>()); };
+    toSettings = [] { director().replaceScene(create<ConfigScene>()); };
 }
 
 void joinMap() {
@@ -49,7 +56,7 @@ void joinMap() {
 void joinStages() {
     showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
     showItemChoice = [] { showPopup(SelItemLayer::scene()); };
-    showCompass = [] { showPopup(HelpCompassLayer::scene()); };
+    showCompass = HelpCompassLayer::show;
     listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
     toGame = [] {
         const ClsGameRecord &record = ClsGameRecord::get();
@@ -70,6 +77,17 @@ void joinShips() {
     showRecommendedShip = [] {
         if (const NodePtr offer = recommendedShipOffer())
             showPopup(offer);
+    };
+}
+
+void joinGallery() {
+    listRows<CollectionListCell>(ListKind::Collection, collectionLook);
+    toGallery = [] { director().replaceScene(create<GalleryThumbnailScene>()); };
+    showCollection = [] { showPopup(create<CollectionScene>()); };
+    toPicture = [](int category, int picture, const std::function<void()> &back) {
+        const Gallery &gallery = *ClsPublic::get().mGallery;
+        const int newPiece = gallery.mNewPiecePicture == picture ? gallery.mNewPieceIndex : None;
+        director().replaceScene(create<GalleryScene>(category, picture, newPiece, back));
     };
 }
 
@@ -111,6 +129,7 @@ void joinShop() {
 
 void joinScreens() {
     joinShips();
+    joinGallery();
     joinStart();
     joinMap();
     joinStages();
