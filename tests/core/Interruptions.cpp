@@ -17,11 +17,9 @@ TEST(Interruptions, AreToldOnceToWhomTheyConcern) {
         std::string calls; // < begins, > ends
         std::string codes;
     } cases[] = {
-        {State::Play, Step::Wait, "<", "4501 "},
-        {State::Play, Step::Wait, "<<>", "4501 4500 "},
+        {State::Play, Step::Wait, "<", "4501 "},     {State::Play, Step::Wait, "<<>", "4501 4500 "},
         {State::Play, Step::Wait, ">", ""}, // the window has opened
-        {State::Play, Step::Ok, "<>", "4501 "},
-        {State::Map, Step::Wait, "<>", ""},
+        {State::Play, Step::Ok, "<>", "4501 "},      {State::Map, Step::Wait, "<>", ""},
         {State::Review, Step::Wait, "<>>", "4400 "},
     };
     std::string codes;
