@@ -134,9 +134,9 @@ void shipComes(MenuScene &map) {
     auto *const chart = dynamic_cast<StageChart *>(&map.chart());
     if (!chart)
         return;
+    ClsProfile::get().mMenuTutorialStep = ClsProfile::get().mTutorialNo = 1;
     chart->shipComes([&map, done = map.moving()] {
         done();
-        ClsProfile::get().mMenuTutorialStep = ClsProfile::get().mTutorialNo = 1;
         map.ask(Cmd::TutorialStep, [&map](bool) { map.explain(1); });
     });
 }

@@ -57,6 +57,14 @@ TEST(SideMenu, OpensByItselfWhenLettersCome) {
     EXPECT_FALSE(map->sideMenu().isOpen());
 }
 
+TEST(Edges, NothingIsLeftOfAMapThatWasLeft) {
+    Game game;
+    quiet(30);
+    game.open(create<MenuScene>()).seconds(6).press(Tag::Wheel).press(Tag::WorldBoard).seconds(0.2f);
+    game.open(create<Layer>()).seconds(0.2f);
+    EXPECT_THAT(game.leftovers(), testing::IsEmpty());
+}
+
 TEST(SideMenu, LeadsEverywhereUnlessTheLoginIsGone) {
     Game game;
     std::vector<std::string> ways;
@@ -120,7 +128,7 @@ TEST(MapButtons, StandWhereTheyHaveSomethingToOffer) {
     }
 }
 
-// One offer comes up, and the others of the day after it.
+// The others of the day come up after the first.
 TEST(MapButtons, OffersFollowOneAnother) {
     const struct {
         int basic, event, special, hot;
@@ -141,7 +149,7 @@ TEST(MapButtons, OffersFollowOneAnother) {
         packages.mEvent.show = row.event;
         packages.mSpecial.show = row.special;
         packages.mHot.show = row.hot;
-        game.open(create<MenuScene>()).seconds(0.2f).press(Tag::Offers).steps(5);
+        game.open(create<MenuScene>()).seconds(0.2f).press(Tag::Offers).seconds(0.5f);
         EXPECT_EQ(shown, row.shown);
     }
 }
