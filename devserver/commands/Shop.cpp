@@ -116,6 +116,7 @@ static void comeAhead(Account &account, const World &world) {
 
 void beginLife(Account &account, const World &world, int64_t now) {
     account.born = now / second;
+    account.ships[account.ship] = 1; // the raft
     for (const Thing &thing : thingsOf(world.rewards["start"]))
         (thing.goods == Coins    ? account.coin
          : thing.goods == Rubies ? account.ruby
