@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -11,6 +12,10 @@ struct DevServerOptions {
     std::filesystem::path data; // accounts and packs
     std::string key;            // the game's request key
     int port = 0;               // 0: any that is free
+
+    // Milliseconds since 1970, asked on any thread: with `wallClock` the server's days are the game's.
+    // None: this machine's clock.
+    std::function<int64_t()> clock{};
 };
 
 class DevServer {

@@ -4,8 +4,54 @@
 #include "core/Screens.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Director.h"
+#include "social/FriendCells.h"
+#include "social/FriendGridLayer.h"
+#include "social/FriendInfoLayer.h"
+#include "social/FriendListCell.h"
+#include "social/InviteScene.h"
+#include "social/MailBoxScene.h"
+#include "social/MailCells.h"
+#include "social/MyInfoLayer.h"
+#include "social/SendMailListScene.h"
+#include "weekrank/WeeekGameFameScene.h"
+#include "weekrank/WeekListCells.h"
+
+namespace {
+
+void joinPeople() {
+    toFriends = [] { director().replaceScene(create<SendMailListScene>()); };
+    toInvite = [] { director().replaceScene(create<InviteScene>()); };
+    toMailbox = [] { director().replaceScene(create<MailBoxScene>()); };
+    showMyInfo = [] { showPopup(create<MyInfoLayer>()); };
+    showFriendInfo = [](int stage, int ordinal) { showPopup(create<FriendInfoLayer>(stage, ordinal)); };
+    showInvitePopup = [] { showPopup(create<InviteScenePopup>()); };
+    showAskShells = [] { showPopup(create<AskSoraLayer>()); };
+    showItemGift = [] { showPopup(create<ItemGiftSendLayer>()); };
+    showRubyGift = [](int product) { showPopup(create<GiftLayer>(product)); };
+    askToLogIn = [] { showPopup(create<LoginPrompt>()); };
+
+    listRows<FriendListCell>(ListKind::Friends, friendListLook);
+    listRows<MailMessageListCell>(ListKind::Letters, mailLook);
+    listRows<MailGiftListCell>(ListKind::Gifts, mailLook);
+    listRows<InviteListCell>(ListKind::Invite, inviteLook);
+    listRows<InvitePopListCell>(ListKind::InvitePopup, invitePopupLook);
+    listRows<AskSoraListCell>(ListKind::AskShells, askLook);
+    listRows<AskInviteListCell>(ListKind::AskInvite, askLook);
+    listRows<RubyGiftListCell>(ListKind::RubyGift, rubyGiftLook);
+    listRows<ItemGiftListCell>(ListKind::ItemGift, itemGiftLook);
+}
+
+void joinWeekRank() {
+    toFame = [] { director().replaceScene(create<WeeekGameFameScene>()); };
+    listRows<WeekRankListCell>(ListKind::WeekRanks, weekRankLook);
+    listRows<WeekFameListCell>(ListKind::Fame, fameLook);
+}
+
+} // namespace
 
 void joinScreens() {
+    joinPeople();
+    joinWeekRank();
     toMap = [] { director().replaceScene(create<Voyage>(Voyage::Lost)); };
     toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
     toRoulette = [] { toResult(); };

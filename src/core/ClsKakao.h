@@ -28,6 +28,9 @@ public:
     static void KakaoFriends_ForAndroid();
     static bool KakaoLoginCheck_ForAndroid(); // whether the login still holds
 
+    // Leaves the messenger, forgets login, guest and consent, and goes to the login.
+    static void logOut();
+
     // First says to whom, whether he is on a list or not, and what; then sends it.
     static void KakaoMessageSetting(const FriendRow &to, int kind);
     static void KakaoSendLinkMessage_Android(const std::string &lineId, const std::string &templateId,
@@ -37,6 +40,7 @@ public:
 
     // Told once, when the message under way has arrived or not.
     std::function<void(bool arrived)> mAnswered;
+    static std::string whyNotSent(); // what is said when it doesn't arrive; empty: nothing
     int mMessageSent = 0;
     bool mLoginFlag = false;
 
