@@ -36,6 +36,7 @@ bool GameApplication::launched() {
     ClsProfile::get().mGuestFlag = saved.getGuestLoginFlag();
     game.mBuyInProgress = 0;
     game.mWritablePath = files::writable();
+    files::searchFirst(files::writable()); // what has been fetched replaces what came with the game
 
     ClsNetWork::CreateNetWorkThread();
     ClsSound::init();

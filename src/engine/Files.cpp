@@ -35,12 +35,12 @@ bool isFile(const std::string &path) {
 }
 
 // Makes or takes over the file under that name, unless another thread or process is writing it just now.
-int openAlone(const std::string &path) {
+int openAlone(const std::string &path, bool goesOn) {
     const int file = open(path.c_str(), O_CREAT | O_WRONLY | O_CLOEXEC, 0644);
     struct stat held, named;
     const bool alone = file >= 0 && flock(file, LOCK_EX | LOCK_NB) == 0 && fstat(file, &held) == 0 &&
                        stat(path.c_str(), &named) == 0 && held.st_ino == named.st_ino;
-    if (alone && ftruncate(file, 0) == 0)
+    if (alone && (goesOn ? lseek(file, 0, SEEK_END) >= 0 : ftruncate(file, 0) == 0))
         return file;
     if (file >= 0) {
         close(file);
@@ -119,8 +119,9 @@ bool remove(std::string_view name) {
     return unlink(placeOf(name).c_str()) == 0;
 }
 
-Draft::Draft(std::string_view name)
-    : mPlace(placeOf(name)) {
+Draft::Draft(std::string_view name, bool goesOn)
+    : mPlace(placeOf(name))
+    , mStays(goesOn) {
     const fs::path place = mPlace;
     std::error_code ignored; // opening the file tells it
     fs::create_directories(place.parent_path(), ignored);
@@ -128,7 +129,7 @@ Draft::Draft(std::string_view name)
     // What a killed game has left is taken over, not piled up.
     for (int i = 1; mFile < 0 && i < 100; ++i) {
         mBeside = place.parent_path() / ("." + place.filename().string() + ".part" + std::to_string(i));
-        mFile = openAlone(mBeside);
+        mFile = openAlone(mBeside, goesOn);
         if (mFile < 0 && errno != EAGAIN)
             break;
     }
@@ -139,8 +140,18 @@ Draft::Draft(std::string_view name)
 Draft::~Draft() {
     if (mFile < 0)
         return;
-    unlink(mBeside.c_str());
+    if (!mStays)
+        unlink(mBeside.c_str());
     close(mFile);
+}
+
+int64_t Draft::size() const {
+    struct stat state;
+    return mFile >= 0 && fstat(mFile, &state) == 0 ? state.st_size : 0;
+}
+
+bool Draft::startOver() {
+    return mFile >= 0 && ftruncate(mFile, 0) == 0 && lseek(mFile, 0, SEEK_SET) == 0;
 }
 
 bool Draft::add(std::string_view bytes) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -25,10 +26,11 @@ std::optional<std::string> read(std::string_view name);
 bool write(std::string_view name, std::string_view bytes);
 bool remove(std::string_view name);
 
-// A file that grows beside its place and appears there when it is whole. Left alone it leaves nothing behind.
+// A file that grows beside its place and appears there when it is whole. Left alone it leaves nothing behind,
+// unless it is one that goes on with what has come before.
 class Draft {
 public:
-    explicit Draft(std::string_view name);
+    explicit Draft(std::string_view name, bool goesOn = false);
     Draft(const Draft &) = delete;
     Draft &operator=(const Draft &) = delete;
     ~Draft();
@@ -37,11 +39,15 @@ public:
     bool add(std::string_view bytes);
     bool finish();
 
+    int64_t size() const;
+    bool startOver(); // drops what has come
+
 private:
     bool fail(const char *what);
 
     std::string mPlace, mBeside;
     int mFile = -1;
+    bool mStays = false;
 };
 
 // True for one plain name: no separators, no "..", not hidden. Names from outside are asked for it.

@@ -24,7 +24,8 @@ std::atomic<int> stepsOfDelay = 0;
 
 constexpr int MostDownloads = 8; // at once; questions with a body don't wait for them
 constexpr int MostRedirects = 5;
-constexpr long PatienceSeconds = 30; // without a single byte
+constexpr long Whole = 200, Rest = 206, BeyondItsEnd = 416; // of the file
+constexpr long PatienceSeconds = 30;                        // without a single byte
 
 // How far an address can be trusted.
 enum class Way { Refused, ThisMachine, Encrypted };
@@ -108,6 +109,11 @@ void Transfer::open() {
     set(CURLOPT_XFERINFOFUNCTION, tellProgress);
     set(CURLOPT_XFERINFODATA, this);
     set(CURLOPT_NOPROGRESS, 0L);
+    if (request.resumes) {
+        draft.emplace(request.saveTo, true);
+        set(CURLOPT_RESUME_FROM_LARGE, curl_off_t(draft->size()));
+        set(CURLOPT_ACCEPT_ENCODING, nullptr); // its bytes are counted
+    }
     if (wayTo(request.url) == Way::ThisMachine)
         set(CURLOPT_PROXY, "");
     // An Android phone keeps its certificates here.
@@ -139,10 +145,12 @@ size_t Transfer::take(std::string_view bytes) {
     }
     long status = 0;
     curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
-    if (request.saveTo.empty() || status != 200) {
+    if (request.saveTo.empty() || (status != Whole && status != Rest)) {
         answer.body += bytes;
         return bytes.size();
     }
+    if (received == bytes.size() && status == Whole && draft)
+        draft->startOver(); // the server sends all of it again
     if (!draft)
         draft.emplace(request.saveTo);
     return draft->add(bytes) ? bytes.size() : 0;
@@ -185,7 +193,11 @@ void Transfer::finish(CURLcode result) {
     answer.status = int(status);
     if (result != CURLE_OK && answer.error.empty())
         answer.error = curl_easy_strerror(result);
-    if (result == CURLE_OK && status == 200 && !request.saveTo.empty()) {
+    if (status == Rest)
+        answer.status = Whole;
+    if (status == BeyondItsEnd && draft)
+        draft->startOver(); // another version, or a game that was killed just before the end
+    if (result == CURLE_OK && answer.status == Whole && !request.saveTo.empty()) {
         if (!draft)
             draft.emplace(request.saveTo);
         if (!draft->finish())

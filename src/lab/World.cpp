@@ -111,6 +111,7 @@ void fillWorlds(int reached) {
             it.starscore = it.played ? 30 - 7 * (chapter % 4) : 0;
             it.full = it.starscore == it.totstarscore;
         }
+    special.mGameSpecialStageCount = 2 * SpecialStages;
     special.mGroupId = special.mSpecialId = 1;
     special.mSpecialStageCount = 8;
     special.mSpecialPageCount = 2;

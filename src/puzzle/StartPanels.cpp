@@ -3,14 +3,13 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Localized.h"
-#include "core/Tables.h"
+#include "core/ShipRules.h"
 #include "core/state/Ships.h"
 #include "core/words/Game.h"
 #include "engine/Action.h"
 #include "engine/Label.h"
 #include "engine/Layer.h"
 #include "engine/SceneFile.h"
-#include "puzzle/rules/Pregame.h"
 
 #include <vector>
 
@@ -31,18 +30,6 @@ void write(Node &panel, std::string_view text, Vec2 at, float width) {
         create<Label>(text, TextStyle{.size = 15, .color = {255, 255, 255}, .box = {width, 20}});
     label->position = at;
     panel.add(label, 1);
-}
-
-std::string featureText(const TableShip &ship, int level) {
-    return ship.feature_type == None
-               ? localized("GAME_PUBLIC_CPP_TEXT9")
-               : formatText(localized(ShipFeatureTextKeys[ship.feature_type]), featureNumber(ship, level));
-}
-
-std::string optionText(const TableShip &ship, int level) {
-    return ship.option_type == None
-               ? localized("GAME_PUBLIC_CPP_TEXT9")
-               : formatText(localized(ShipOptionTextKeys[ship.option_type]), optionPercent(ship, level));
 }
 
 } // namespace
@@ -80,7 +67,7 @@ Ptr<Node> shipPanel() {
     playScene(*panel, "ccbi/start_shipinfo.ccbi", "shipinfo", {95, 189}, {.tag = Tag::ShipHelps, .z = -1});
     put(*panel, "ui/g_ship_base.webp", {3, 125});
     put(*panel, formatText("ship/ship_%02d.webp", player.mCurrentShip), {33, 248})->scale = {0.65f, 0.65f};
-    write(*panel, featureText(ship, level), {89, 112}, 200);
-    write(*panel, optionText(ship, level), {89, 93}, 150);
+    write(*panel, abilityText(ship, level), {89, 112}, 200);
+    write(*panel, bonusText(ship, level), {89, 93}, 150);
     return panel;
 }

@@ -72,6 +72,11 @@ private:
                 say("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n" + std::to_string(answered));
             else if (path.starts_with("/cut "))
                 say("HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 500\r\n\r\nonly this");
+            else if (path.starts_with("/rest ")) // breaks off once; then goes on from where it is asked to
+                say(text.find("bytes=4-") != std::string_view::npos
+                        ? "HTTP/1.1 206 Partial Content\r\nConnection: close\r\nContent-Range: bytes "
+                          "4-8/9\r\nContent-Length: 5\r\n\r\nwhole"
+                        : "HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 9\r\n\r\nthe ");
             else if (path.starts_with("/missing "))
                 say("HTTP/1.1 404 Not Found\r\nConnection: close\r\nContent-Length: 4\r\n\r\ngone");
             else if (path.starts_with("/near "))
@@ -211,6 +216,26 @@ TEST(Http, LettingGoCancelsAndNothingIsHeardAgain) {
     waitFor([] { return Errand::underway() == 0; });
     runWaitingCalls();
     EXPECT_FALSE(heard);
+}
+
+TEST(Http, GoesOnWhereADownloadWasCutOff) {
+    const Server server;
+    const std::string folder = testing::TempDir() + "rest" + std::to_string(getpid());
+    files::setWritable(folder);
+    std::string found;
+    for (const char *path : {"/rest", "/rest", "/whole", "/whole"}) {
+        HttpAnswer answer;
+        bool came = false;
+        const HttpCall call =
+            askHttp({.url = server.url(path), .saveTo = "file", .resumes = true}, [&](const HttpAnswer &it) {
+                answer = it;
+                came = true;
+            });
+        waitFor([&] { return came; });
+        found += answer.arrived ? files::read("file").value_or("none") + "; " : "cut; ";
+    }
+    EXPECT_EQ(found, "cut; the whole; whole; whole; ");
+    std::filesystem::remove_all(folder);
 }
 
 TEST(Http, QuestionsOvertakeDownloads) {

@@ -68,17 +68,3 @@ TEST(Pregame, AddsUpWhatHelps) {
         EXPECT_EQ(c.read(game), c.result) << c.what;
     }
 }
-
-TEST(Pregame, TellsTheShipsBonusInWholePerCent) {
-    const struct {
-        double value, growth;
-        int level, percent;
-    } cases[] = {{1.1, 0.05, 1, 10}, {1.1, 0.05, 7, 40}, {0.900001, 0, 3, -10}, {1.099999, 0, 1, 9}};
-    for (const auto &c : cases) {
-        TableShip ship;
-        ship.option_type = 1;
-        ship.option_value = c.value;
-        ship.option_value_inc = c.growth;
-        EXPECT_EQ(optionPercent(ship, c.level), c.percent) << c.value << " " << c.level;
-    }
-}

@@ -1,21 +1,12 @@
 #include "puzzle/rules/Pregame.h"
 
+#include "core/ShipRules.h"
 #include "core/state/Ships.h"
-
-namespace {
-
-constexpr int FullLevel = 7;
-
-double featureValue(const TableShip &ship, int level) {
-    return level >= FullLevel ? ship.feature_value_full : ship.feature_value_base;
-}
-
-} // namespace
 
 ShipOption shipOption(const TableShip &ship, int level) {
     if (ship.option_type == None)
         return {};
-    return {ship.option_type, ship.option_value + ship.option_value_inc * (level - 1)};
+    return {ship.option_type, bonusFactor(ship, level)};
 }
 
 void setPassiveItem(GameValues &game, int item) {
@@ -39,7 +30,7 @@ void setPassiveItem(GameValues &game, int item) {
 }
 
 void setShipFeature(GameValues &game, const TableShip &ship, int level) {
-    const double value = featureValue(ship, level);
+    const double value = abilityValue(ship, level);
     const int count = int(value);
     Slots<int, 6> &free = game.mItems.mFreeCount;
     switch (ship.feature_type) {
@@ -53,7 +44,7 @@ void setShipFeature(GameValues &game, const TableShip &ship, int level) {
         game.mPictureTimeLimit += count;
         break;
     case 3:
-        game.mScratchLimit = level >= FullLevel ? 116 : 70;
+        game.mScratchLimit = level >= FullShipLevel ? 116 : 70;
         break;
     case 4:
         free[ActiveItem::Magnifier] = count;
@@ -86,17 +77,6 @@ void setShipFeature(GameValues &game, const TableShip &ship, int level) {
     default:
         break;
     }
-}
-
-double featureNumber(const TableShip &ship, int level) {
-    const double value = featureValue(ship, level);
-    const bool isFactor = ship.feature_type == 3 || ship.feature_type == 9 || ship.feature_type == 11;
-    return isFactor ? value * 100 - 100 : value;
-}
-
-int optionPercent(const TableShip &ship, int level) {
-    const double percent = shipOption(ship, level).factor * 100 - 100;
-    return int(percent < 0 ? percent - 0.1 : percent); // fractions come out a little short
 }
 
 void setCompassCard(GameValues &game, CompassCard card) {

@@ -13,10 +13,6 @@ void setPassiveItem(GameValues &game, int item);
 ShipOption shipOption(const TableShip &ship, int level);
 void setShipFeature(GameValues &game, const TableShip &ship, int level);
 
-// The same as players read them.
-double featureNumber(const TableShip &ship, int level);
-int optionPercent(const TableShip &ship, int level); // below 0 where less is better
-
 struct CompassCard {
     int kind = -1, value = -1;
 };

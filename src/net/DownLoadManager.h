@@ -1,0 +1,52 @@
+#pragma once
+
+#include "core/Commands.h"
+#include "core/state/Packs.h"
+#include "engine/Http.h"
+
+#include <memory>
+#include <vector>
+
+// Packs that are missing, of one kind: fetched one after another.
+struct MissingPacks {
+    int state = 0; // of the game, while the start fetches them
+    std::vector<Packs::Pack *> packs;
+    int report = Cmd::None; // tells the server of each
+};
+
+class DownLoadManagerDelegateProtocol {
+public:
+    virtual ~DownLoadManagerDelegateProtocol() = default;
+
+    enum ErrorCode { ErrorCreateFile, ErrorNetwork, ErrorNoNewVersion, ErrorUncompress, ErrorStorage };
+    virtual void onError(ErrorCode) {}
+    virtual void onProgress(int /*percent*/) {} // of the one that is on its way
+    virtual void onSuccess() {}                 // all are in their places
+};
+
+// Fetches packs into the writable folder. Letting go of it ends it, and nothing is told after that; what has
+// come by then needn't come again.
+class DownLoadManager {
+public:
+    DownLoadManager(MissingPacks missing, DownLoadManagerDelegateProtocol &delegate);
+    DownLoadManager(const DownLoadManager &) = delete;
+    DownLoadManager &operator=(const DownLoadManager &) = delete;
+
+    void update(); // begins, or tries again where it failed
+
+    int number() const { return mNow + 1; } // of the one that is on its way
+    int count() const { return int(mMissing.packs.size()); }
+
+private:
+    void fetched(const HttpAnswer &answer);
+    void unpacked(bool whole);
+    void fail(DownLoadManagerDelegateProtocol::ErrorCode code);
+
+    MissingPacks mMissing;
+    DownLoadManagerDelegateProtocol &mDelegate;
+    int mNow = 0;
+    bool mRunning = false;
+    std::string mArchive;
+    HttpCall mCall;
+    const std::shared_ptr<bool> mAlive = std::make_shared<bool>(true);
+};
