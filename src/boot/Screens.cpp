@@ -1,9 +1,14 @@
 #include "boot/Screens.h"
 
 #include "boot/Voyage.h"
+#include "core/ClsGameRecord.h"
+#include "core/ClsPublic.h"
 #include "core/Screens.h"
+#include "core/state/Play.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Director.h"
+#include "map/MenuScene.h"
+#include "puzzle/PuzzleScene.h"
 #include "social/FriendCells.h"
 #include "social/FriendGridLayer.h"
 #include "social/FriendInfoLayer.h"
@@ -13,6 +18,10 @@
 #include "social/MailCells.h"
 #include "social/MyInfoLayer.h"
 #include "social/SendMailListScene.h"
+#include "stage/FriendTableView.h"
+#include "stage/GameReadyLayer.h"
+#include "stage/HelpCompassLayer.h"
+#include "stage/SelItemLayer.h"
 #include "weekrank/WeeekGameFameScene.h"
 #include "weekrank/WeekListCells.h"
 
@@ -47,12 +56,26 @@ void joinWeekRank() {
     listRows<WeekFameListCell>(ListKind::Fame, fameLook);
 }
 
+void joinStages() {
+    showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
+    showItemChoice = [] { showPopup(SelItemLayer::scene()); };
+    showCompass = [] { showPopup(HelpCompassLayer::scene()); };
+    listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
+    toGame = [] {
+        const ClsGameRecord &record = ClsGameRecord::get();
+        const auto &items = ClsPublic::get().mPlay->mPassiveItem;
+        if (const NodePtr game = gameScene(record.recordGameType, record.recordStage, items))
+            director().replaceScene(game);
+    };
+}
+
 } // namespace
 
 void joinScreens() {
     joinPeople();
     joinWeekRank();
-    toMap = [] { director().replaceScene(create<Voyage>(Voyage::Lost)); };
+    joinStages();
+    toMap = [] { director().replaceScene(MenuScene::scene()); };
     toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
     toRoulette = [] { toResult(); };
     showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };

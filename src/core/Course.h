@@ -1,0 +1,19 @@
+#pragma once
+
+#include "core/state/MapProgress.h"
+
+// How far the player is on a map, whichever it is. Stages are counted from 0 on each of them. Themed worlds
+// have no map of their own: they are played on the stage map's.
+struct Course {
+    int count, now; // its stages, and the one to be played next
+    int playType;
+
+    const StageRecord &record(int stage) const;
+    bool cleared(int stage) const;
+    int stars(int stage) const;
+
+    // Where "next" leads from there: past a trap, unless the ship lies there. None at the end.
+    int after(int stage) const;
+};
+
+Course courseOf(int playType);

@@ -1,0 +1,30 @@
+#include "core/ui/Celebration.h"
+
+#include "core/ClsPublic.h"
+#include "core/ClsSound.h"
+
+namespace {
+
+constexpr int OverPanel = 300;
+constexpr float RocketSeconds = 0.2f;
+
+} // namespace
+
+void fireworks(Node &over) {
+    const auto rocket = [&over] {
+        const int x = ClsPublic::getRandValue(0, int(ScreenSize.width));
+        const int y = ClsPublic::getRandValue(0, int(ScreenSize.height));
+        playScene(over, "ccbi/firework.ccbi", "firework", {float(x), float(y)}, {.z = OverPanel});
+    };
+    rocket();
+    over.schedule("fireworks", RocketSeconds, rocket);
+}
+
+void Celebration::entered() {
+    Popup::entered();
+    playScene(*this, "ccbi/mssn_ok.ccbi", "ok", {ScreenSize.width / 2, ScreenSize.height / 2},
+              {.z = OverPanel});
+    fireworks(*this);
+    for (const int sound : mFanfare)
+        ClsSound::playSound(sound);
+}
