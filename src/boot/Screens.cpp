@@ -1,6 +1,9 @@
 #include "boot/Screens.h"
 
+#include "boot/LoginScene.h"
+#include "boot/TitleScene.h"
 #include "boot/Voyage.h"
+#include "boot/WayIn.h"
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
@@ -56,6 +59,15 @@ void joinWeekRank() {
     listRows<WeekFameListCell>(ListKind::Fame, fameLook);
 }
 
+void joinStart() {
+    toTitle = [] { director().replaceScene(create<TitleScene>()); };
+    toLogin = [] { director().replaceScene(create<LoginScene>()); };
+}
+
+void joinMap() {
+    toMap = [] { director().replaceScene(MenuScene::scene()); };
+}
+
 void joinStages() {
     showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
     showItemChoice = [] { showPopup(SelItemLayer::scene()); };
@@ -69,18 +81,27 @@ void joinStages() {
     };
 }
 
-} // namespace
+void joinResults() {
+    toResult = [] { director().replaceScene(create<Voyage>()); };
+}
 
-void joinScreens() {
-    joinPeople();
-    joinWeekRank();
-    joinStages();
-    toMap = [] { director().replaceScene(MenuScene::scene()); };
-    toResult = [] { director().replaceScene(create<Voyage>(Voyage::Won)); };
+void joinShop() {
     toRoulette = [] { toResult(); };
     showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };
 }
 
+} // namespace
+
+void joinScreens() {
+    joinStart();
+    joinMap();
+    joinStages();
+    joinResults();
+    joinShop();
+    joinPeople();
+    joinWeekRank();
+}
+
 void showFirstScreen() {
-    director().replaceScene(create<Voyage>(Voyage::Harbour));
+    wayIn::begin();
 }

@@ -6,19 +6,14 @@
 #include "core/ClsSound.h"
 #include "core/Screens.h"
 #include "core/state/MapProgress.h"
+#include "core/state/StageBlock.h"
 #include "core/ui/DigitRow.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/Map.h"
 #include "core/words/Stage.h"
+#include "puzzle/PuzzleScene.h"
 
 namespace {
-
-const Picture harbour[] = {
-    {"effect/sprite/title_new.png", {400, 240}, -1000, {0.5f, 0.5f}},
-    {"sprite/%s/title_logo.webp", {560, 350}, -900, {0.5f, 0.5f}},
-};
-const Picture potions[] = {{"top_shell.png", {20, 470}, -900}};
-const Button sail[] = {{Tag::Start, "sprite/%s/bt_intro.png", {560, 120}, Press::Ok, {0.5f, 0.5f}}};
 
 const Picture panel[] = {{"result/result_base2.webp", {378, 346}, -900}};
 const Button wonButtons[] = {
@@ -26,14 +21,7 @@ const Button wonButtons[] = {
     {Tag::NextStage, "sprite/%s/bt_result_next.png", {650, 87}, Press::Ok, {0.5f, 0.5f}},
 };
 
-const TextStyle stageStyle{
-    .size = 30, .color = {255, 255, 255}, .outline = 3, .outlineColor = {18, 104, 176}};
-
 constexpr float CountSeconds = 0.8f;
-
-int reachedStage() {
-    return ClsPublic::get().mReachedStage;
-}
 
 } // namespace
 
@@ -42,26 +30,8 @@ bool Voyage::init() {
         return false;
     ClsPublic::get().setState(State::Map);
     ClsSound::playBgm(Music::Main);
-    if (mShown == Harbour)
-        addPictures(harbour);
-    else
-        showGame();
+    showGame();
     return true;
-}
-
-void Voyage::entered() {
-    Screen::entered();
-    if (mShown != Harbour)
-        return;
-    ClsProfile::get().mGuestFlag = 1;
-    request(Cmd::Login);
-}
-
-void Voyage::showHarbour() {
-    addPictures(potions);
-    addNumber(ClsPublic::get().mConchCount, {72, 458});
-    addText(formatText("第%d關", reachedStage() + 1), {560, 190}, stageStyle);
-    addButtons(MenuTag::StageInfo, sail);
 }
 
 void Voyage::showGame() {
@@ -83,13 +53,4 @@ void Voyage::showGame() {
 void Voyage::menuClicked(int tag) {
     ClsPublic::get().mMap->mWish = tag == Tag::Again ? Code::ToSameStage : Code::ToMap;
     toMap();
-}
-
-void Voyage::answered(int command, bool ok) {
-    if (!ok)
-        return;
-    if (command == Cmd::Login)
-        request(Cmd::World);
-    else
-        showHarbour();
 }

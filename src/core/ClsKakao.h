@@ -19,6 +19,8 @@ class ClsKakao : public Singleton<ClsKakao> {
 public:
     static void listen(); // once, before the first screen
 
+    static void logOut(); // forgets login, guest and consent, and leads to the login
+
     // Each is answered later.
     static void KakaoLogin_ForAndroid();
     static void KakaoLoginG_ForAndroid(std::string_view guestId); // binds a guest's account
@@ -27,9 +29,6 @@ public:
     static void KakaoLocaluser_ForAndroid();
     static void KakaoFriends_ForAndroid();
     static bool KakaoLoginCheck_ForAndroid(); // whether the login still holds
-
-    // Leaves the messenger, forgets login, guest and consent, and goes to the login.
-    static void logOut();
 
     // First says to whom, whether he is on a list or not, and what; then sends it.
     static void KakaoMessageSetting(const FriendRow &to, int kind);
@@ -40,7 +39,9 @@ public:
 
     // Told once, when the message under way has arrived or not.
     std::function<void(bool arrived)> mAnswered;
-    static std::string whyNotSent(); // what is said when it doesn't arrive; empty: nothing
+    std::function<void(bool yes)> mLoggedIn; // a login has ended; why not stands in mKakaoLoginFailMsg
+    std::function<void(bool yes)> mMet;      // player and friends are known, or nobody is
+    static std::string whyNotSent();         // what is said when it doesn't arrive; empty: nothing
     int mMessageSent = 0;
     bool mLoginFlag = false;
 
@@ -50,4 +51,7 @@ public:
     // The two web pages with the terms
     static void freeWebView_ForAndroid();
     static void freeWebView_ForAndroid2();
+
+private:
+    static void listenToPeople();
 };
