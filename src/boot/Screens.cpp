@@ -12,6 +12,10 @@
 #include "engine/Director.h"
 #include "map/MenuScene.h"
 #include "puzzle/PuzzleScene.h"
+#include "ships/ShipInfoLayer.h"
+#include "ships/ShipListCell.h"
+#include "ships/ShipOffers.h"
+#include "ships/ShopShipLayer.h"
 #include "social/FriendCells.h"
 #include "social/FriendGridLayer.h"
 #include "social/FriendInfoLayer.h"
@@ -81,6 +85,20 @@ void joinStages() {
     };
 }
 
+void joinShips() {
+    listRows<ShipListCell>(ListKind::Ships, shipListLook);
+    showShips = [](int newRow) { showPopup(create<ShopShipLayer>(newRow)); };
+    showShipInfo = [](int row) { showPopup(create<ShipInfoLayer>(row)); };
+    showNewShip = [] {
+        if (const NodePtr offer = newShipOffer())
+            showPopup(offer);
+    };
+    showRecommendedShip = [] {
+        if (const NodePtr offer = recommendedShipOffer())
+            showPopup(offer);
+    };
+}
+
 void joinResults() {
     toResult = [] { director().replaceScene(create<Voyage>()); };
 }
@@ -93,6 +111,7 @@ void joinShop() {
 } // namespace
 
 void joinScreens() {
+    joinShips();
     joinStart();
     joinMap();
     joinStages();
