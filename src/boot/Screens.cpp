@@ -1,5 +1,6 @@
 #include "boot/Screens.h"
 
+#include "boot/ConfigScene.h"
 #include "boot/LoginScene.h"
 #include "boot/TitleScene.h"
 #include "boot/Voyage.h"
@@ -66,6 +67,7 @@ void joinWeekRank() {
 void joinStart() {
     toTitle = [] { director().replaceScene(create<TitleScene>()); };
     toLogin = [] { director().replaceScene(create<LoginScene>()); };
+    toSettings = [] { director().replaceScene(create<ConfigScene>()); };
 }
 
 void joinMap() {
