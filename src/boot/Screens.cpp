@@ -77,7 +77,7 @@ void joinMap() {
 void joinStages() {
     showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
     showItemChoice = [] { showPopup(SelItemLayer::scene()); };
-    showCompass = [] { showPopup(HelpCompassLayer::scene()); };
+    showCompass = HelpCompassLayer::show;
     listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
     toGame = [] {
         const ClsGameRecord &record = ClsGameRecord::get();
