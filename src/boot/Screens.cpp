@@ -1,5 +1,6 @@
 #include "boot/Screens.h"
 
+#include "boot/ConfigScene.h"
 #include "boot/LoginScene.h"
 #include "boot/TitleScene.h"
 #include "boot/Voyage.h"
@@ -7,11 +8,20 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
+#include "core/state/Gallery.h"
 #include "core/state/Play.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Director.h"
+#include "gallery/CollectionListCell.h"
+#include "gallery/CollectionScene.h"
+#include "gallery/GalleryScene.h"
+#include "gallery/GalleryThumbnailScene.h"
 #include "map/MenuScene.h"
 #include "puzzle/PuzzleScene.h"
+#include "ships/ShipInfoLayer.h"
+#include "ships/ShipListCell.h"
+#include "ships/ShipOffers.h"
+#include "ships/ShopShipLayer.h"
 #include "social/FriendCells.h"
 #include "social/FriendGridLayer.h"
 #include "social/FriendInfoLayer.h"
@@ -62,6 +72,7 @@ void joinWeekRank() {
 void joinStart() {
     toTitle = [] { director().replaceScene(create<TitleScene>()); };
     toLogin = [] { director().replaceScene(create<LoginScene>()); };
+    toSettings = [] { director().replaceScene(create<ConfigScene>()); };
 }
 
 void joinMap() {
@@ -71,13 +82,38 @@ void joinMap() {
 void joinStages() {
     showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
     showItemChoice = [] { showPopup(SelItemLayer::scene()); };
-    showCompass = [] { showPopup(HelpCompassLayer::scene()); };
+    showCompass = HelpCompassLayer::show;
     listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
     toGame = [] {
         const ClsGameRecord &record = ClsGameRecord::get();
         const auto &items = ClsPublic::get().mPlay->mPassiveItem;
         if (const NodePtr game = gameScene(record.recordGameType, record.recordStage, items))
             director().replaceScene(game);
+    };
+}
+
+void joinShips() {
+    listRows<ShipListCell>(ListKind::Ships, shipListLook);
+    showShips = [](int newRow) { showPopup(create<ShopShipLayer>(newRow)); };
+    showShipInfo = [](int row) { showPopup(create<ShipInfoLayer>(row)); };
+    showNewShip = [] {
+        if (const NodePtr offer = newShipOffer())
+            showPopup(offer);
+    };
+    showRecommendedShip = [] {
+        if (const NodePtr offer = recommendedShipOffer())
+            showPopup(offer);
+    };
+}
+
+void joinGallery() {
+    listRows<CollectionListCell>(ListKind::Collection, collectionLook);
+    toGallery = [] { director().replaceScene(create<GalleryThumbnailScene>()); };
+    showCollection = [] { showPopup(create<CollectionScene>()); };
+    toPicture = [](int category, int picture, const std::function<void()> &back) {
+        const Gallery &gallery = *ClsPublic::get().mGallery;
+        const int newPiece = gallery.mNewPiecePicture == picture ? gallery.mNewPieceIndex : None;
+        director().replaceScene(create<GalleryScene>(category, picture, newPiece, back));
     };
 }
 
@@ -93,6 +129,8 @@ void joinShop() {
 } // namespace
 
 void joinScreens() {
+    joinShips();
+    joinGallery();
     joinStart();
     joinMap();
     joinStages();
