@@ -1,5 +1,6 @@
 #include "devserver/DevServer.h"
 
+#include "devserver/Calendar.h"
 #include "devserver/Desk.h"
 #include "devserver/Files.h"
 #include "devserver/Posters.h"
@@ -7,6 +8,7 @@
 #include <chrono>
 #include <httplib.h>
 #include <map>
+#include <sstream>
 #include <stdexcept>
 
 namespace devserver {
@@ -42,6 +44,14 @@ public:
         mHttp.set_payload_max_length(longestRequest);
         mHttp.Post(R"(/V15/\w+\.php)",
                    [this](const auto &request, auto &response) { take(request, response); });
+        mHttp.Get("/packs/page", [this](const auto &, auto &response) {
+            response.set_content(page(mWorld), "text/html; charset=utf-8");
+        });
+        // Whoever shows films for potions tells the server by itself, as advertising networks do.
+        mHttp.Get("/film", [this](const auto &request, auto &response) {
+            response.status =
+                mDesk.rewardFilm(request.get_param_value("player"), mClock() + mAhead) ? 200 : 404;
+        });
         mHttp.Get(R"(/packs/(\w+\.png))", [this](const auto &request, auto &response) {
             const auto picture = poster(mWorld, request.matches[1]);
             response.status = picture ? 200 : 404;
@@ -91,6 +101,13 @@ public:
         mTrouble[command] = trouble;
     }
     void setDate(int64_t seconds) override { mAhead = seconds * 1000 - mClock(); }
+    void switchOn(const std::string &things) override {
+        std::set<std::string> all;
+        std::istringstream words(things);
+        for (std::string word; std::getline(words, word, ',');)
+            all.insert(word);
+        mDesk.switchOn(std::move(all));
+    }
 
 private:
     int bindPort(int port) {
@@ -139,6 +156,8 @@ private:
         const int64_t date = std::atoll(request.get_param_value("date").c_str());
         if (date > 0)
             setDate(date);
+        else if (request.has_param("now"))
+            switchOn(request.get_param_value("now"));
         else if (trouble != troubles.end())
             troubleNext(std::atoi(request.get_param_value("command").c_str()), trouble->second);
         else

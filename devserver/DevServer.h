@@ -39,8 +39,11 @@ public:
     };
     virtual void troubleNext(int command, Trouble trouble) = 0; // once
     virtual void setDate(int64_t seconds) = 0;                  // since 1970; goes on from there
+    virtual void
+    switchOn(const std::string &things) = 0; // of data/calendar.json, at every login: "notice,page"
 
-    // Over the wire the same: GET test?command=8&trouble=refuse (delay, cut, garble), test?date=1798761600
+    // Over the wire the same: GET test?command=8&trouble=refuse (delay, cut, garble), test?date=1798761600,
+    // test?now=notice,page
 };
 
 // Throws std::runtime_error when its tables, the folder or the port can't be used.

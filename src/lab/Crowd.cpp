@@ -1,6 +1,14 @@
 #include "lab/Crowd.h"
 
+#include "core/ClsKakao.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
 #include "core/Modes.h"
+#include "core/state/Friends.h"
+#include "core/state/Mail.h"
+#include "core/state/Ranking.h"
+#include "core/state/Week.h"
+#include "lab/World.h"
 
 namespace {
 
@@ -56,4 +64,28 @@ FriendRows gifts(int count) {
             i - 1, i % 2 ? "%s送你的禮物" : "幸運大轉盤的禮物", i % 2 ? "%s" : "大海找找看"};
     }
     return rows;
+}
+
+void fillCrowd(int count) {
+    constexpr int Stage = 200, AllPlayers = 602, Legends = 2;
+    ClsKakao::listen();
+    fillWorld(Stage);
+    ClsPublic &game = ClsPublic::get();
+    Friends &friends = *game.mFriends;
+    friends.mSendFriendList = friends.mAskFriendList = friends.mInviteList = ClsProfile::get().mFriendList =
+        crowd(count);
+    friends.mWakeUpFlag = 1;
+    friends.mWeekItemGift = {1, None, 102, 3};
+    friends.mInviteCount = friends.mInviteTotal = 23;
+    Mail &mail = *game.mMail;
+    mail.mFeedShellList = letters(count);
+    mail.mGiftList = gifts(count);
+    mail.mMailCount = mail.mGiftCount = count;
+    Week &week = *game.mWeek;
+    week.mWeekRankList = week.mFameList = crowd(count);
+    week.mFameType = Legends;
+    week.mFameMsg = "每週拿下獎牌，就能登上名人堂喔！";
+    game.mRanking->mRankTab = AllPlayers;
+    ClsProfile::get().mFameJoined = 1;
+    ClsProfile::get().mUserId = "friend7";
 }

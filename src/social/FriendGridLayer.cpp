@@ -7,6 +7,7 @@
 #include "core/Screens.h"
 #include "core/state/Friends.h"
 #include "core/state/Shop.h"
+#include "core/ui/Congratulation.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/People.h"
 
@@ -109,8 +110,9 @@ void GiftLayer::messageAnswered(int, bool) {
     for (const Shop::Row &row : ClsPublic::get().mShop->mShopTable)
         if (int(row.shop_id) == mProduct && row.bonus_count_value > 0)
             keys = int(float(keys) * row.bonus_count_value);
-    showMessage(formatText(localized(small ? "MAIN_MENU_CPP_TEXT23" : "MAIN_MENU_CPP_TEXT24"),
-                           mReceiver->getNickname(), keys));
+    congratulate({.things = {{Goods::Keys, keys}},
+                  .text = formatText(localized(small ? "MAIN_MENU_CPP_TEXT23" : "MAIN_MENU_CPP_TEXT24"),
+                                     mReceiver->getNickname(), keys)});
 }
 
 void GiftLayer::moveScene(int) {

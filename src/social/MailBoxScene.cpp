@@ -9,6 +9,8 @@
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/People.h"
 
+#include <algorithm>
+
 namespace {
 
 enum TakeResult { Gone = 208, TakenBefore = 209 };
@@ -68,6 +70,7 @@ void MailBoxScene::menuClicked(int tag) {
 }
 
 void MailBoxScene::chooseTab(bool gifts) {
+    const float scrolled = mList && gifts == mGifts ? mList->offset().y - mList->leastOffset().y : 0;
     mGifts = gifts;
     ClsPublic::get().mMail->mMailTab = gifts ? 2 : 1;
     changeButton(Tag::LetterTab, gifts ? "sprite/%s/gift_menu_m_off.webp" : "sprite/%s/gift_menu_m_on.webp",
@@ -76,6 +79,8 @@ void MailBoxScene::chooseTab(bool gifts) {
                  true);
     mNotice->setPicture(inLanguage(gifts ? "sprite/%s/gift_g_notice.webp" : "sprite/%s/gift_m_notice.webp"));
     loadListView();
+    if (mList && scrolled > 0) // where the player was
+        mList->setOffset({0, std::min(mList->leastOffset().y + scrolled, 0.0f)});
 }
 
 void MailBoxScene::loadListView() {
