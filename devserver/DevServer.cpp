@@ -16,7 +16,7 @@ namespace {
 constexpr const char *host = "127.0.0.1";
 constexpr size_t longestRequest = 1 << 20;
 
-int64_t wallClock() {
+int64_t machineClock() {
     return std::chrono::duration_cast<std::chrono::milliseconds>(
                std::chrono::system_clock::now().time_since_epoch())
         .count();
@@ -35,7 +35,8 @@ void sendHalf(httplib::Response &response, const std::string &text) {
 class Running : public DevServer {
 public:
     explicit Running(const DevServerOptions &options)
-        : mPort(bindPort(options.port))
+        : mClock(options.clock ? options.clock : machineClock)
+        , mPort(bindPort(options.port))
         , mPacks(options.data / "packs", address() + "packs/", mWorld, options.sketches)
         , mDesk(mWorld, mPacks, options.data, options.key) {
         mHttp.set_payload_max_length(longestRequest);
@@ -89,7 +90,7 @@ public:
         const std::lock_guard lock(mMutex);
         mTrouble[command] = trouble;
     }
-    void setDate(int64_t seconds) override { mAhead = seconds * 1000 - wallClock(); }
+    void setDate(int64_t seconds) override { mAhead = seconds * 1000 - mClock(); }
 
 private:
     int bindPort(int port) {
@@ -117,7 +118,7 @@ private:
     }
 
     void take(const httplib::Request &request, httplib::Response &response) {
-        const int64_t now = wallClock() + mAhead;
+        const int64_t now = mClock() + mAhead;
         const auto trouble = troubleFor(mDesk.commandOf(request.body));
         if (trouble == Delay)
             std::this_thread::sleep_for(std::chrono::seconds(3));
@@ -144,12 +145,13 @@ private:
             response.status = 400;
     }
 
+    const std::function<int64_t()> mClock;
     const World mWorld;
     httplib::Server mHttp;
     int mPort;
     Packs mPacks;
     Desk mDesk;
-    std::atomic<int64_t> mAhead = 0; // of the wall clock, milliseconds
+    std::atomic<int64_t> mAhead = 0; // of the clock, milliseconds
     std::mutex mMutex;
     std::map<int, Trouble> mTrouble;
     std::atomic<bool> mEnded = false;

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -12,6 +13,10 @@ struct DevServerOptions {
     std::string key;            // the game's request key
     int port = 0;               // 0: any that is free
     bool sketches = false;      // for tests: packs of one picture, there in a moment
+
+    // Milliseconds since 1970, asked on any thread: with `wallClock` the server's days are the game's.
+    // None: this machine's clock.
+    std::function<int64_t()> clock{};
 };
 
 class DevServer {

@@ -8,21 +8,66 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
+#include "core/state/Gallery.h"
 #include "core/state/Play.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Director.h"
+#include "gallery/CollectionListCell.h"
+#include "gallery/CollectionScene.h"
+#include "gallery/GalleryScene.h"
+#include "gallery/GalleryThumbnailScene.h"
 #include "map/MenuScene.h"
 #include "puzzle/PuzzleScene.h"
 #include "ships/ShipInfoLayer.h"
 #include "ships/ShipListCell.h"
 #include "ships/ShipOffers.h"
 #include "ships/ShopShipLayer.h"
+#include "social/FriendCells.h"
+#include "social/FriendGridLayer.h"
+#include "social/FriendInfoLayer.h"
+#include "social/FriendListCell.h"
+#include "social/InviteScene.h"
+#include "social/MailBoxScene.h"
+#include "social/MailCells.h"
+#include "social/MyInfoLayer.h"
+#include "social/SendMailListScene.h"
 #include "stage/FriendTableView.h"
 #include "stage/GameReadyLayer.h"
 #include "stage/HelpCompassLayer.h"
 #include "stage/SelItemLayer.h"
+#include "weekrank/WeeekGameFameScene.h"
+#include "weekrank/WeekListCells.h"
 
 namespace {
+
+void joinPeople() {
+    toFriends = [] { director().replaceScene(create<SendMailListScene>()); };
+    toInvite = [] { director().replaceScene(create<InviteScene>()); };
+    toMailbox = [] { director().replaceScene(create<MailBoxScene>()); };
+    showMyInfo = [] { showPopup(create<MyInfoLayer>()); };
+    showFriendInfo = [](int stage, int ordinal) { showPopup(create<FriendInfoLayer>(stage, ordinal)); };
+    showInvitePopup = [] { showPopup(create<InviteScenePopup>()); };
+    showAskShells = [] { showPopup(create<AskSoraLayer>()); };
+    showItemGift = [] { showPopup(create<ItemGiftSendLayer>()); };
+    showRubyGift = [](int product) { showPopup(create<GiftLayer>(product)); };
+    askToLogIn = [] { showPopup(create<LoginPrompt>()); };
+
+    listRows<FriendListCell>(ListKind::Friends, friendListLook);
+    listRows<MailMessageListCell>(ListKind::Letters, mailLook);
+    listRows<MailGiftListCell>(ListKind::Gifts, mailLook);
+    listRows<InviteListCell>(ListKind::Invite, inviteLook);
+    listRows<InvitePopListCell>(ListKind::InvitePopup, invitePopupLook);
+    listRows<AskSoraListCell>(ListKind::AskShells, askLook);
+    listRows<AskInviteListCell>(ListKind::AskInvite, askLook);
+    listRows<RubyGiftListCell>(ListKind::RubyGift, rubyGiftLook);
+    listRows<ItemGiftListCell>(ListKind::ItemGift, itemGiftLook);
+}
+
+void joinWeekRank() {
+    toFame = [] { director().replaceScene(create<WeeekGameFameScene>()); };
+    listRows<WeekRankListCell>(ListKind::WeekRanks, weekRankLook);
+    listRows<WeekFameListCell>(ListKind::Fame, fameLook);
+}
 
 void joinStart() {
     toTitle = [] { director().replaceScene(create<TitleScene>()); };
@@ -61,6 +106,17 @@ void joinShips() {
     };
 }
 
+void joinGallery() {
+    listRows<CollectionListCell>(ListKind::Collection, collectionLook);
+    toGallery = [] { director().replaceScene(create<GalleryThumbnailScene>()); };
+    showCollection = [] { showPopup(create<CollectionScene>()); };
+    toPicture = [](int category, int picture, const std::function<void()> &back) {
+        const Gallery &gallery = *ClsPublic::get().mGallery;
+        const int newPiece = gallery.mNewPiecePicture == picture ? gallery.mNewPieceIndex : None;
+        director().replaceScene(create<GalleryScene>(category, picture, newPiece, back));
+    };
+}
+
 void joinResults() {
     toResult = [] { director().replaceScene(create<Voyage>()); };
 }
@@ -74,11 +130,14 @@ void joinShop() {
 
 void joinScreens() {
     joinShips();
+    joinGallery();
     joinStart();
     joinMap();
     joinStages();
     joinResults();
     joinShop();
+    joinPeople();
+    joinWeekRank();
 }
 
 void showFirstScreen() {

@@ -13,6 +13,8 @@
 namespace {
 
 // Faces come in any size, and lists show hundreds of them. Each is decoded on another thread and kept small.
+constexpr std::string_view NoFace = "trap/friend_default1.webp";
+constexpr Rect NoFacePart{0, 0, 100, 100}; // the rest of that picture is empty
 constexpr int FacePixels = 192;
 constexpr size_t FacesKept = 60;
 
@@ -84,6 +86,8 @@ void Photo::show() {
     const std::string file = mAddress.empty() ? "" : ClsKakaoPicture::find(mAddress);
     if (const Frame face = file.empty() ? Frame() : faceIn(file))
         setFrame(face);
+    else if (mStandIn == NoFace)
+        setPicture(mStandIn, NoFacePart);
     else
         setPicture(mStandIn);
     if (size.width > 0 && size.height > 0)
