@@ -43,8 +43,8 @@ World worldFor(const DevServerOptions &options) {
 class Running : public DevServer {
 public:
     explicit Running(const DevServerOptions &options)
-        : mWorld(worldFor(options))
-        , mClock(options.clock ? options.clock : machineClock)
+        : mClock(options.clock ? options.clock : machineClock)
+        , mWorld(worldFor(options))
         , mPort(bindPort(options.port))
         , mPacks(options.data / "packs", address() + "packs/", mWorld, options.sketches)
         , mDesk(mWorld, mPacks, options.data, options.key) {

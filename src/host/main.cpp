@@ -37,8 +37,11 @@ std::unique_ptr<DevServer> ownServer(const Settings &settings, const std::filesy
     if (!settings.game.server.empty())
         return nullptr;
     try {
-        auto server = startDevServer(
-            {.data = folder, .key = settings.game.requestKey, .stage = settings.stage, .sketches = sketches});
+        auto server = startDevServer({.data = folder,
+                                      .key = settings.game.requestKey,
+                                      .stage = settings.stage,
+                                      .sketches = sketches,
+                                      .clock = wallClock});
         gameSettings().server = server->address();
         for (std::string *page : {&gameSettings().messengerTerms, &gameSettings().gameTerms})
             if (page->empty())
@@ -85,8 +88,6 @@ int main(int count, char **words) {
                        .count() +
                    later;
         });
-        if (server)
-            server->setDate(wallClock() / 1000);
     }
     files::setPackage(settings.package);
     files::setWritable(folder.string());
