@@ -69,9 +69,8 @@ int ClsPublic::spacelen(std::string_view text) {
         text.begin(), text.end(), [](char byte) { return byte == ' ' || (byte >= '\t' && byte <= '\r'); }));
 }
 
-std::string ClsPublic::shortName(std::string_view name) {
-    constexpr int Most = 6;
-    return strlen(name) > Most ? substr(name, Most) + ".." : std::string(name);
+std::string ClsPublic::shortName(std::string_view name, int most) {
+    return strlen(name) > most ? substr(name, most) + ".." : std::string(name);
 }
 
 // ---- numbers in memory

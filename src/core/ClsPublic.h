@@ -168,7 +168,7 @@ public:
     static int strlen(std::string_view text);       // in characters
     static std::string substr(std::string_view text, int count); // the first ones
     static int spacelen(std::string_view text);
-    static std::string shortName(std::string_view name); // six characters, and ".." when there are more
+    static std::string shortName(std::string_view name, int most = 6); // and ".." when there are more letters
 
     // Numbers as Encoded keeps them
     static std::string getEncDefault(int value);

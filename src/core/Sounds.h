@@ -60,6 +60,7 @@ enum : int {
     TimeBonus = 34,
     Fever = 33,
     Combo = 83, // the first of ten that climb
+    StarLands = 93, // on a result: the first of three that climb
 
     // Praise
     Wow = 35,
