@@ -12,4 +12,10 @@ struct PlayedGame : testing::Environment {
         onGameFailure = [](const std::string &what) { ADD_FAILURE() << what; };
     }
 };
+// As players do who don't trust the first tap.
+inline Game &pressTwice(Game &game, std::string_view name) {
+    const Vec2 place = game.find(name).middle();
+    return game.tap(place).tap(place);
+}
+
 inline testing::Environment *const playedGame = testing::AddGlobalTestEnvironment(new PlayedGame);

@@ -1,27 +1,50 @@
 #include "boot/Screens.h"
 
 #include "boot/Voyage.h"
+#include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
+#include "core/state/Play.h"
 #include "core/ui/PopupMessageLayer.h"
-#include "core/words/Stage.h"
 #include "engine/Director.h"
+#include "map/MenuScene.h"
+#include "puzzle/PuzzleScene.h"
+#include "stage/FriendTableView.h"
 #include "stage/GachaBox.h"
 #include "stage/GameFailedLayer.h"
+#include "stage/GameReadyLayer.h"
 #include "stage/GameSuccessLayer.h"
+#include "stage/HelpCompassLayer.h"
+#include "stage/SelItemLayer.h"
 
-void joinScreens() {
-    toMap = [] {
-        const bool lost = ClsPublic::get().getState() == State::Failed;
-        director().replaceScene(create<Voyage>(lost ? Voyage::Lost : Voyage::Harbour));
+namespace {
+
+void joinStages() {
+    showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
+    showItemChoice = [] { showPopup(SelItemLayer::scene()); };
+    showCompass = [] { showPopup(HelpCompassLayer::scene()); };
+    listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
+    toGame = [] {
+        const ClsGameRecord &record = ClsGameRecord::get();
+        const auto &items = ClsPublic::get().mPlay->mPassiveItem;
+        if (const NodePtr game = gameScene(record.recordGameType, record.recordStage, items))
+            director().replaceScene(game);
     };
-    toRoulette = [] { toResult(); };
+}
 
-    // stage, after a game
+void joinResults() {
     toResult = [] { director().replaceScene(create<GameSuccessLayer>()); };
     showLostGame = [] { showPopup(GameFailedLayer::scene()); };
     showGachaBox = [] { showPopup(create<GachaBox>()); };
+}
 
+} // namespace
+
+void joinScreens() {
+    joinStages();
+    joinResults();
+    toMap = [] { director().replaceScene(MenuScene::scene()); };
+    toRoulette = [] { toResult(); };
     showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };
 }
 

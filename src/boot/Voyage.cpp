@@ -4,12 +4,12 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
+#include "core/Screens.h"
 #include "core/state/MapProgress.h"
-#include "core/state/StageBlock.h"
 #include "core/ui/DigitRow.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Map.h"
 #include "core/words/Stage.h"
-#include "puzzle/PuzzleScene.h"
 
 namespace {
 
@@ -24,9 +24,6 @@ const Picture panel[] = {{"result/result_base2.webp", {378, 346}, -900}};
 const Button wonButtons[] = {
     {Tag::Again, "sprite/%s/bt_result_again.png", {472, 87}, Press::Ok, {0.5f, 0.5f}},
     {Tag::NextStage, "sprite/%s/bt_result_next.png", {650, 87}, Press::Ok, {0.5f, 0.5f}},
-};
-const Button lostButtons[] = {
-    {Tag::Again, "sprite/%s/bt_result_again.png", {581, 87}, Press::Ok, {0.5f, 0.5f}},
 };
 
 const TextStyle stageStyle{
@@ -69,7 +66,7 @@ void Voyage::showHarbour() {
 
 void Voyage::showGame() {
     const ClsGameRecord &record = ClsGameRecord::get();
-    const bool won = mShown == Won;
+    const bool won = record.recordCleared;
     playScene(*this, won ? "ccbi/result_bg_win.ccbi" : "ccbi/result_bg_lose.ccbi", "result", {400, 240},
               {.z = -1000, .stays = true});
     playScene(*this, won ? "ccbi/tw/result_title_win.ccbi" : "ccbi/tw/result_title_lose.ccbi", "", {422, 412},
@@ -80,56 +77,19 @@ void Voyage::showGame() {
     addNumber(0, {504, 168})->countTo(record.recordCoinsGained, CountSeconds);
     for (int star = 0; won && star < record.recordStars && star < 3; ++star)
         playScene(*this, "ccbi/result_rankstar.ccbi", "", {437.f + float(star) * 87, 296}, {.stays = true});
-    if (won)
-        addButtons(MenuTag::Result, wonButtons);
-    else
-        addButtons(MenuTag::Failed, lostButtons);
+    addButtons(MenuTag::Result, wonButtons);
 }
 
 void Voyage::menuClicked(int tag) {
-    ClsPublic::get().checkConchMake();
-    if (ClsPublic::get().mConchCount < 1)
-        return showMessage("藥水用完囉！\n等一下就會再長出來。");
-    enter(tag == Tag::Again ? ClsGameRecord::get().recordStage : reachedStage());
-}
-
-void Voyage::enter(int stage) {
-    ClsPublic &game = ClsPublic::get();
-    const StageRecord &record = game.mMap->mStageRecords[stage];
-    game.mStage = stage;
-    game.mGameType = record.main_Type;
-    game.mStageValue = record.sub_type;
-    request(Cmd::StageInfo);
+    ClsPublic::get().mMap->mWish = tag == Tag::Again ? Code::ToSameStage : Code::ToMap;
+    toMap();
 }
 
 void Voyage::answered(int command, bool ok) {
     if (!ok)
         return;
-    switch (command) {
-    case Cmd::Login:
-        return request(Cmd::World);
-    case Cmd::World:
-        return showHarbour();
-    case Cmd::StageInfo: {
-        ClsPublic &game = ClsPublic::get();
-        *game.mStageGame = *game.mStageEntry;
-        ClsGameRecord &record = ClsGameRecord::get();
-        record = ClsGameRecord();
-        record.recordStage = game.mStage;
-        record.recordGameType = game.mGameType;
-        record.recordStageValue = game.mStageValue;
-        record.recordGoalType = game.mStageGame->mMissionType;
-        return request(Cmd::StartGame);
-    }
-    case Cmd::StartGame:
-        return play();
-    default:
-        return;
-    }
-}
-
-void Voyage::play() {
-    const ClsPublic &game = ClsPublic::get();
-    if (const Ptr<PuzzleScene> scene = gameScene(game.mGameType, game.mStage))
-        director().replaceScene(scene);
+    if (command == Cmd::Login)
+        request(Cmd::World);
+    else
+        showHarbour();
 }

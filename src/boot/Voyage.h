@@ -2,11 +2,10 @@
 
 #include "core/ui/Screen.h"
 
-// From stage to stage in the map's own order: shows how the last game went, sails to the next buoy and starts
-// its game. It stands where the map will be.
+// Shows how the last game went, and leads to the map. It stands where the login and the results will be.
 class Voyage : public Screen {
 public:
-    enum Shown { Harbour, Won, Lost };
+    enum Shown { Harbour, Won };
     explicit Voyage(Shown shown)
         : mShown(shown) {}
 
@@ -18,8 +17,6 @@ private:
 
     void showHarbour();
     void showGame();
-    void enter(int stage);
-    void play();
 
     Shown mShown;
 };

@@ -78,11 +78,9 @@ void readRoulette(const Answer &answer) {
 }
 
 void findFirstOnSale() {
-    constexpr int NoneOnSale = 989;
     Packages &packages = *ClsPublic::get().mPackages;
     const auto first = std::ranges::find(packages.mTabs, 1, &Packages::Tab::is_saleflag);
-    packages.mOfferKind =
-        first == packages.mTabs.end() ? NoneOnSale : int(first - packages.mTabs.begin()) + 1;
+    packages.mOfferKind = first == packages.mTabs.end() ? NoOffer : int(first - packages.mTabs.begin()) + 1;
 }
 
 void readOffer(const Json &values, Packages::Offer &offer) {

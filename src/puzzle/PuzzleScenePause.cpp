@@ -71,7 +71,8 @@ bool PuzzleScene::backPressed() {
 void PuzzleScene::giveUp(bool again) {
     ClsPublic &game = ClsPublic::get();
     game.checkConchMake();
-    game.mPlay->mReplayStage = again ? ClsGameRecord::get().recordStage : None;
+    const bool replays = again && !isTheme(values.playType); // a themed world wants to be paid first
+    game.mPlay->mReplayStage = replays ? ClsGameRecord::get().recordStage : None;
     mGivingUp = true;
     request(Cmd::UseItems);
 }

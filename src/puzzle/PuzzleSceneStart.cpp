@@ -204,9 +204,11 @@ void PuzzleScene::taught() {
 
 void PuzzleScene::offerBeforeGame() {
     ClsPublic &game = ClsPublic::get();
+    const ClsGameRecord &record = ClsGameRecord::get();
+    if (game.mPlay->mFreeItemOn && record.recordFreeItemCount < 1)
+        game.mPlay->mFreeItemOn = 0; // its tutorial has given it already
     if (game.mPlay->mFreeItemOn) {
         game.setState(State::FreeItem);
-        const ClsGameRecord &record = ClsGameRecord::get();
         const int item = record.recordFreeItemIndex;
         return showFreeItem(*this, item, record.recordFreeItemCount, itemBar().placeOf(item), [this] {
             ClsPublic::get().mPlay->mFreeItemOn = 0;

@@ -5,31 +5,22 @@
 #include "core/ClsSound.h"
 #include "core/state/ThemedEvents.h"
 #include "core/words/Stage.h"
+#include "stage/ThemeGauge.h"
 
 namespace {
 
 const Picture plainPictures[] = {{"result/result_base2.webp", {378, 346}, -900}};
 
-const Picture kelpyPictures[] = {
-    {"kelpi/kelpi_result_base.webp", {378, 346}, -900},
-    {"kelpi/kelpi_icon_base.webp", {675, 333}, -800},
-    {"kelpi/kelpi_icon_base2.webp", {680, 277}, -600},
-};
+const Picture kelpyPictures[] = {{"kelpi/kelpi_result_base.webp", {378, 346}, -900}};
 
 const Picture zambrelPictures[] = {
     {"zambrel/zambrelquin_result_lose_bg.webp", {0, 480}, -1000},
     {"zambrel/zambrelquin_result_lose_base.png", {335, 341}, -900},
-    {"zambrel/zambrelquin_icon_base_2.png", {660, 333}, -800},
-    {"zambrel/zambrelquin_icon_base3.png", {712.5f, 289.5f}, -650, {0.5f, 0.5f}},
-    {"zambrel/zambrelquin_icon_base2.png", {675, 267}, -600},
 };
 
 const Picture tarisaPictures[] = {
     {"tarisa/tarisa_result_lose_bg.webp", {0, 480}, -1000},
     {"tarisa/tarisa_result_lose_base.png", {357, 374}, -900},
-    {"tarisa/tarisa_icon_base.png", {675, 333}, -800},
-    {"tarisa/tarisa_icon_base3.png", {718.5f, 299.5f}, -650, {0.5f, 0.5f}},
-    {"tarisa/tarisa_icon_base2.png", {680, 267}, -600},
 };
 
 // Themed worlds have a look of their own, count their stars here, and sell one more game.
@@ -37,22 +28,15 @@ struct Look {
     int world;
     std::span<const Picture> pictures;
     const char *background = nullptr; // where it moves
-    const char *gauge = nullptr;      // filled by so many stars
-    Vec2 gaugeAt, countAt;
     const char *again = "sprite/%s/bt_result_again.png";
 };
 
-// clang-format off
 const Look looks[] = {
-    {PlayType::Kelpy, kelpyPictures, "ccbi/kelpi_result_lose.ccbi",
-     "kelpi/kelpi_icon_g_%d.webp", {675, 333}, {714, 267}, "sprite/%s/bt_kelpi_rubytry.png"},
-    {PlayType::Zambrel, zambrelPictures, nullptr,
-     "zambrel/zambrelquin_icon_g_%d.png", {660, 333}, {719, 257}, "sprite/%s/bt_kelpi_rubytry.png"},
-    {PlayType::Tarisa, tarisaPictures, nullptr,
-     "tarisa/tarisa_icon_g_%d.png", {675, 333}, {719, 257}, "tarisa/bt_tarisa_try.png"},
+    {PlayType::Kelpy, kelpyPictures, "ccbi/kelpi_result_lose.ccbi", "sprite/%s/bt_kelpi_rubytry.png"},
+    {PlayType::Zambrel, zambrelPictures, nullptr, "sprite/%s/bt_kelpi_rubytry.png"},
+    {PlayType::Tarisa, tarisaPictures, nullptr, "tarisa/bt_tarisa_try.png"},
     {None, plainPictures, "ccbi/result_bg_lose.ccbi"},
 };
-// clang-format on
 
 const Look &lookOf(int world) {
     const Look *look = looks;
@@ -86,14 +70,10 @@ void GameFailedLayer::loadResource() {
     addNumber(0, {633, 168});
 
     const bool themed = look.world != None;
-    const ThemedEvent &event = ClsPublic::get().mThemes->of(look.world);
-    const int stars = event.gauge();
     if (themed)
-        addText(formatText("%d/10", stars), look.countAt, {.size = 13, .color = {}, .box = {300, 30}});
-    if (themed && stars > 0)
-        addPicture({formatText(look.gauge, stars), look.gaugeAt, -700});
+        board().add(create<ThemeGauge>(look.world, ThemeGauge::InResult), -700);
 
-    const bool free = look.world == PlayType::Kelpy && event.unlimited > 0;
+    const bool free = look.world == PlayType::Kelpy && ClsPublic::get().mThemes->kelpy.unlimited > 0;
     const Button buttons[] = {
         {themed ? Tag::RestartPaid : Tag::Again, look.again, {399, 120}, Press::Ok, {0, 1}, free},
         {themed ? Tag::ThemeToMap : Tag::ToMap, "sprite/%s/bt_result_map.png", {561, 120}},

@@ -104,6 +104,5 @@ struct MapProgress {
     int mJumpKind = None; // 8000 stage map, 8001 hidden, 8002 event, 8003 special; also the gallery's tab
     int mJumpStage = None;
     bool mPanelOpen = true; // with the events' icons
-    bool mPanelMoving = false;
     bool mStageInfoOpen = false;
 };

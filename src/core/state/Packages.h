@@ -5,6 +5,8 @@
 
 #include <string>
 
+constexpr int NoOffer = 989; // Packages::mOfferKind
+
 // Offers that come up by themselves, sold through the store.
 struct Packages {
     struct Offer {
@@ -20,8 +22,8 @@ struct Packages {
     // With the first login of a day
     Offer mEvent, mSpecial, mHot, mBasic;
     int mOfferCount = 0;
-    int mOfferKind = 989; // 1 to 6 the first tab on sale, 989 none
-    int mTabsWait = 0;    // the offer with tabs is due
+    int mOfferKind = NoOffer; // 1 to 6 the first tab on sale
+    int mTabsWait = 0;        // the offer with tabs is due
 
     // The offer with six tabs: "ar_EventPackageList"
     struct Tab {

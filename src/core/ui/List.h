@@ -16,6 +16,7 @@ enum : int {
     WeekRanks = 10,
     Fame = 11,
     Collection = 15, // its pages
+    StageRanks = 16, // friends on a stage
 
     // Friends side by side
     Invite = 1,

@@ -68,6 +68,23 @@ enum : int {
     MenuQuests = 10005,
     MenuShips = 10006,
     MenuShop = 10007,
+    Wheel = 10010, // draws out the side menu
+    MenuCollection = 10011,
+    FreeRubies = 10012,
+    Offers = 10013,
+    OffersAside = 10014,
+    PrizeWheel = 10015,
+    ToRace = 10016,
+    ClosedRace = 10017,
+    BackToSea = 10018,
+    LeaveIsland = 10019,
+    OwnScores = 10020,
+    ToOwnShip = 10021,
+    WorldBoard = 10022, // holds the icons of events
+    EventIcon = 10023,
+    KelpyIcon = 10024,
+    ZambrelIcon = 10025,
+    TarisaIcon = 10026,
     WorldIntro = 640, // of a themed world
     RestartWorld = 641,
     LeaveWorld = 644,
@@ -87,6 +104,14 @@ enum : int {
     BonusMissionPopup = 90082,
     NewSpecialPopup = 90107,
     OpenEventPopup = 90121,
+
+    // Buttons on pages, by stage or page
+    Stage = 20000,
+    HiddenStage = 21000,
+    Chapter = 22000, // Hollo's; Mervala's are 100 more
+    CoinBoxAhead = 23000,
+    RubyBoxAhead = 23001,
+    Photo = 23100, // the first of four at a stage
 
     // The map
     ShellFlies = 300076, // to the start button, and is taken there
@@ -110,7 +135,12 @@ enum : int {
 
 namespace MenuTag {
 enum : int {
+    MapPage = 20000, // what stands on one
+    Ship = 20001,
     Side = 350,
+    Wheel = 3501,
+    MapButtons = 3502,
+    WorldPanel = 3503,
     MessengerPrompt = 335,
     ExplainKeys = 351,
     ExplainHidden = 355,

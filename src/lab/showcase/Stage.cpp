@@ -2,20 +2,84 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/state/Gallery.h"
+#include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
 #include "core/state/Rewards.h"
 #include "core/state/StageBlock.h"
+#include "core/state/Week.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
 #include "stage/GachaBox.h"
 #include "stage/GameFailedLayer.h"
 #include "stage/GamePuzzleCompleteLayer.h"
 #include "stage/GameRankUpLayer.h"
+#include "stage/GameReadyLayer.h"
 #include "stage/GameStageUpLayer.h"
 #include "stage/GameSuccessLayer.h"
+#include "stage/HelpCompassLayer.h"
 #include "stage/NewPiece.h"
+#include "stage/SelItemLayer.h"
 
 namespace {
+
+// The player, two friends and a place for one more.
+void rankFriends() {
+    const ClsProfile &player = ClsProfile::get();
+    FriendRows &rows = ClsPublic::get().mRanking->mRankTableList;
+    rows.clear();
+    rows.push_back(new ClsList(player.mUserId, player.mNickname, "", false, true, {}));
+    rows.push_back(player.mFriendList[0]);
+    rows.push_back(player.mFriendList[2]);
+    rows.push_back(new ClsList);
+    constexpr int ranks[] = {7, 0, 3, None}, scores[] = {9870, 1234567, 12000, 0};
+    for (int row = 0; row < rows.count(); ++row) {
+        rows[row]->setStageRank(ranks[row]);
+        rows[row]->setStageScore(scores[row]);
+    }
+}
+
+// As after a tap on that stage.
+void look(int map, int stage, int gameType = None) {
+    ClsPublic &game = ClsPublic::get();
+    game.mPlayType = map;
+    game.mStage = stage;
+    const StageRecord &record = game.mMap->mStageRecords[stage];
+    game.mGameType = gameType == None ? record.main_Type : gameType;
+    game.mStageValue = record.sub_type;
+    game.mStageEntry->mMissionType = 0;
+    game.mStageEntry->mMissionGoal = 20;
+    game.mStageEntry->mLimitTime = 90;
+    rankFriends();
+}
+
+NodePtr stageInfo(int map, int stage, int gameType = None) {
+    look(map, stage, gameType);
+    return GameReadyLayer::scene();
+}
+
+NodePtr items(int map, int stage, int gameType = None) {
+    look(map, stage, gameType);
+    return SelItemLayer::scene();
+}
+
+// As for a new player: one tutorial has led here from the map, the others begin with the stage.
+NodePtr lesson(NodePtr (*popup)(), int step, int stage, int gameType = GameMode::Pair) {
+    ClsProfile &player = ClsProfile::get();
+    look(PlayType::Map, stage, gameType);
+    player.mMenuTutorialStep = step;
+    player.mMenuTutorialActive = step < 6;
+    player.mTutorialNo = step;
+    return popup();
+}
+
+NodePtr trap(int state, int section = 3) {
+    ClsPublic &game = ClsPublic::get();
+    look(PlayType::Map, section * StagesInSection - 1);
+    game.mMap->mBlockState = state;
+    game.mMap->mBlockOpenTable[section - 1].star_value = game.mMap->mTotalStar + (state == 2 ? -3 : 3);
+    game.mMap->mBlockFlag = state == 2;
+    return HelpCompassLayer::scene();
+}
 
 NodePtr lostGame(int world) {
     ClsPublic::get().mPrevPlayType = world;
@@ -95,6 +159,28 @@ NodePtr chest(int goods, int item, int ship, int count) {
 }
 
 const Exhibit exhibits[] = {
+    {"關卡資訊", [] { return stageInfo(PlayType::Map, 64); }},
+    {"隱藏關卡", [] { return stageInfo(PlayType::Map, 5, GameMode::Hidden); }},
+    {"荷洛關卡", [] { return stageInfo(PlayType::Hollo, 2); }},
+    {"凱比關卡", [] { return stageInfo(PlayType::Kelpy, 64); }},
+    {"小丑關卡", [] { return stageInfo(PlayType::Zambrel, 64); }},
+    {"人魚關卡", [] { return stageInfo(PlayType::Tarisa, 64); }},
+    {"選擇道具", [] { return items(PlayType::Map, 64); }},
+    {"隱藏道具", [] { return items(PlayType::Map, 5, GameMode::Hidden); }},
+    {"凱比道具", [] { return items(PlayType::Kelpy, 64); }},
+    {"小丑道具", [] { return items(PlayType::Zambrel, 64); }},
+    {"人魚道具", [] { return items(PlayType::Tarisa, 64); }},
+    {"第1關教學", [] { return lesson(GameReadyLayer::scene, 1, 0); }},
+    {"第1關出發", [] { return lesson(SelItemLayer::scene, 1, 0); }},
+    {"隱藏教學", [] { return lesson(GameReadyLayer::scene, 5, 0, GameMode::Hidden); }},
+    {"隱藏出發", [] { return lesson(SelItemLayer::scene, 5, 0, GameMode::Hidden); }},
+    {"加時教學", [] { return lesson(SelItemLayer::scene, 6, 5); }},
+    {"護盾教學", [] { return lesson(SelItemLayer::scene, 10, 6); }},
+    {"連擊教學", [] { return lesson(SelItemLayer::scene, 13, 7); }},
+    {"羅盤卡教學", [] { return lesson(SelItemLayer::scene, 16, 8); }},
+    {"陷阱", [] { return trap(1); }},
+    {"陷阱完成", [] { return trap(2, 5); }},
+    {"新海域打開", [] { return trap(3); }},
     {"遊戲失敗", [] { return lostGame(None); }},
     {"凱比失敗", [] { return lostGame(PlayType::Kelpy); }},
     {"小丑失敗", [] { return lostGame(PlayType::Zambrel); }},

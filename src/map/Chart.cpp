@@ -1,0 +1,191 @@
+#include "map/Chart.h"
+
+#include "core/words/Map.h"
+#include "engine/Action.h"
+#include "engine/SceneFile.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+// What stands on a page may reach so far over its edges.
+constexpr float Overhang = 150;
+
+} // namespace
+
+// ---- a page
+
+MapPage::MapPage(int number, bool appears)
+    : number(number)
+    , appears(appears)
+    , mWater(create())
+    , mGround(create()) {}
+
+bool MapPage::init() {
+    for (Node *node : {mWater.get(), mGround.get(), static_cast<Node *>(this)}) {
+        node->anchor = {0, 0};
+        node->size = ScreenSize;
+        node->position = {0, ScreenSize.height * float(number)};
+    }
+    return Panel::init();
+}
+
+Node &MapPage::floor(int z) {
+    return z <= WaterZ ? *mWater : z < 0 ? *mGround : *this;
+}
+
+void MapPage::put(const NodePtr &thing, Vec2 place, int z) {
+    thing->position = {place.x, ScreenSize.height - place.y};
+    floor(z).add(thing, z);
+}
+
+Ptr<Sprite> MapPage::put(std::string_view picture, Vec2 place, int z, Vec2 anchor) {
+    const Ptr<Sprite> sprite = create<Sprite>(inLanguage(picture));
+    sprite->anchor = anchor;
+    put(sprite, place, z);
+    return sprite;
+}
+
+NodePtr MapPage::play(std::string_view scene, std::string_view sequence, Vec2 place, int z) {
+    return playScene(floor(z), scene, sequence, {place.x, ScreenSize.height - place.y},
+                     {.z = z, .stays = true});
+}
+
+Ptr<DigitRow> MapPage::putNumber(int number, Vec2 place, const DigitStyle &style, int z) {
+    const Ptr<DigitRow> row = create<DigitRow>(style, number);
+    put(row, place, z);
+    return row;
+}
+
+Ptr<MenuItem> MapPage::putButton(int tag, std::string_view picture, Vec2 place,
+                                 std::function<void()> tapped) {
+    mTapped[tag] = std::move(tapped);
+    const Button row[] = {{tag, picture, {place.x, ScreenSize.height - place.y}}};
+    addButtons(MenuTag::MapPage, row);
+    return button(tag);
+}
+
+void MapPage::putArea(int tag, Vec2 place, Size size, std::function<void()> tapped) {
+    mTapped[tag] = std::move(tapped);
+    const float foot = ScreenSize.height - place.y - size.height;
+    const Area row[] = {{tag, {place.x, foot, size.width, size.height}, Press::Ok}};
+    addAreas(MenuTag::MapPage, row);
+}
+
+void MapPage::menuClicked(int tag) {
+    if (const auto found = mTapped.find(tag); found != mTapped.end())
+        if (const auto tapped = found->second) // the page may be made anew meanwhile
+            tapped();
+}
+
+void MapPage::popUp(Node &node, float delaySeconds) const {
+    if (!appears)
+        return;
+    const Vec2 size = node.scale;
+    node.scale = {0, 0};
+    node.run(sequence(delay(delaySeconds), easeOut(scaleTo(0.5f, size * 1.2f)), scaleTo(0.2f, size)));
+}
+
+void MapPage::fadeUp(Node &node, float seconds) const {
+    if (!appears)
+        return;
+    node.opacity = 0;
+    node.run(fadeIn(seconds));
+}
+
+void MapPage::leaveChart() {
+    mWater->removeFromParent();
+    mGround->removeFromParent();
+    removeFromParent();
+}
+
+// ---- the chart
+
+Chart::Chart(float height)
+    : ScrollView(ScreenSize)
+    , mHeight(height)
+    , mWater(create())
+    , mGround(create())
+    , mPages(create())
+    , mAbove(create()) {
+    clips = false; // it fills the window
+}
+
+bool Chart::init() {
+    if (!ScrollView::init())
+        return false;
+    for (const NodePtr &floor : {mWater, mGround, mPages, mAbove}) {
+        floor->anchor = {0, 0};
+        content().add(floor);
+    }
+    setContentSize({ScreenSize.width, mHeight});
+    setOffset({});
+    return true;
+}
+
+void Chart::entered() {
+    ScrollView::entered();
+    showNear();
+}
+
+void Chart::moved() {
+    if (isRunning())
+        showNear();
+}
+
+Vec2 Chart::pointOf(int page, Vec2 place) {
+    return {place.x, ScreenSize.height * float(page + 1) - place.y};
+}
+
+void Chart::lookAt(Vec2 point, float seconds) {
+    const Vec2 aim{0, std::clamp(ScreenSize.height / 2 - point.y, std::min(leastOffset().y, 0.0f), 0.0f)};
+    seconds > 0 ? slideTo(aim, seconds) : setOffset(aim);
+}
+
+bool Chart::sees(Vec2 point) const {
+    const float height = point.y + offset().y;
+    return height >= 0 && height < ScreenSize.height;
+}
+
+void Chart::showNear() {
+    const float foot = -offset().y;
+    const int last = int(std::ceil(mHeight / ScreenSize.height)) - 1;
+    const int from = std::clamp(int(std::floor((foot - Overhang) / ScreenSize.height)), 0, last);
+    const int to =
+        std::clamp(int(std::floor((foot + ScreenSize.height + Overhang) / ScreenSize.height)), 0, last);
+    for (auto shown = mShown.begin(); shown != mShown.end();) {
+        const int number = (shown++)->first;
+        if (number < from || number > to)
+            removePage(number);
+    }
+    for (int number = from; number <= to; ++number)
+        if (!mShown.count(number))
+            makePage(number, false);
+}
+
+void Chart::makePage(int number, bool appears) {
+    const Ptr<MapPage> page = create<MapPage>(number, appears);
+    mShown[number] = page;
+    mWater->add(page->mWater);
+    mGround->add(page->mGround);
+    mPages->add(page, number); // a page made anew keeps its place among the others
+    fill(*page);
+}
+
+void Chart::removePage(int number) {
+    mShown[number]->leaveChart();
+    mShown.erase(number);
+}
+
+void Chart::redraw(int page, bool appears) {
+    if (!mShown.count(page))
+        return;
+    removePage(page);
+    makePage(page, appears);
+}
+
+void Chart::redraw() {
+    for (auto shown = mShown.begin(); shown != mShown.end();)
+        redraw((shown++)->first);
+}

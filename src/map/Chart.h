@@ -1,0 +1,81 @@
+#pragma once
+
+#include "core/ui/Panel.h"
+#include "engine/ScrollView.h"
+
+#include <map>
+
+// One page of a chart, a screen high. Places are counted from its upper left corner, y down, as the tables of
+// the sea have them. What has changed is never looked up on it: the page is made anew.
+//
+// What has a z below 0 lies in the sea, under all that stands on any page; from `WaterZ` down it is the water
+// itself.
+class MapPage : public Panel {
+public:
+    MapPage(int number, bool appears);
+    const int number;
+    const bool appears; // before the player's eyes: what is new comes up one after another
+
+    static constexpr int WaterZ = -1000;
+    Ptr<Sprite> put(std::string_view picture, Vec2 place, int z = 0, Vec2 anchor = {0, 1});
+    void put(const NodePtr &thing, Vec2 place, int z = 0);
+    NodePtr play(std::string_view scene, std::string_view sequence, Vec2 place, int z = 0);
+    Ptr<DigitRow> putNumber(int number, Vec2 place, const DigitStyle &style, int z = 0);
+
+    // A tap on it counts only when the map is the player's. What lies on the button, such as its number, is
+    // added to it and moves with it.
+    Ptr<MenuItem> putButton(int tag, std::string_view picture, Vec2 place, std::function<void()> tapped);
+    void putArea(int tag, Vec2 place, Size size, std::function<void()> tapped); // the same without a picture
+
+    // Does nothing on a page that doesn't appear.
+    void popUp(Node &node, float delay = 0) const;
+    void fadeUp(Node &node, float seconds) const;
+
+    Node &ground() const { return *mGround; } // under all that stands on any page: waves, islands
+
+private:
+    friend class Chart;
+    bool init() override;
+    void leaveChart();
+    void menuClicked(int tag) override;
+    Node &floor(int z);
+
+    NodePtr mWater, mGround;
+    std::map<int, std::function<void()>> mTapped;
+};
+
+// A map: pages one above another, the first one at the bottom. Only those near the window exist.
+class Chart : public ScrollView {
+public:
+    explicit Chart(float height); // in points; the last page may reach beyond it
+
+    static Vec2 pointOf(int page, Vec2 place); // of a place on a page; y up, from the foot of the first page
+
+    void lookAt(Vec2 point, float seconds = 0); // brings it to the window's middle, as far as there is sea
+    bool sees(Vec2 point) const;                // it is in the window
+    void redraw(int page, bool appears = false);
+    void redraw(); // all that exist
+
+    // What travels over the pages: ship, balloon, effects between two stages.
+    Node &above() const { return *mAbove; }
+
+    // The player has come farther than the chart shows. On the way there a ship or a balloon moves, or only
+    // the map.
+    virtual bool isBehind() const { return false; }
+    virtual void sailOn(std::function<void()> there) { there(); }
+
+protected:
+    bool init() override;
+    void entered() override;
+    void moved() override;
+    virtual void fill(MapPage &page) = 0; // the one thing that a kind of map must say
+
+private:
+    void makePage(int number, bool appears);
+    void removePage(int number);
+    void showNear();
+
+    const float mHeight;
+    NodePtr mWater, mGround, mPages, mAbove;
+    std::map<int, Ptr<MapPage>> mShown;
+};

@@ -1,0 +1,79 @@
+#include "map/MapShip.h"
+
+#include "core/ClsProfile.h"
+#include "core/Screens.h"
+#include "core/words/Map.h"
+#include "engine/Action.h"
+#include "engine/SceneFile.h"
+#include "map/Sea.h"
+
+namespace {
+
+constexpr int HighestLevel = 7;
+constexpr Size Space{120, 110};
+constexpr float Scale = 0.45f;
+
+// Over the buoy, which keeps the fingers that are meant for it.
+const Area areas[] = {{Tag::OwnShip, {0, 25, Space.width, Space.height - 25}, Press::Ok}};
+
+// It lies a little to the left of its buoy's middle and above it.
+Vec2 berth(int stage) {
+    return stagePoint(stage) + Vec2{-45.5f, 10.5f};
+}
+
+} // namespace
+
+bool MapShip::init() {
+    size = Space;
+    anchor = {0, 0};
+    mPicture = addPicture({"ship/ship_00.webp", {0, Space.height}, 100, {0, 1}, Scale, Tag::OwnShip});
+    addAreas(MenuTag::Ship, areas);
+    look();
+    schedule("look", 0, [this] { look(); });
+    return Panel::init();
+}
+
+// The player may choose another one, or improve it, at any time.
+void MapShip::look() {
+    const ClsProfile &player = ClsProfile::get();
+    if (mShip != player.mCurrentShip) {
+        mShip = player.mCurrentShip;
+        const std::string picture = formatText("ship/ship_%02d.webp", mShip);
+        mPicture->setPicture(hasFrame(picture) ? picture : "ship/ship_00.webp");
+    }
+    const bool glows = player.mCurrentShipLevel >= HighestLevel;
+    if (glows && !mGlow) {
+        mGlow = playScene(*this, "ccbi/ship_ef3.ccbi", "ship_ef", {60, 55},
+                          {.tag = Tag::ShipGlow, .z = 150, .stays = true});
+    } else if (!glows && mGlow) {
+        mGlow->removeFromParent();
+        mGlow = nullptr;
+    }
+}
+
+void MapShip::lieAt(int stage) {
+    position = berth(stage);
+    mPicture->flipX = shipIsMirrored(stage);
+    rock();
+}
+
+void MapShip::sailTo(int stage, float seconds, std::function<void()> there) {
+    stopActions();
+    mPicture->flipX = berth(stage).x < position.x;
+    run(sequence(moveTo(seconds, berth(stage)), call([this, stage, there = std::move(there)] {
+                     lieAt(stage);
+                     there();
+                 })));
+}
+
+void MapShip::rock() {
+    constexpr float Beat = 0.5f;
+    const Vec2 rest = position;
+    stopActions();
+    run(forever(sequence(moveTo(Beat, rest + Vec2{0, 4}), moveTo(Beat, rest), moveTo(Beat, rest - Vec2{0, 4}),
+                         moveTo(Beat, rest))));
+}
+
+void MapShip::menuClicked(int) {
+    showMyInfo();
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "core/ui/Panel.h"
+
+// The player's ship. It rocks on the water, and a tap on it shows the player's card.
+class MapShip : public Panel {
+public:
+    void lieAt(int stage);
+    void sailTo(int stage, float seconds, std::function<void()> there);
+
+private:
+    bool init() override;
+    void menuClicked(int tag) override;
+    void look();
+    void rock();
+
+    Ptr<Sprite> mPicture;
+    NodePtr mGlow;
+    int mShip = -1, mStage = 0;
+};

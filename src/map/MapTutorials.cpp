@@ -1,0 +1,120 @@
+// What the captain gull explains on the map.
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Commands.h"
+#include "core/ui/Tutorial.h"
+#include "core/words/Map.h"
+#include "map/MapPopups.h"
+#include "map/MenuScene.h"
+#include "map/Sea.h"
+
+namespace {
+
+// ---- a few words, and then the player presses what she points at
+
+// The screen behind it goes on teaching, and puts mMenuTutorialActive and mTutorialNo down.
+const struct Script {
+    int tutorial;
+    int texts;
+    int button = 0; // none: that was all
+    Vec2 (*place)(const MenuScene &map) = nullptr;
+} scripts[] = {
+    {0, 5, Tag::MenuShips, [](const MenuScene &) { return Vec2{40, 216}; }},
+    {1, 3, Tag::Stage, [](const MenuScene &map) { return map.chart().offset() + stagePoint(0); }},
+    {5, 2, Tag::HiddenStage, [](const MenuScene &map) { return map.chart().offset() + keyPoint(0); }},
+    {17, 1, Tag::Stage + 17, [](const MenuScene &map) { return map.chart().offset() + stagePoint(17); }},
+    {25, 1, Tag::Chapter, [](const MenuScene &map) { return map.chart().offset() + collectionPoint(0, 0); }},
+    {28, 1, Tag::Chapter + 100,
+     [](const MenuScene &map) { return map.chart().offset() + collectionPoint(1, 0); }},
+    {26, 2},
+    {29, 2},
+};
+
+std::vector<Lesson> lessonsOf(const Script &script, const MenuScene &map) {
+    std::vector<Lesson> lessons;
+    for (int text = 0; text < script.texts; ++text)
+        lessons.push_back({.text = tutorialText(text)});
+    if (script.button)
+        lessons.push_back({.holes = {{.at = script.place(map)}}, .button = script.button});
+    return lessons;
+}
+
+// ---- all that there is on the map
+
+constexpr int Tour = 3;
+constexpr const char *TopBar = "tutorial/tuto_alpha3_a.webp", *Button = "tutorial/tuto_alpha1.webp",
+                     *Bottom = "tutorial/tuto_alpha3_b.webp";
+const struct {
+    Vec2 at;
+    const char *window = nullptr; // none: all is dark
+} sights[] = {
+    {},
+    {},
+    {{400, 436}, TopBar},
+    {{400, 436}, TopBar},
+    {{40, 376}, Button},
+    {{40, 376}, Button},
+    {{40, 296}, Button},
+    {{40, 296}, Button},
+    {{40, 216}, Button},
+    {{40, 216}, Button},
+    {{400, 49.5f}, Bottom},
+    {},
+};
+
+std::vector<Lesson> tour(MenuScene &map) {
+    std::vector<Lesson> lessons;
+    for (const auto &sight : sights) {
+        Lesson lesson{.text = tutorialText(int(lessons.size()))};
+        if (sight.window)
+            lesson.holes = {{.at = sight.at, .picture = sight.window, .hand = ""}};
+        if (sight.window == Bottom)
+            lesson.shown = [&menu = map.sideMenu()] {
+                if (!menu.isOpen())
+                    menu.turn();
+            };
+        lessons.push_back(std::move(lesson));
+    }
+    return lessons;
+}
+
+void rewardTour(MenuScene &map) {
+    ClsProfile::get().mMenuTutorialStep = Tour + 1;
+    map.ask(Cmd::TutorialCoins, [&map](bool ok) {
+        askServer(Cmd::TutorialStep);
+        if (ok)
+            loadTutorialRewardPop(map);
+    });
+}
+
+void endTutorial() {
+    ClsProfile &player = ClsProfile::get();
+    player.mMenuTutorialActive = 0;
+    player.mTutorialNo = -1;
+    player.mTutorialSubStep = 0;
+}
+
+} // namespace
+
+void MenuScene::explain(int tutorial) {
+    ClsProfile &player = ClsProfile::get();
+    player.mMenuTutorialActive = 1;
+    player.mTutorialNo = tutorial;
+    player.mTutorialSubStep = 0;
+    ClsPublic::get().loadTutorialTextData();
+
+    if (tutorial == Tour)
+        return teach(tour(*this), [this] {
+            endTutorial();
+            rewardTour(*this);
+        });
+    for (const Script &script : scripts)
+        if (script.tutorial == tutorial) {
+            player.mTutorialSubStep = script.button ? script.texts + 1 : 0;
+            return teach(lessonsOf(script, *this), [ends = !script.button] {
+                if (ends)
+                    endTutorial();
+            });
+        }
+    endTutorial();
+}

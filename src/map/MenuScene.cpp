@@ -1,0 +1,92 @@
+#include "map/MenuScene.h"
+
+#include "core/ClsPublic.h"
+#include "core/ClsSound.h"
+#include "core/Screens.h"
+#include "core/state/MapProgress.h"
+#include "core/words/Stage.h"
+#include "engine/Notifications.h"
+#include "map/Greetings.h"
+#include "map/MapButtons.h"
+#include "map/Maps.h"
+#include "map/Things.h"
+#include "map/WorldPanel.h"
+
+NodePtr MenuScene::scene() {
+    return create<MenuScene>();
+}
+
+bool MenuScene::init() {
+    if (!Screen::init())
+        return false;
+    ClsPublic &game = ClsPublic::get();
+    lostGame = game.getState() == State::Failed;
+    game.setState(State::Map);
+    wish = std::exchange(game.mMap->mWish, None);
+
+    const MapKind &kind = mapKind(game.mPlayType);
+    ClsPublic::setScreenTracking(kind.name);
+    ClsSound::playBgm(kind.music);
+    mChart = kind.chart(*this);
+    add(mChart);
+    add(create<MapButtons>(*this));
+    if (kind.playType == PlayType::Map)
+        add(worldPanel(*this));
+    add(mSideMenu = create<SideMenu>());
+    schedule("greet", 0, [this] { greet(); });
+    return true;
+}
+
+void MenuScene::greet() {
+    if (!isIdle())
+        return;
+    for (const Greeting greeting : greetings())
+        if (greeting(*this))
+            return;
+}
+
+// ---- stages
+
+void MenuScene::enterStage(int stage, int gameType) {
+    ClsPublic &game = ClsPublic::get();
+    const bool hidden = game.mPlayType == PlayType::Map && gameType == GameMode::Hidden;
+    const StageRecord &record = hidden ? game.mMap->mHiddenRecords[stage] : game.mMap->mStageRecords[stage];
+    wish = None;
+    game.mStage = stage;
+    game.mGameType = gameType;
+    game.mStageValue = record.sub_type;
+    ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo, [](bool ok) {
+        if (ok)
+            showStageInfo();
+    });
+}
+
+void MenuScene::ask(int command, std::function<void(bool)> answered) {
+    mAnswered[command] = std::move(answered);
+    request(command);
+}
+
+void MenuScene::answered(int command, bool ok) {
+    if (const auto answered = std::exchange(mAnswered[command], nullptr))
+        answered(ok);
+}
+
+void MenuScene::doNotification(int code) {
+    if (code == Code::StageChosen)
+        showItemChoice();
+    if (code == Code::ItemChoiceClosed)
+        showStageInfo();
+}
+
+void MenuScene::tapped(Vec2) {
+    notify(PhotosFanned, "");
+}
+
+bool MenuScene::backPressed() {
+    if (Screen::backPressed())
+        return true;
+    if (ClsPublic::get().mPlayType == PlayType::Map || !isIdle())
+        return false;
+    sailTo(PlayType::Map);
+    return true;
+}

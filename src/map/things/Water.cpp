@@ -1,0 +1,63 @@
+#include "core/ClsPublic.h"
+#include "core/Localized.h"
+#include "core/state/MapProgress.h"
+#include "map/Sea.h"
+#include "map/Things.h"
+
+namespace {
+
+constexpr int ChartZ = -1200, SeaZ = -1000, WavesZ = -990;
+constexpr float SeaSeconds = 2, IslandSeconds = 3;
+
+// The sea's colour on a page. It changes where the next part of the day begins.
+char waterOf(int page) {
+    return "mmmmlllleeennnnn"[page % 16];
+}
+
+const char *const creatureMoves[] = {"", "dol2", "turtle2", "whale2", "ship2", "seagull", "dol2"};
+
+void putCreature(MapPage &page, bool open) {
+    const MapCreature creature = creatureOf(page.number);
+    if (!creature.kind)
+        return;
+    if (open)
+        page.play(formatText("ccbi/map_ob_%d.ccbi", creature.kind), creatureMoves[creature.kind], creature.at,
+                  WavesZ);
+    else
+        page.put(formatText("map_ob_p%d.png", creature.kind), creature.at, WavesZ, {0.5f, 0.5f});
+}
+
+void putIslands(MapPage &page, bool lively) {
+    for (const MapIsland &island : islandsOf(page.number)) {
+        const std::string scene = formatText("ccbi/map_island_%02d_%s%s.ccbi", island.kind,
+                                             std::string(1, seaLetter(page.number)), lively ? "" : "2");
+        page.fadeUp(*page.play(scene, "map_island", island.at, island.z), IslandSeconds);
+    }
+}
+
+} // namespace
+
+void putWater(MapPage &page, MenuScene &) {
+    const MapProgress &map = *ClsPublic::get().mMap;
+    const bool open = map.mBlockOpen[page.number];
+    if (!open || page.appears) // an old chart, until the sea has opened
+        page.put(formatText("map/map_%02d.webp", pageArt(page.number) + 1), {0, 0}, ChartZ);
+    if (open) {
+        const Ptr<Sprite> sea =
+            page.put(formatText("map/map_sea01_%s.webp", std::string(1, waterOf(page.number))), {0, 0}, SeaZ);
+        sea->scale.y = page.size.height / sea->size.height;
+        page.fadeUp(*sea, SeaSeconds);
+        for (const Vec2 wave : MapWaves[pageArt(page.number)])
+            page.put("map_ob1_wv1.png", wave + Vec2{100, 17}, WavesZ, {0.5f, 0.5f});
+    }
+    if (page.number == 0)
+        page.put("map/map_start.webp", {0, page.size.height - 63}, SeaZ + 1);
+    // The sea beneath runs out over this page.
+    const int beneath = page.number - 1;
+    if (beneath >= 0 && map.mBlockOpen[beneath] && (!open || waterOf(beneath) != waterOf(page.number)))
+        page.put(formatText("map/map_sea02_%s.webp", std::string(1, waterOf(beneath))), {0, page.size.height},
+                 SeaZ + 1, {0, 0});
+    putCreature(page, open);
+    if (open)
+        putIslands(page, page.number >= map.mBlockOpenCount - 2);
+}

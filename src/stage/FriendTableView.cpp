@@ -1,0 +1,85 @@
+#include "stage/FriendTableView.h"
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Screens.h"
+#include "core/state/Ranking.h"
+
+namespace {
+
+constexpr float NameSize = 11;
+constexpr int NameLetters = 5, Badges = 3;
+constexpr Color White{};
+
+const FriendRows &rows() {
+    return ClsPublic::get().mRanking->mRankTableList;
+}
+
+void touchRow(int index) {
+    if (rows()[index] && rows()[index]->getStageRank() == None)
+        toInvite();
+}
+
+// 1234567 becomes 1,234,567.
+std::string commify(int number) {
+    std::string text = std::to_string(number);
+    for (int place = int(text.size()) - 3; place > 0; place -= 3)
+        text.insert(size_t(place), 1, ',');
+    return text;
+}
+
+std::string shown(const std::string &name) {
+    return ClsPublic::strlen(name) > NameLetters ? ClsPublic::substr(name, NameLetters) + ".." : name;
+}
+
+} // namespace
+
+ListLook stageRankLook() {
+    return {.row = {125, 62},
+            .window = {115, 41, 393, 62},
+            .way = ScrollView::Horizontal,
+            .players = rows,
+            .touched = touchRow};
+}
+
+bool FriendTableView::init() {
+    if (!Panel::init())
+        return false;
+    addPicture({"sprite/%s/ranking_bar_base.png", {62, 103}, -1});
+    add(create<ListTableView>(ListKind::StageRanks));
+    return true;
+}
+
+void FriendTableCell::setCell(int index, const FriendRow &row) {
+    removeAllChildren();
+    const ClsProfile &player = ClsProfile::get();
+    const bool invites = row->getStageRank() == None;
+    const bool own = index == 0 && !invites && row->getUserId() == player.mUserId;
+    addPicture({"ready/stage_rankingpic.webp", {10, 3}, -1, {0, 0}});
+    if (own)
+        addPicture({"ready/ranking_bar_mylank.png", {4, -2}, -2, {0, 0}})->scale.x = 1.1f; // the whole row
+
+    const Color ink = own ? White : Brown;
+    const auto write = [this, ink](std::string_view text, float y) {
+        addText(text, {61, y}, {.size = NameSize, .color = ink, .box = {66, 16}, .align = Align::Left}, 1,
+                {0, 1});
+    };
+    const auto mark = [this, ink](std::string_view text) {
+        addText(text, {72, 43}, {.size = 14, .color = ink}, 1);
+    };
+    if (invites) {
+        addPicture({"trap/friend_default3.webp", {12, 5}, 0, {0, 0}, 0.46f});
+        mark("+");
+        write(localized("GAME_READY_CPP_TEXT28"), 32);
+        write(localized("GAME_READY_CPP_TEXT29"), 18);
+        return;
+    }
+    const int rank = own ? row->getStageRank() : row->getStageRank() + 1; // friends are counted from 0
+    if (rank >= 1 && rank <= Badges)
+        addPicture({formatText("ready/stage_rank_%dst.webp", rank), {61, 31}, 1, {0, 0}});
+    else
+        mark(std::to_string(rank));
+    addPhoto(row->getProfileImageUrl(), {12, 51}, {46, 46});
+    write(shown(row->getNickname()), 32);
+    write(commify(row->getStageScore()), 18);
+}

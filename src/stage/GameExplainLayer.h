@@ -1,0 +1,14 @@
+#pragma once
+
+#include "core/ui/Popup.h"
+
+// How a mode is played: its page of the manual.
+class GameExplainLayer : public Popup {
+public:
+    static NodePtr scene() { return holderOf<GameExplainLayer>(); }
+
+private:
+    bool init() override;
+    void menuClicked(int) override { close(); }
+    void moveScene(int) override;
+};

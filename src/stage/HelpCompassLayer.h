@@ -1,0 +1,23 @@
+#pragma once
+
+#include "core/ui/Popup.h"
+
+// A stage that holds the ship fast: what sets it free, and the ways to get there. When it is free, the new
+// sea's pictures are shown.
+class HelpCompassLayer : public Popup {
+public:
+    static NodePtr scene() { return holderOf<HelpCompassLayer>(); }
+
+private:
+    bool init() override;
+    void loadOpened();
+    void loadMissions();
+    void loadMission(float y, std::string_view picture, std::string_view text, int done, int wanted,
+                     bool met);
+    void loadReady();
+    void loadTrapped();
+
+    void menuClicked(int tag) override;
+    void answered(int command, bool ok) override;
+    void moveScene(int code) override { post(code); }
+};

@@ -1,0 +1,128 @@
+// The compass card: one more help for one game, which chance decides.
+
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/ClsSound.h"
+#include "core/Screens.h"
+#include "core/Sounds.h"
+#include "core/Tables.h"
+#include "core/state/Play.h"
+#include "core/ui/Tutorial.h"
+#include "core/words/Stage.h"
+#include "engine/Action.h"
+#include "stage/SelItemLayer.h"
+#include "stage/rules/StartItems.h"
+
+namespace {
+
+constexpr Vec2 Place{652, 220.5f}, Centre{0.5f, 0.5f}, ButtonPlace{583, 174}, PriceInButton{85, 34};
+constexpr int Numbers = 1000; // that a draw chooses from
+
+// By kind.
+constexpr const char *icons[] = {nullptr,
+                                 nullptr,
+                                 nullptr,
+                                 "dailyreward/daily_item_coin2.webp",
+                                 "effect/sprite/p_item3_pw2.png",
+                                 "effect/sprite/p_item1_pw2.png",
+                                 "compasscard/card_score.webp",
+                                 "dailyreward/daily_item_key.webp",
+                                 "effect/sprite/card_easycombo.png"};
+
+const char *turningCard(int world) {
+    return world == PlayType::Kelpy     ? "ccbi/card_effect_kelpi.ccbi"
+           : world == PlayType::Zambrel ? "ccbi/card_effect_zambrelquin.ccbi"
+           : world == PlayType::Tarisa  ? "ccbi/card_effect_tarisa.ccbi"
+                                        : "ccbi/card_effect.ccbi";
+}
+
+void holdCard(int card, int draws) {
+    Play &play = *ClsPublic::get().mPlay;
+    const bool held = card > 0;
+    play.mCompassCardId = held ? card : -1;
+    play.mCompassCardKind = held ? CompassCards[card].kind : -1;
+    play.mCompassCardValue = held ? CompassCards[card].value : -1;
+    play.mCompassCardState = held ? draws : 0;
+}
+
+} // namespace
+
+// One that was drawn, but not played yet, is still held.
+void SelItemLayer::restoreCard() {
+    holdCard(ClsSharedPreferences::get().getCompassCardNum(), 1);
+}
+
+void SelItemLayer::loadCard(std::string_view base) {
+    addPicture({base, {654, 218.5f}, -900, Centre});
+    showCard();
+}
+
+void SelItemLayer::hideCard() {
+    for (const NodePtr &node : std::exchange(mCard, {}))
+        node->removeFromParent();
+}
+
+void SelItemLayer::showCard() {
+    hideCard();
+    const Play &play = *ClsPublic::get().mPlay;
+    const bool held = play.mCompassCardId != -1;
+    const Button draw[] = {{held ? Tag::DrawCardAgain : Tag::BuyCard,
+                            held ? "sprite/%s/btn_card_buy2.png" : "sprite/%s/btn_card_buy.png",
+                            ButtonPlace}};
+    addButtons(MenuTag::Items, draw);
+    MenuItem *item = button(draw[0].tag);
+    mCard = {item};
+    addPrice(*item, PriceInButton, !held && giftOfStage() ? 0 : priceOfCard(play.mCompassCardState));
+    if (!held)
+        return;
+    mCard.push_back(playScene(board(), "ccbi/card_effect2.ccbi", "card", Place, {.z = -850}));
+    mCard.push_back(addPicture({icons[play.mCompassCardKind], {654, 258.5f}, -800, Centre}));
+    mCard.push_back(addText(
+        formatText(localized(PassiveCardMessageKeys[play.mCompassCardKind][0]), play.mCompassCardValue),
+        {654, 194}, {150, 50}, 16, -700));
+}
+
+// The server is asked first: only its yes turns the card, and a no leaves the old one.
+void SelItemLayer::drawCard() {
+    Play &play = *ClsPublic::get().mPlay;
+    const bool gift = giftOfStage();
+    if (!gift && coinsToSpend() < priceOfCard(play.mCompassCardState))
+        return showShop(ShopTab::Coins);
+
+    const bool better = !ClsSharedPreferences::get().getCompassCardUseFlag() || play.mCompassCardState > 0;
+    int card = 0;
+    while (!card)
+        card = cardFor(ClsPublic::getRandValue(0, Numbers), play.mCompassCardId, better);
+    mOldCard = {play.mCompassCardId, play.mCompassCardState};
+    holdCard(card, play.mCompassCardState + 1);
+    play.mCompassCardFree = gift;
+    request(Cmd::DrawCard);
+}
+
+void SelItemLayer::cardAnswered(bool ok) {
+    if (!ok)
+        return holdCard(mOldCard.id, mOldCard.draws);
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    saved.setCompassCardNum(ClsPublic::get().mPlay->mCompassCardId);
+    saved.setCompassCardUseFlag(1);
+    saved.saveGameData();
+
+    hideCard();
+    ClsSound::playSound(Sound::Card);
+    playScene(board(), turningCard(ClsPublic::get().mPlayType), "card", Place,
+              {.z = 1000, .onEnd = [this, turned = moving()] {
+                   turned();
+                   showCard();
+                   shineOverCard();
+                   if (Tutorial *lessons = tutorial())
+                       lessons->next();
+               }});
+}
+
+void SelItemLayer::shineOverCard() {
+    const Ptr<Sprite> light = addPicture({"compasscard/stage_item_br4.webp", {651, 221.5f}, -600, Centre});
+    light->run(sequence(fadeOut(0.5f), fadeIn(0),
+                        frames(0.2f, {"compasscard/stage_item_br1.webp", "compasscard/stage_item_br2.webp",
+                                      "compasscard/stage_item_br3.webp"}),
+                        removeSelf()));
+}

@@ -1,0 +1,264 @@
+#include "stage/SelItemLayer.h"
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Screens.h"
+#include "core/state/Play.h"
+#include "core/words/Stage.h"
+#include "stage/FriendTableView.h"
+#include "stage/Launch.h"
+#include "stage/StageLessons.h"
+#include "stage/StageTitle.h"
+#include "stage/ThemeGauge.h"
+#include "stage/WeekRecord.h"
+#include "stage/rules/StartItems.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr float SlotPitch = 170;
+constexpr Vec2 FirstSlot{65, 324}; // its upper left corner
+constexpr int MarkTag = 100;       // of the first slot
+
+// On that stage the player's step is at least `next`, if it is no further than `most`.
+constexpr struct {
+    int stage, most, next;
+} reached[] = {{5, 5, 6}, {6, 9, 10}, {7, 12, 13}, {8, 15, 16}, {9, 16, 17}};
+
+struct Look {
+    int world;
+    Picture board;
+    const char *slot;
+    std::string_view card;
+};
+const Look looks[] = {
+    {PlayType::Kelpy,
+     {"sprite/%s/kelpi_start_base.webp", {44, 467}, -1000},
+     "sprite/%s/stage_item_%dbase_kelpi.webp",
+     "sprite/%s/kelpi_stage_item_5base.webp"},
+    {PlayType::Zambrel,
+     {"sprite/%s/zambrelquin_start_base.webp", {5, 471}, -1000},
+     "sprite/%s/stage_item_%dbase_zimbrelquin.png",
+     "sprite/%s/zambrelquin_stage_item_5base.png"},
+    {PlayType::Tarisa,
+     {"tarisa/tarisa_start_base.webp", {36, 461}, -1000},
+     "tarisa/stage_item_%dbase_tarisa.png",
+     "tarisa/tarisa_stage_item_5base.png"},
+    {None,
+     {"ready/pop_stage_b.webp", {44, 434}, -1000},
+     "sprite/%s/stage_item_%dbase.webp",
+     "sprite/%s/stage_item_5base.webp"},
+};
+
+const Look &lookNow() {
+    const Look *look = looks;
+    while (look->world != None && look->world != ClsPublic::get().mPlayType)
+        ++look;
+    return *look;
+}
+
+bool isStrong(int item) {
+    return item % 2 == 0;
+}
+
+const char *buttonPicture(int item, bool chosen) {
+    return isStrong(item) ? chosen ? "sprite/%s/stage_item_p2.webp" : "sprite/%s/stage_item_p1.webp"
+           : chosen       ? "sprite/%s/stage_item_n2.webp"
+                          : "sprite/%s/stage_item_n1.webp";
+}
+
+// It turns over the slot of a chosen item.
+std::string markOf(int item) {
+    constexpr int art[] = {1, 3, 4};
+    return formatText(inLanguage(isStrong(item) ? "ccbi/%s/p_item%d_p.ccbi" : "ccbi/%s/p_item%d_n.ccbi"),
+                      art[slotOf(item)]);
+}
+
+} // namespace
+
+bool SelItemLayer::init() {
+    if (!Popup::init())
+        return false;
+    enterState(State::ItemChoice);
+    const ClsPublic &game = ClsPublic::get();
+    reachTutorial();
+    mTutorial = ClsProfile::get().mMenuTutorialStep;
+    mSlots = openSlots(mTutorial, game.mStage, costsKeys());
+    restoreItems();
+    restoreCard();
+    loadResource();
+    teachItems();
+    return true;
+}
+
+void SelItemLayer::loadResource() {
+    const Look &look = lookNow();
+    addPicture(look.board);
+    if (look.world != None) {
+        board().add(create<ThemeGauge>(look.world, ThemeGauge::InPopup), -900);
+    } else {
+        addPicture({"sprite/%s/stage_item_base.webp", {309, 355}, -900});
+        if (ClsPublic::get().mPlayType == PlayType::Week) {
+            addPicture(weekTitle());
+            board().add(create<WeekRecord>(), -900);
+        } else {
+            board().add(create<StageTitle>(), -900);
+            board().add(create<FriendTableView>(), -900);
+        }
+    }
+
+    for (int slot = 0; slot < StartSlots; ++slot) {
+        const Vec2 corner = FirstSlot + Vec2{SlotPitch * float(slot), 0};
+        if (slot < mSlots)
+            loadSlot(slot, corner, formatText(inLanguage(look.slot), slot + 1));
+        else
+            loadLock("sprite/%s/tuto_lock.webp", corner + Vec2{80, -105.5f},
+                     formatText("SEL_ITEM_CPP_TEXTY%d", slot + 1));
+    }
+    if (cardOpen(mTutorial, ClsPublic::get().mStage, costsKeys()))
+        loadCard(look.card);
+    else
+        loadLock("sprite/%s/tuto_lock2.webp", {654, 218.5f}, "SEL_ITEM_CPP_TEXTY4");
+    showItems();
+
+    const Button buttons[] = {
+        {Tag::Start, costsKeys() ? "sprite/%s/bt_start_h.png" : "sprite/%s/bt_start.png", {516, 102}},
+        {Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close},
+    };
+    addButtons(MenuTag::Items, buttons);
+    if (costsKeys()) {
+        const Ptr<DigitRow> keys =
+            create<DigitRow>(DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 15}, keysToStart());
+        keys->position = Vec2{579, 84} - Vec2{516, 102 - button(Tag::Start)->size.height};
+        button(Tag::Start)->add(keys);
+    }
+}
+
+void SelItemLayer::loadLock(std::string_view picture, Vec2 middle, std::string_view text) {
+    addPicture({picture, middle, -900, {0.5f, 0.5f}});
+    addText(localized(text), {middle.x, 204}, {.size = 14, .color = {}, .box = {150, 60}}, -800);
+}
+
+void SelItemLayer::loadSlot(int slot, Vec2 corner, std::string_view picture) {
+    addPicture({picture, corner, -900});
+    for (const int item : {2 * slot + 1, 2 * slot + 2}) {
+        const float right = isStrong(item) ? 74 : 0;
+        const Button buttons[] = {
+            {Tag::Item + item - 1, buttonPicture(item, false), corner + Vec2{11 + right, -140}, Press::Stay}};
+        addButtons(MenuTag::ItemSlots, buttons);
+        addPrice(*button(Tag::Item + item - 1), {18, 25}, item == giftItem() ? 0 : priceOf(item));
+    }
+}
+
+// It moves with its button. What costs nothing says so.
+void SelItemLayer::addPrice(MenuItem &button, Vec2 at, int price) {
+    NodePtr shown;
+    if (price > 0) {
+        shown = create<DigitRow>(DigitStyle{.digits = "bounsbox/bonusbox_time_%d.webp"}, price);
+    } else {
+        shown = create<Sprite>("tutorial/tuto_free.webp");
+        shown->anchor = {0.25f, 0.9f};
+    }
+    shown->position = at;
+    button.add(shown);
+}
+
+// ---- items
+
+// Whoever reaches a stage on which something is new has done all tutorials before it.
+void SelItemLayer::reachTutorial() {
+    const ClsPublic &game = ClsPublic::get();
+    int &step = ClsProfile::get().mMenuTutorialStep;
+    if (game.mPlayType != PlayType::Map || costsKeys())
+        return;
+    for (const auto &[stage, most, next] : reached)
+        if (game.mStage == stage && step <= most && step != next) {
+            step = next;
+            askServer(Cmd::TutorialStep);
+            return;
+        }
+}
+
+// What was taken along the last time is chosen again, if there are coins for all of it.
+void SelItemLayer::restoreItems() {
+    Play &play = *ClsPublic::get().mPlay;
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    play.mPassiveItem.clear();
+    if (!giftOfStage())
+        for (int slot = 0; slot < mSlots; ++slot)
+            if (const int item = saved.getGameUsePassiveItem(slot); item > 0 && slotOf(item) == slot)
+                play.mPassiveItem[slot] = item;
+    promiseCoins();
+    if (coinsToSpend() >= 0)
+        return;
+    play.mPassiveItem.clear();
+    promiseCoins();
+    for (int slot = 0; slot < StartSlots; ++slot)
+        saved.setGameUsePassiveItem(slot, 0);
+    saved.saveGameData();
+}
+
+// A lesson begins with nothing chosen: what it gives is not yet there.
+void SelItemLayer::teachItems() {
+    if (giftItem()) {
+        ClsPublic::get().mPlay->mPassiveItem.clear();
+        showItems();
+    }
+    teach(itemLessons());
+}
+
+void SelItemLayer::chooseItem(int item) {
+    int &chosen = ClsPublic::get().mPlay->mPassiveItem[slotOf(item)];
+    if (chosen != item && item != giftItem() && coinsToSpend() < priceOf(item))
+        return showShop(ShopTab::Coins);
+    chosen = chosen == item ? 0 : item;
+    promiseCoins();
+    showItems();
+}
+
+void SelItemLayer::showItems() {
+    for (int slot = 0; slot < mSlots; ++slot) {
+        const int chosen = ClsPublic::get().mPlay->mPassiveItem[slot];
+        for (const int item : {2 * slot + 1, 2 * slot + 2})
+            changeButton(Tag::Item + item - 1, buttonPicture(item, item == chosen), true);
+        board().removeChild(MarkTag + slot);
+        if (chosen > 0)
+            playScene(board(), markOf(chosen), "", {145 + SlotPitch * float(slot), 269.5f},
+                      {.tag = MarkTag + slot, .z = -500, .stays = true});
+    }
+}
+
+// ---- choices
+
+void SelItemLayer::menuClicked(int tag) {
+    if (tag == Tag::Close)
+        return close();
+    if (tag == Tag::BuyCard || tag == Tag::DrawCardAgain)
+        return drawCard();
+    if (tag == Tag::Start && !launch(*this))
+        return teachItems();
+    if (tag >= Tag::Item && tag < Tag::Item + StartItems)
+        chooseItem(tag - Tag::Item + 1);
+}
+
+void SelItemLayer::moveScene(int) {
+    post(Code::ItemChoiceClosed);
+}
+
+void SelItemLayer::left() {
+    ClsPublic::get().mPlay->mPromisedCoins = 0;
+    Popup::left();
+}
+
+void SelItemLayer::answered(int command, bool ok) {
+    if (command == Cmd::DrawCard)
+        cardAnswered(ok);
+    else if (ok)
+        return enterGame();
+    if (ok)
+        return;
+    ClsProfile::get().mMenuTutorialStep = mTutorial;
+    teachItems(); // the same lesson again
+}

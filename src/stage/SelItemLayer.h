@@ -1,0 +1,45 @@
+#pragma once
+
+#include "core/ui/Popup.h"
+
+// What the player takes along into a game, and the way into it. Chosen items are promised, not paid: the
+// server takes their coins when the game begins.
+class SelItemLayer : public Popup {
+public:
+    static NodePtr scene() { return holderOf<SelItemLayer>(); }
+
+    using Screen::request; // for the launch
+
+private:
+    bool init() override;
+    void loadResource();
+    void loadSlot(int slot, Vec2 corner, std::string_view picture);
+    void addPrice(MenuItem &button, Vec2 at, int price);
+    void loadLock(std::string_view picture, Vec2 middle, std::string_view text);
+    void left() override;
+    void menuClicked(int tag) override;
+    void moveScene(int) override;
+    void answered(int command, bool ok) override;
+
+    void reachTutorial();
+    void restoreItems(); // of the last game
+    void chooseItem(int item);
+    void showItems();
+    void teachItems();
+
+    // SelItemCard.cpp: the compass card
+    void restoreCard();
+    void loadCard(std::string_view base);
+    void showCard();
+    void hideCard();
+    void drawCard();
+    void cardAnswered(bool ok);
+    void shineOverCard();
+
+    int mTutorial = 0; // the player's step when it was opened
+    int mSlots = 0;    // that are open
+    std::vector<NodePtr> mCard;
+    struct {
+        int id = -1, draws = 0;
+    } mOldCard; // until the server agrees to a new one
+};

@@ -1,0 +1,110 @@
+#include "stage/StageLessons.h"
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/state/Play.h"
+#include "core/words/Stage.h"
+#include "stage/rules/StartItems.h"
+
+namespace {
+
+// Tutorials that begin on the map and end with the game.
+enum { FirstStage = 1, FirstHidden = 5 };
+
+// ---- what is shown
+
+const Hole starsAndGoal{.at = {233, 154},
+                        .picture = "tutorial/tuto_alpha3.webp",
+                        .hand = "ccbi/tuto_touch2.ccbi",
+                        .handAt = {195, -50}};
+const Hole readyButton{.at = {629.5f, 70}, .size = {221, 66}, .handAt = {70, -50}};
+const Hole startButton{.at = {627, 69}, .size = {222, 66}, .handAt = {70, -50}};
+const Hole card{.at = {654, 218.5f}, .picture = "tutorial/tuto_alpha12.webp", .handAt = {53, -111.5f}};
+
+Hole slotFor(int item) {
+    return {.at = {145 + 170 * float(slotOf(item)), 218.5f},
+            .picture = "tutorial/tuto_alpha12.webp",
+            .handAt = {23, -101.5f}};
+}
+
+// ---- what happens
+
+Lesson says(int text) {
+    return {.text = tutorialText(text)};
+}
+
+Lesson looksAt(Hole hole) {
+    if (hole.hand != starsAndGoal.hand) {
+        hole.hand = starsAndGoal.hand;
+        hole.handAt = {80, -105.5f};
+    }
+    return {.holes = {hole}, .looksOnly = true};
+}
+
+Lesson presses(int button, const Hole &hole) {
+    return {.holes = {hole}, .button = button};
+}
+
+Lesson waitsFor(Hole hole) {
+    hole.hand = {};
+    return {.holes = {hole}};
+}
+
+void readTexts(int tutorial) {
+    ClsProfile::get().mTutorialNo = tutorial;
+    ClsPublic::get().loadTutorialTextData();
+}
+
+// The one that has led here from the map; -1: none.
+int fromMap() {
+    const ClsProfile &player = ClsProfile::get();
+    if (!player.mMenuTutorialActive)
+        return -1;
+    readTexts(player.mTutorialNo);
+    return player.mTutorialNo;
+}
+
+} // namespace
+
+std::vector<Lesson> stageInfoLessons() {
+    switch (fromMap()) {
+    case FirstStage:
+        return {says(4), looksAt(starsAndGoal), says(6), presses(Tag::Ready, readyButton)};
+    case FirstHidden:
+        return {says(3), looksAt(starsAndGoal), says(5), presses(Tag::Ready, readyButton)};
+    default:
+        return {};
+    }
+}
+
+std::vector<Lesson> itemLessons() {
+    switch (fromMap()) {
+    case FirstStage:
+        return {says(8), presses(Tag::Start, startButton)};
+    case FirstHidden:
+        return {says(7), presses(Tag::Start, startButton)};
+    default:
+        break;
+    }
+    const StartGift *gift = giftOfStage();
+    if (!gift)
+        return {};
+    readTexts(gift->tutorial);
+    if (gift->item)
+        return {looksAt(slotFor(gift->item)),
+                says(1),
+                says(2),
+                says(3),
+                presses(Tag::Item + gift->item - 1, slotFor(gift->item)),
+                presses(Tag::Start, startButton)};
+    if (ClsPublic::get().mPlay->mCompassCardId != -1) // it was drawn, but the game didn't begin
+        return {says(6), presses(Tag::Start, startButton)};
+    return {looksAt(card),
+            says(1),
+            says(2),
+            says(3),
+            presses(Tag::BuyCard, card),
+            waitsFor(card),
+            says(6),
+            presses(Tag::Start, startButton)};
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+// What can be taken along into a game: three slots, each for one of two items, and a compass card. The choice
+// is kept in ClsPublic::mPlay. Nothing of it is paid before the server lets the game begin.
+
+constexpr int StartItems = 6, StartSlots = 3;
+constexpr int slotOf(int item) {
+    return (item - 1) / 2;
+}
+
+int priceOf(int item);      // in coins, as the shop has it today
+int priceOfCard(int draws); // so many have been drawn; drawing again costs more
+int coinsToSpend();         // those that the chosen items don't need
+void promiseCoins();        // the choice has changed
+
+// How much is open to a player who has come that far in all tutorials.
+int openSlots(int tutorial, int stage, bool hidden);
+bool cardOpen(int tutorial, int stage, bool hidden);
+
+// The card that a number from 0 to 999 stands for; 0: draw again, for that one is `held` already.
+int cardFor(int number, int held, bool betterOdds);
+
+// What the gull gives along on the stages where items are new, and the player's step after that game's start.
+struct StartGift {
+    int tutorial, stage;
+    int item; // 0: a card
+    int stepAfter;
+    int recordKind; // ClsGameRecord::recordTutorialKind
+};
+const StartGift *giftOfStage(); // for the stage that is chosen now; or nullptr
+int giftItem();                 // the same: its item, or 0

@@ -1,0 +1,180 @@
+#include "tests/Playing.h"
+
+#include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Commands.h"
+#include "core/Screens.h"
+#include "core/state/MapProgress.h"
+#include "core/state/Play.h"
+#include "core/state/StageBlock.h"
+#include "core/words/Stage.h"
+#include "lab/World.h"
+#include "stage/SelItemLayer.h"
+#include "stage/rules/StartItems.h"
+
+namespace {
+
+// A choice of items on that stage; where it leads is written down.
+struct Choice {
+    explicit Choice(int stage, int gameType = GameMode::Pair) {
+        fillWorld(std::max(stage, 8));
+        ClsPublic &state = ClsPublic::get();
+        state.mPlayType = PlayType::Map;
+        state.mStage = stage;
+        state.mGameType = gameType;
+        showShop = [this](int tab) { shop = tab; };
+        toGame = [this] { ++games; };
+    }
+    Choice &open() {
+        game.open(SelItemLayer::scene()).seconds(0.3f);
+        return *this;
+    }
+    std::vector<int> items() const {
+        const auto &chosen = ClsPublic::get().mPlay->mPassiveItem;
+        return {chosen[0], chosen[1], chosen[2]};
+    }
+
+    Game game;
+    int shop = 0, games = 0;
+};
+
+TEST(ItemChoice, PromisesCoins) {
+    const struct {
+        int coins;
+        std::vector<int> pressed, items;
+        int promised, shop;
+    } cases[] = {
+        {500, {1}, {1, 0, 0}, 150, 0},
+        {500, {1, 1}, {0, 0, 0}, 0, 0},
+        {500, {1, 2}, {2, 0, 0}, 350, 0},
+        {600, {2, 5, 3}, {2, 3, 5}, 600, 0},
+        {599, {2, 5, 3}, {2, 0, 5}, 450, ShopTab::Coins},
+        {400, {1, 2}, {1, 0, 0}, 150, ShopTab::Coins}, // the neighbour's price doesn't help
+    };
+    for (const auto &c : cases) {
+        Choice choice(64);
+        ClsPublic::get().mCoinCount = c.coins;
+        choice.open();
+        for (const int item : c.pressed)
+            choice.game.press(Tag::Item + item - 1).seconds(0.1f);
+        EXPECT_EQ(choice.items(), c.items) << c.coins;
+        EXPECT_EQ(ClsPublic::get().mPlay->mPromisedCoins, c.promised) << c.coins;
+        EXPECT_EQ(choice.shop, c.shop) << c.coins;
+        pressTwice(choice.game, "close").seconds(0.5f);
+        EXPECT_EQ(choice.game.lastPosted(), Code::ItemChoiceClosed);
+        EXPECT_EQ(ClsPublic::get().mPlay->mPromisedCoins, 0);
+        EXPECT_EQ(ClsPublic::get().mCoinCount, c.coins);
+    }
+}
+
+TEST(ItemChoice, BeginsTheGameOnceOrStaysAsItWas) {
+    const struct {
+        const char *what;
+        int gameType, shells, keys;
+        bool refused;
+        int asked, games, shop;
+        const char *seen;
+    } cases[] = {
+        {"a start", GameMode::Pair, 1, 0, false, Cmd::StartGame, 1, 0, ""},
+        {"a refusal", GameMode::Pair, 1, 0, true, Cmd::StartGame, 0, 0, "開始"},
+        {"no potion", GameMode::Pair, 0, 50, false, Cmd::None, 0, ShopTab::Shells, "開始"},
+        {"a hidden stage", GameMode::Hidden, 0, 20, false, Cmd::StartGame, 1, 0, ""},
+        {"too few keys", GameMode::Hidden, 5, 19, false, Cmd::None, 0, 0, "鑰匙不夠"},
+    };
+    for (const auto &c : cases) {
+        Choice choice(5, c.gameType);
+        ClsPublic &state = ClsPublic::get();
+        state.mConchCount = c.shells;
+        state.mConchTimerOn = false;
+        state.mKeyCount = c.keys;
+        if (c.refused)
+            choice.game.refuse(Cmd::StartGame);
+        choice.open();
+        choice.game.press(Tag::Item + 2).seconds(0.1f);
+        pressTwice(choice.game, "開始").seconds(3);
+        if (c.asked != Cmd::None)
+            EXPECT_EQ(choice.game.lastRequest(), c.asked) << c.what;
+        EXPECT_EQ(choice.games, c.games) << c.what;
+        EXPECT_EQ(choice.shop, c.shop) << c.what;
+        EXPECT_EQ(choice.items(), (std::vector{0, 3, 0})) << c.what;
+        EXPECT_EQ(state.mConchCount, c.shells) << c.what; // the server's answer takes it
+        EXPECT_EQ(state.mKeyCount, c.keys) << c.what;
+        if (*c.seen) {
+            EXPECT_EQ(state.mPlay->mPromisedCoins, 150) << c.what;
+            EXPECT_TRUE(choice.game.sees(c.seen)) << c.what << choice.game.text();
+            choice.game.press("close").seconds(0.5f);
+        }
+    }
+}
+
+TEST(ItemChoice, TakesAlongWhatWasTakenTheLastTime) {
+    const struct {
+        int coins;
+        std::vector<int> items;
+        int saved;
+    } cases[] = {{450, {2, 0, 5}, 2}, {449, {0, 0, 0}, 0}};
+    for (const auto &c : cases) {
+        Choice choice(64);
+        ClsPublic::get().mCoinCount = c.coins;
+        ClsSharedPreferences::get().setGameUsePassiveItem(0, 2);
+        ClsSharedPreferences::get().setGameUsePassiveItem(2, 5);
+        choice.open();
+        EXPECT_EQ(choice.items(), c.items);
+        EXPECT_EQ(ClsSharedPreferences::get().getGameUsePassiveItem(0), c.saved);
+    }
+}
+
+// The gull's presents: each in its game, no coin less, and the same lesson again when the server says no.
+TEST(ItemChoice, GivesEachItemOnce) {
+    const struct {
+        int stage, stepBefore, item, stepAfter, kind;
+    } cases[] = {{5, 5, 1, 9, 1}, {6, 9, 3, 13, 4}, {7, 13, 5, 16, 2}, {8, 16, 0, 17, 0}};
+    for (const auto &c : cases)
+        for (const bool refused : {false, true}) {
+            Choice choice(c.stage);
+            ClsPublic &state = ClsPublic::get();
+            ClsProfile::get().mMenuTutorialStep = c.stepBefore;
+            state.mCoinCount = 0;
+            if (refused)
+                choice.game.refuse(Cmd::StartGame);
+            choice.open();
+            const int step = ClsProfile::get().mMenuTutorialStep;
+            for (int text = 0; text < 4; ++text)
+                choice.game.tap({400, 240}).seconds(0.4f);
+            choice.game.press(c.item ? Tag::Item + c.item - 1 : int(Tag::BuyCard)).seconds(3);
+            if (!c.item)
+                choice.game.tap({400, 240}).seconds(0.4f);
+            choice.game.press("開始").seconds(3);
+
+            const ClsGameRecord &record = ClsGameRecord::get();
+            EXPECT_EQ(choice.games, !refused) << c.stage;
+            EXPECT_EQ(ClsProfile::get().mMenuTutorialStep, refused ? step : c.stepAfter) << c.stage;
+            EXPECT_EQ(record.recordTutorialKind, c.kind) << c.stage;
+            for (int slot = 0; slot < StartSlots; ++slot)
+                EXPECT_EQ(record.recordItems[slot], 0) << c.stage;
+            if (!refused && c.item)
+                EXPECT_EQ(state.mPlay->mPassiveItem[slotOf(c.item)], c.item);
+            if (!c.item)
+                EXPECT_GE(state.mPlay->mCompassCardId, 3);
+            EXPECT_EQ(state.mCoinCount, 0);
+        }
+}
+
+TEST(ItemChoice, KeepsTheOldCardWhenTheServerRefuses) {
+    Choice choice(64);
+    ClsPublic &state = ClsPublic::get();
+    ClsSharedPreferences::get().setCompassCardNum(12);
+    choice.open();
+    EXPECT_TRUE(choice.game.sees("分數+20％")) << choice.game.text();
+    choice.game.refuse(Cmd::DrawCard);
+    pressTwice(choice.game, "重抽").seconds(3).press("close").seconds(0.5f);
+    EXPECT_EQ(state.mPlay->mCompassCardId, 12);
+    EXPECT_TRUE(choice.game.sees("分數+20％"));
+    state.mCoinCount = 499;
+    choice.game.press("重抽").seconds(1);
+    EXPECT_EQ(choice.shop, ShopTab::Coins);
+}
+
+} // namespace

@@ -1,0 +1,77 @@
+#include "tests/Playing.h"
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Commands.h"
+#include "core/Screens.h"
+#include "core/state/MapProgress.h"
+#include "core/state/Ranking.h"
+#include "core/state/SpecialWorlds.h"
+#include "core/state/StageBlock.h"
+#include "core/state/ThemedEvents.h"
+#include "core/state/Week.h"
+#include "core/words/Stage.h"
+#include "lab/World.h"
+#include "stage/GameReadyLayer.h"
+
+namespace {
+
+void look(int map, int stage, int gameType, int variant = None) {
+    fillWorld(64);
+    ClsPublic &state = ClsPublic::get();
+    state.mPlayType = map;
+    state.mStage = stage;
+    state.mGameType = gameType;
+    state.mStageValue = variant;
+    state.mStageEntry->mMissionType = 0;
+    state.mStageEntry->mMissionGoal = 20;
+    state.mStageEntry->mLimitTime = 90;
+}
+
+TEST(StageInfo, TellsAboutEachStage) {
+    const struct {
+        int map, stage, gameType, variant;
+        const char *mode, *number;
+    } cases[] = {
+        {PlayType::Map, 40, GameMode::Pair, None, "一般模式", "39"},
+        {PlayType::Map, 40, GameMode::Scroll, 0, "捲動模式（鏡像）", "39"},
+        {PlayType::Map, 40, GameMode::Series, 1, "連續模式（刮除）", "39"},
+        {PlayType::Map, 40, GameMode::Zoom, None, "望遠鏡模式", "39"},
+        {PlayType::Map, 40, GameMode::Speed, 1, "快速模式（刮除）", "39"},
+        {PlayType::Map, 40, GameMode::Match, 0, "配對模式（鏡像）", "39"},
+        {PlayType::Map, 40, GameMode::Rotate, None, "旋轉模式", "39"},
+        {PlayType::Map, 40, GameMode::Same, None, "相同模式", "39"},
+        {PlayType::Map, 5, GameMode::Hidden, None, "隱藏模式", "6"},
+        {PlayType::Event, 3, GameMode::Pair, None, "一般模式", "4"},
+        {PlayType::Hollo, 4, GameMode::Pair, None, "一般模式", "12"},
+        {PlayType::Kelpy, 40, GameMode::Pair, None, "一般模式", "7/10"},
+        {PlayType::Zambrel, 40, GameMode::Pair, None, "一般模式", "7/10"},
+        {PlayType::Tarisa, 40, GameMode::Pair, None, "一般模式", "7/10"},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        look(c.map, c.stage, c.gameType, c.variant);
+        ClsPublic::get().mSpecial->mSpecialId = 12;
+        game.open(GameReadyLayer::scene()).seconds(0.5f);
+        for (const char *seen : {c.mode, c.number, "找出20個不一樣的地方（90秒）"})
+            EXPECT_TRUE(game.sees(seen)) << seen << " in: " << game.text();
+        pressTwice(game, "準備出發").seconds(0.5f);
+        EXPECT_EQ(game.lastPosted(), Code::StageChosen);
+    }
+}
+
+// Whoever has paid for one more game there is asked before he leaves it.
+TEST(StageInfo, AsksBeforeAPaidGameIsLost) {
+    Game game;
+    look(PlayType::Kelpy, 40, GameMode::Pair);
+    ThemedEvent &kelpy = ClsPublic::get().mThemes->kelpy;
+    kelpy.paid = 1;
+    game.open(GameReadyLayer::scene()).seconds(0.5f).press("close").seconds(0.5f);
+    EXPECT_EQ(game.lastPosted(), Code::LeaveKelpy);
+    EXPECT_TRUE(game.sees("準備出發"));
+    kelpy.paid = 0;
+    game.press("close").seconds(0.5f);
+    EXPECT_EQ(game.lastPosted(), Code::StageInfoClosed);
+}
+
+} // namespace
