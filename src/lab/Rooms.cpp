@@ -20,8 +20,9 @@ const struct {
     {"late", lateRoom},           {"match", matchRoom},         {"rotate", rotateRoom},
     {"telescope", telescopeRoom}, {"same", sameRoom},           {"speed", speedRoom},
     {"series", seriesRoom},       {"falling", fallingRoom},     {"mappopups", mapPopupRoom},
-    {"stage", stageRoom},         {"weekrank", weekrankRoom},   {"people", peopleRoom},
-    {"shop", shopRoom},           {"ships", shipsRoom},         {"gallery", galleryRoom},
+    {"stage", stageRoom},         {"results", resultsRoom},     {"weekrank", weekrankRoom},
+    {"people", peopleRoom},       {"shop", shopRoom},           {"ships", shipsRoom},
+    {"gallery", galleryRoom},
 };
 
 // The game itself, but for where it begins.

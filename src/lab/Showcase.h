@@ -12,6 +12,7 @@ NodePtr backToHarbour(); // from a room
 NodePtr popupRoom(); // the kit's own
 NodePtr mapPopupRoom();
 NodePtr stageRoom();
+NodePtr resultsRoom(); // of that folder too: what follows a game
 NodePtr weekrankRoom();
 NodePtr peopleRoom();
 NodePtr shopRoom();

@@ -23,7 +23,7 @@ constexpr float ClimbSeconds = 0.4f; // of the score from one star to the next
 constexpr float FillSeconds = 1;     // between two stars that fall into a themed world's gauge
 
 constexpr Vec2 PiecePlace{709, 295.5f}, RainbowPlace{525, 322};
-constexpr int OverPanel = 1000;
+constexpr int OverPanel = 1000, BehindStars = -850;
 
 // ---- what it looks like in which world
 
@@ -76,8 +76,11 @@ Vec2 placeOf(const Look &look, int star) {
     return look.firstStar + Vec2{look.starPitch * float(star - 1), 0};
 }
 
-const DigitStyle scoreStyle{
-    .digits = "result/score_%d.webp", .pitch = 24, .comma = "result/score_a.webp", .commaPitch = 6};
+const DigitStyle scoreStyle{.digits = "result/score_%d.webp",
+                            .pitch = 24,
+                            .comma = "result/score_a.webp",
+                            .commaPitch = 6,
+                            .commaDrop = 4};
 
 const Picture ownedPiece[] = {{"effect/sprite/result_puzzle2.png", {666, 329}, -800}};
 const Picture seeLabel[] = {{"sprite/%s/btn_result_seepz2.png", {672, 253}, -900}};
@@ -236,7 +239,7 @@ void GameSuccessLayer::loadResource() {
     addPicture({"numimg/num_main_moneyx.webp", {612, 168}, -800});
     addNumber(record.recordKeysGained, {633, 168}, {.pitch = 14}, -800);
     if (isFirstClear(world))
-        addPicture({"sprite/%s/result_w_shell.webp", {659, 224}, -800});
+        addPicture({"sprite/%s/result_w_shell.webp", {668, 194}, -800});
 
     if (isThemed(world)) {
         mGauge = create<ThemeGauge>(world, ThemeGauge::InResult);
@@ -249,7 +252,7 @@ void GameSuccessLayer::loadResource() {
     for (int star = 1; star <= starsShown(); ++star)
         playScene(*this, look.starStays, "", placeOf(look, star), {.z = -800});
     if (record.recordStars > 3)
-        playScene(*this, "ccbi/result_rainbow2.ccbi", "result_rainbow", RainbowPlace, {.z = OverPanel});
+        playScene(*this, "ccbi/result_rainbow2.ccbi", "result_rainbow", RainbowPlace, {.z = BehindStars});
 }
 
 // The piece of a picture that the game has won, or the one that the stage once brought.
@@ -321,7 +324,7 @@ void GameSuccessLayer::endStars() {
     if (ClsGameRecord::get().recordStars < 4)
         return end();
     playScene(*this, "ccbi/result_rainbow.ccbi", "result_rainbow", RainbowPlace,
-              {.z = OverPanel, .onEnd = [this, end] {
+              {.z = BehindStars, .onEnd = [this, end] {
                    playScene(*this, "ccbi/result_rainbow2.ccbi", "result_rainbow", RainbowPlace,
                              {.z = OverPanel});
                    end();

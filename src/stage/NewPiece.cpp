@@ -23,10 +23,13 @@ bool NewPiece::init() {
         return false;
     const Gallery &gallery = *ClsPublic::get().mGallery;
     const GalleryPicture picture{GalleryCategory::Events, gallery.mNewPiecePicture};
-    playScene(board(), "ccbi/puzzle_get_effect.ccbi", "puzzle_effect", {400, 240}, {.z = 10});
-    playScene(board(), inLanguage("ccbi/%s/puzzle_get_new.ccbi"), "puzzle_notice", {400, 383.5f}, {.z = 20});
-    const Ptr<Sprite> piece =
-        addPicture({picture.file(gallery.mNewPieceIndex), {400, 240}, 30, {0.5f, 0.5f}});
+    playScene(board(), "ccbi/puzzle_get_effect.ccbi", "puzzle_effect", {400, 240}, {.z = -30});
+    playScene(board(), inLanguage("ccbi/%s/puzzle_get_new.ccbi"), "puzzle_notice", {400, 383.5f}, {.z = -20});
+    const Ptr<Sprite> piece = addPicture({.file = picture.file(gallery.mNewPieceIndex),
+                                          .at = {400, 240},
+                                          .z = -10,
+                                          .anchor = {0.5f, 0.5f},
+                                          .standIn = "effect/sprite/result_puzzle.png"});
     const float longer = std::max(piece->size.width, piece->size.height);
     piece->scale = Vec2{1, 1} * (PieceSize / std::max(longer, 1.0f));
     addButtons(MenuTag::NewPiece, buttons);
