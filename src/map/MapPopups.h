@@ -24,7 +24,8 @@ void loadBounsBoxOpen(MenuScene &map, int kind);   // the ship has reached it
 void loadRubyGiftSend(MenuScene &map); // row mGiftNext of mGifts, and marks it as shown
 void loadKakaoReward(MenuScene &map);
 void loadTutorialRewardPop(MenuScene &map);
-void loadReview(MenuScene &map); // asks to rate the game, and thanks for it
+void loadReview(MenuScene &map); // asks to rate the game, counts how often, and thanks for it
+void loadReviewComplete(MenuScene &map);
 
 // The race of the week
 void loadWeekRankReward(MenuScene &map);   // last week's result, what it brings, and then the new week
@@ -49,5 +50,6 @@ void loadThemedWorld(MenuScene &map, int world, Themed about);
 // opening comes that world's own popup or tutorial.
 enum class News { Opens, Closes };
 void loadWorldNews(MenuScene &map, int world, News about);
+bool loadNextWorldNews(MenuScene &map); // a greeting: the next that is due, if any, and marks it as told
 
 void loadDownLayer(MenuScene &map); // fetches the pictures of the pages that have opened

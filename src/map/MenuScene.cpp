@@ -2,8 +2,10 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
+#include "core/Course.h"
 #include "core/Screens.h"
 #include "core/state/MapProgress.h"
+#include "core/state/Week.h"
 #include "core/words/Stage.h"
 #include "engine/Notifications.h"
 #include "map/Greetings.h"
@@ -50,7 +52,14 @@ void MenuScene::greet() {
 void MenuScene::enterStage(int stage, int gameType) {
     ClsPublic &game = ClsPublic::get();
     const bool hidden = game.mPlayType == PlayType::Map && gameType == GameMode::Hidden;
-    const StageRecord &record = hidden ? game.mMap->mHiddenRecords[stage] : game.mMap->mStageRecords[stage];
+    const StageRecord &record =
+        hidden ? game.mMap->mHiddenRecords[stage] : courseOf(game.mPlayType).record(stage);
+    if (game.mPlayType == PlayType::Week) {
+        constexpr int Friends = 2;
+        game.mWeek->mWeekGameKind = stage;
+        game.mWeek->mRankType = Friends;
+        game.mWeek->mRankPage = 1;
+    }
     wish = None;
     game.mStage = stage;
     game.mGameType = gameType;

@@ -53,7 +53,8 @@ void SelItemLayer::restoreCard() {
 }
 
 void SelItemLayer::loadCard(std::string_view base) {
-    addPicture({base, {654, 218.5f}, -900, Centre});
+    const Ptr<Sprite> slot = addPicture({base, {654, 218.5f}, -900, Centre});
+    addSale(StartSlots, slot->position + Vec2{-slot->size.width / 2, slot->size.height / 2});
     showCard();
 }
 

@@ -143,6 +143,7 @@ void SelItemLayer::loadLock(std::string_view picture, Vec2 middle, std::string_v
 
 void SelItemLayer::loadSlot(int slot, Vec2 corner, std::string_view picture) {
     addPicture({picture, corner, -900});
+    addSale(slot, corner);
     for (const int item : {2 * slot + 1, 2 * slot + 2}) {
         const float right = isStrong(item) ? 74 : 0;
         const Button buttons[] = {
@@ -150,6 +151,16 @@ void SelItemLayer::loadSlot(int slot, Vec2 corner, std::string_view picture) {
         addButtons(MenuTag::ItemSlots, buttons);
         addPrice(*button(Tag::Item + item - 1), {18, 25}, item == giftItem() ? 0 : priceOf(item));
     }
+}
+
+void SelItemLayer::addSale(int slot, Vec2 corner) {
+    const int off = saleOf(slot);
+    if (off <= 0)
+        return;
+    addPicture({"shop/stage_item_tag.webp", corner, -700});
+    addNumber(off, corner + Vec2{0, -5},
+              {.digits = "numimg/num_shop_tag%d.webp", .pitch = 11, .after = "numimg/num_shop_tag_p.webp"},
+              -600);
 }
 
 // It moves with its button. What costs nothing says so.

@@ -14,6 +14,7 @@ private:
     bool init() override;
     void loadResource();
     void loadSlot(int slot, Vec2 corner, std::string_view picture);
+    void addSale(int slot, Vec2 corner);
     void addPrice(MenuItem &button, Vec2 at, int price);
     void loadLock(std::string_view picture, Vec2 middle, std::string_view text);
     void left() override;

@@ -13,10 +13,7 @@ enum { FirstStage = 1, FirstHidden = 5 };
 
 // ---- what is shown
 
-const Hole starsAndGoal{.at = {233, 154},
-                        .picture = "tutorial/tuto_alpha3.webp",
-                        .hand = "ccbi/tuto_touch2.ccbi",
-                        .handAt = {195, -50}};
+const Hole starsAndGoal{.at = {233, 154}, .picture = "tutorial/tuto_alpha3.webp"};
 const Hole readyButton{.at = {629.5f, 70}, .size = {221, 66}, .handAt = {70, -50}};
 const Hole startButton{.at = {627, 69}, .size = {222, 66}, .handAt = {70, -50}};
 const Hole card{.at = {654, 218.5f}, .picture = "tutorial/tuto_alpha12.webp", .handAt = {53, -111.5f}};
@@ -24,7 +21,7 @@ const Hole card{.at = {654, 218.5f}, .picture = "tutorial/tuto_alpha12.webp", .h
 Hole slotFor(int item) {
     return {.at = {145 + 170 * float(slotOf(item)), 218.5f},
             .picture = "tutorial/tuto_alpha12.webp",
-            .handAt = {23, -101.5f}};
+            .handAt = {0, -107}}; // on the left button
 }
 
 // ---- what happens
@@ -33,11 +30,9 @@ Lesson says(int text) {
     return {.text = tutorialText(text)};
 }
 
-Lesson looksAt(Hole hole) {
-    if (hole.hand != starsAndGoal.hand) {
-        hole.hand = starsAndGoal.hand;
-        hole.handAt = {80, -105.5f};
-    }
+Lesson looksAt(Hole hole, Vec2 hand = {45, -30}) {
+    hole.hand = "ccbi/tuto_touch2.ccbi";
+    hole.handAt = hand;
     return {.holes = {hole}, .looksOnly = true};
 }
 
@@ -69,9 +64,9 @@ int fromMap() {
 std::vector<Lesson> stageInfoLessons() {
     switch (fromMap()) {
     case FirstStage:
-        return {says(4), looksAt(starsAndGoal), says(6), presses(Tag::Ready, readyButton)};
+        return {says(4), looksAt(starsAndGoal, {195, -50}), says(6), presses(Tag::Ready, readyButton)};
     case FirstHidden:
-        return {says(3), looksAt(starsAndGoal), says(5), presses(Tag::Ready, readyButton)};
+        return {says(3), looksAt(starsAndGoal, {195, -50}), says(5), presses(Tag::Ready, readyButton)};
     default:
         return {};
     }

@@ -11,6 +11,7 @@
 #include "core/state/StageBlock.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
+#include "stage/GameReadyLayer.h"
 #include "stage/SelItemLayer.h"
 #include "stage/rules/StartItems.h"
 
@@ -160,6 +161,30 @@ TEST(ItemChoice, GivesEachItemOnce) {
                 EXPECT_GE(state.mPlay->mCompassCardId, 3);
             EXPECT_EQ(state.mCoinCount, 0);
         }
+}
+
+// A tutorial that began on the map goes through both popups into the game.
+TEST(ItemChoice, LeadsANewPlayerIntoTheGame) {
+    const struct {
+        int tutorial, gameType, stepAfter;
+    } cases[] = {{1, GameMode::Pair, 2}, {5, GameMode::Hidden, 6}};
+    for (const auto &c : cases) {
+        Choice choice(0, c.gameType);
+        ClsProfile &player = ClsProfile::get();
+        player.mMenuTutorialStep = player.mTutorialNo = c.tutorial;
+        player.mMenuTutorialActive = 1;
+        Game &game = choice.game;
+        game.open(GameReadyLayer::scene()).seconds(0.5f);
+        for (int text = 0; text < 3; ++text)
+            game.back().tap({400, 240}).seconds(0.5f);
+        game.press("準備出發").seconds(0.5f);
+        EXPECT_EQ(game.lastPosted(), Code::StageChosen);
+
+        choice.open().game.seconds(0.3f).tap({400, 240}).seconds(0.5f).press("開始").seconds(3);
+        EXPECT_EQ(choice.games, 1);
+        EXPECT_EQ(player.mMenuTutorialStep, c.stepAfter);
+        EXPECT_EQ(player.mMenuTutorialActive, 0);
+    }
 }
 
 TEST(ItemChoice, KeepsTheOldCardWhenTheServerRefuses) {

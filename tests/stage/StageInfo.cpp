@@ -60,6 +60,16 @@ TEST(StageInfo, TellsAboutEachStage) {
     }
 }
 
+TEST(StageInfo, HasAPageOfTheManual) {
+    Game game;
+    look(PlayType::Map, 40, GameMode::Rotate);
+    game.open(GameReadyLayer::scene()).seconds(0.5f).tap({234, 268}).seconds(0.5f);
+    EXPECT_TRUE(game.sees("help_in_rotate")) << game.text();
+    game.back().seconds(0.5f);
+    EXPECT_EQ(game.lastPosted(), Code::ExplainClosed);
+    EXPECT_TRUE(game.sees("準備出發"));
+}
+
 // Whoever has paid for one more game there is asked before he leaves it.
 TEST(StageInfo, AsksBeforeAPaidGameIsLost) {
     Game game;

@@ -96,6 +96,10 @@ enum : int {
     RateNever = 585,
     TakeWeekReward = 608,
     Box = 598, // the first of four
+    TurnLeaf = 650,
+    WeekHall = 651,
+    WeekPrizes = 652,
+    WeekCell = 660, // the first of eight, by WeekGame
 
     PagesPopup = 90011,
     DailyRewardPopup = 90013,
@@ -144,6 +148,9 @@ enum : int {
     MessengerPrompt = 335,
     ExplainKeys = 351,
     ExplainHidden = 355,
+    ExplainEvent = 376,
+    ExplainChapter = 398,
+    ChapterGained = 399,
     Review = 352,
     ReviewThanks = 362,
     DailyReward = 326,

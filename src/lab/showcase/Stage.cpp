@@ -3,6 +3,7 @@
 #include "core/ClsPublic.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
+#include "core/state/Shop.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
 #include "lab/Exhibits.h"
@@ -38,9 +39,17 @@ void look(int map, int stage, int gameType = None) {
     const StageRecord &record = game.mMap->mStageRecords[stage];
     game.mGameType = gameType == None ? record.main_Type : gameType;
     game.mStageValue = record.sub_type;
-    game.mStageEntry->mMissionType = 0;
-    game.mStageEntry->mMissionGoal = 20;
-    game.mStageEntry->mLimitTime = 90;
+    StageBlock &entry = *game.mStageEntry;
+    entry = {};
+    entry.mImageSetId = 201;
+    entry.mImgCount = 10;
+    entry.mDiffCountStart = entry.mDiffCountMax = 5;
+    entry.mDifficultyCount[0] = 5;
+    entry.mDifficultyMin = 0;
+    entry.mHardCountMax = entry.mVeryHardCountMax = 0;
+    entry.mMissionType = 0;
+    entry.mMissionGoal = 20;
+    entry.mLimitTime = 90;
     rankFriends();
 }
 
@@ -87,6 +96,12 @@ const Exhibit exhibits[] = {
     {"小丑關卡", [] { return stageInfo(PlayType::Zambrel, 64); }},
     {"人魚關卡", [] { return stageInfo(PlayType::Tarisa, 64); }},
     {"選擇道具", [] { return items(PlayType::Map, 64); }},
+    {"道具特價",
+     [] {
+         for (const int row : {14, 20, 22})
+             ClsPublic::get().mShop->mShopTable[row].discount_price_value = 0.7f;
+         return items(PlayType::Map, 64);
+     }},
     {"隱藏道具", [] { return items(PlayType::Map, 5, GameMode::Hidden); }},
     {"凱比道具", [] { return items(PlayType::Kelpy, 64); }},
     {"小丑道具", [] { return items(PlayType::Zambrel, 64); }},

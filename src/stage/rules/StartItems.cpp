@@ -33,6 +33,14 @@ int priceOfCard(int draws) {
     return discounted(draws > 0 ? DrawAgainCoins : int(row.price_coin), row);
 }
 
+int saleOf(int slot) {
+    const auto off = [](int row) {
+        const float factor = ClsPublic::get().mShop->mShopTable[row].discount_price_value;
+        return factor == None ? 0 : 100 - int(factor * 100 + 0.5f);
+    };
+    return slot < StartSlots ? std::max(off(rows[2 * slot]), off(rows[2 * slot + 1])) : off(CardRow);
+}
+
 int coinsToSpend() {
     return ClsPublic::get().mCoinCount - ClsPublic::get().mPlay->mPromisedCoins;
 }

@@ -10,6 +10,7 @@ constexpr int slotOf(int item) {
 
 int priceOf(int item);      // in coins, as the shop has it today
 int priceOfCard(int draws); // so many have been drawn; drawing again costs more
+int saleOf(int slot);       // per cent off one of its items, or off the card after the last slot; 0: none
 int coinsToSpend();         // those that the chosen items don't need
 void promiseCoins();        // the choice has changed
 

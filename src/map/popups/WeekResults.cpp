@@ -1,0 +1,278 @@
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/GoodsArt.h"
+#include "core/state/Week.h"
+#include "core/ui/Popup.h"
+#include "core/words/Map.h"
+#include "map/MapPopups.h"
+#include "map/MenuScene.h"
+#include "map/Race.h"
+
+#include <algorithm>
+#include <cmath>
+#include <map>
+
+namespace {
+
+constexpr int WeekGames = 8;
+constexpr Color Grey{108, 108, 108};
+
+// By WeekGame: the upper left corner of its cell, on both boards.
+constexpr Vec2 cells[WeekGames] = {{132, 354}, {403, 245}, {539, 354}, {267, 354},
+                                   {539, 245}, {267, 245}, {132, 245}, {403, 354}};
+constexpr Size Cell{128, 100};
+
+const char *const Medal = "weekreward/ranking_result_%d.webp"; // 1 is the best
+const char *const SmallReward = "weekreward/ranking_result_rw%d.webp";
+
+// What a reward is, as one number: goods come before items.
+int kindOf(const Week::Reward &reward) {
+    return reward.reward1_item != None ? reward.reward1_item : reward.reward1_goods;
+}
+
+// A popup whose buttons only close it, or that follows another.
+class WeekPopup : public Popup {
+public:
+    explicit WeekPopup(MenuScene &map)
+        : mMap(map) {}
+
+protected:
+    void menuClicked(int) override { close(); }
+    // Some rewards have no picture.
+    void addReward(const char *pictures, const Week::Reward &reward, Vec2 at, Vec2 anchor = {0, 1}) {
+        const int goods = reward.reward1_item == None ? reward.reward1_goods : None;
+        if (const int art = goodsArt(goods, reward.reward1_item))
+            addPicture({formatText(pictures, art), at, 0, anchor});
+    }
+    void addCellText(int mode, Vec2 at, std::string_view text) {
+        addText(text, cells[mode] + at, {.size = 13, .color = Grey, .box = {74, 24}});
+    }
+
+    MenuScene &mMap;
+};
+
+// ---- last week: what has been won
+
+using Sums = std::map<int, Week::Reward>; // by kind
+
+const Button gotButtons[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 94}, Press::Close}};
+
+class WeekRewardGot : public WeekPopup {
+public:
+    WeekRewardGot(MenuScene &map, Sums sums)
+        : WeekPopup(map)
+        , mSums(std::move(sums)) {}
+
+private:
+    bool init() override {
+        if (!Popup::init())
+            return false;
+        playScene(board(), "ccbi/ranking_reward.ccbi", "ranking_reward", {400, 240}, {.z = -1100});
+        addPicture({"sprite/%s/ranking_result_title.webp", {146, 440}, -1000});
+        const float count = float(mSums.size()), pitch = std::min(107.0f, 700 / std::max(count, 1.0f));
+        float x = 400 - pitch * (count - 1) / 2;
+        for (const auto &[kind, reward] : mSums) {
+            const bool coins = kind == Goods::Coins;
+            addReward("weekreward/ranking_result_h%d.webp", reward, {x, 281}, {0.5f, 1});
+            addNumber(reward.reward1_value, {x, 210},
+                      {.digits = "numimg/num_b_on_%d.webp",
+                       .pitch = 16,
+                       .align = Align::Centre,
+                       .before = coins ? nullptr : "numimg/num_b_on_x.webp",
+                       .signPitch = 22});
+            x += pitch;
+        }
+        addButtons(MenuTag::WeekRewardGot, gotButtons);
+        return true;
+    }
+    void moveScene(int) override { loadWeekRankStartPop(mMap); }
+
+    const Sums mSums;
+};
+
+// ---- last week: the result
+
+const Button resultButtons[] = {
+    {Tag::Close, "effect/sprite/bt_x.png", {649, 441}, Press::Close},
+    {Tag::TakeWeekReward, "sprite/%s/bt_ship_info_reward.png", {309, 124}},
+};
+
+class WeekReward : public WeekPopup {
+    using WeekPopup::WeekPopup;
+
+    bool init() override {
+        if (!Popup::init())
+            return false;
+        addPicture({"sprite/%s/ranking_result.webp", {101, 445}, -1000});
+        for (int mode = 0; mode < WeekGames; ++mode)
+            addCell(mode, ClsPublic::get().mWeek->mLastWeek[mode]);
+        addButtons(MenuTag::WeekReward, resultButtons);
+        return true;
+    }
+
+    void addCell(int mode, const Week::LastWeek &result) {
+        if (result.medal != None)
+            addPicture({formatText(Medal, result.medal + 1), cells[mode] + Vec2{34, -45}});
+        if (result.rank == float(None)) {
+            addCellText(mode, {88, -61}, "-");
+            addCellText(mode, {88, -87}, "-");
+            return;
+        }
+        const bool place = result.rank_type == 0;
+        const int rank = int(place ? result.rank : std::ceil(result.rank));
+        addCellText(mode, {88, -61},
+                    formatText(localized(place ? "MAIN_MENU_CPP_TEXT50" : "MAIN_MENU_CPP_TEXT51"), rank));
+
+        const auto &rewards = ClsPublic::get().mWeek->mRewardLast;
+        const Week::Reward &reward = rewards[tierOf(result, rewards)];
+        addReward(SmallReward, reward, cells[mode] + Vec2{34, -73});
+        addCellText(mode, {88, -87}, std::to_string(reward.reward1_value));
+        const auto [sum, isNew] = mSums.try_emplace(kindOf(reward), reward);
+        if (!isNew)
+            sum->second.reward1_value += reward.reward1_value;
+    }
+
+    // Both buttons take it.
+    void menuClicked(int) override { request(Cmd::WeekReward); }
+    void answered(int, bool ok) override {
+        if (ok)
+            close();
+    }
+    void moveScene(int) override { showPopup(create<WeekRewardGot>(mMap, mSums)); }
+
+    Sums mSums;
+};
+
+// ---- a new week
+
+const Button startButtons[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 109}, Press::Close}};
+
+class WeekStart : public WeekPopup {
+    using WeekPopup::WeekPopup;
+
+    bool init() override {
+        if (!Popup::init())
+            return false;
+        const Week &week = *ClsPublic::get().mWeek;
+        const bool newTheme = week.mNewWeekFlag == 1;
+        addPicture({newTheme ? "sprite/%s/ranking_start_ev1.webp" : "sprite/%s/ranking_start.webp",
+                    {173, 446},
+                    -1000});
+        if (newTheme)
+            addCompanions(week.mNewWeekId);
+        addButtons(MenuTag::WeekStart, startButtons);
+        return true;
+    }
+
+    // Each theme has brought somebody; the newest one shines. The first stands on the board itself.
+    void addCompanions(int theme) {
+        constexpr struct {
+            int theme, companions;
+        } themes[] = {{11, 1}, {10, 2}, {12, 3}, {13, 4}};
+        for (const auto &it : themes) {
+            if (it.theme != theme)
+                continue;
+            for (int who = 2; who <= it.companions; ++who)
+                addPicture({formatText(inLanguage("sprite/%s/ranking_start_ev%d.webp"), who),
+                            {303 + 101 * float(who - 2), 327},
+                            -900});
+            playScene(board(), "ccbi/ranking_start_ef1.ccbi", "ef1",
+                      {248 + 101 * float(it.companions - 1), 255.5f}, {.z = -700});
+        }
+    }
+};
+
+// ---- this week
+
+const Button listButtons[] = {{Tag::Close, "effect/sprite/bt_x.png", {580, 427}, Press::Close}};
+
+class WeekRewardList : public WeekPopup {
+    using WeekPopup::WeekPopup;
+
+    bool init() override {
+        if (!Popup::init())
+            return false;
+        addPicture({"sprite/%s/pop_reward_list.webp", {173, 431}, -1000});
+        for (const Week::Reward &reward : ClsPublic::get().mWeek->mReward)
+            if (reward.reward1_value > 0 && reward.rank_id >= 0)
+                addPrize(reward);
+        addButtons(MenuTag::WeekRewardList, listButtons);
+        return true;
+    }
+
+    // The first stands alone on top, the others in two columns.
+    void addPrize(const Week::Reward &reward) {
+        const int rank = reward.rank_id;
+        const Vec2 at =
+            rank == 0 ? Vec2{422, 328} : Vec2{rank % 2 ? 332.0f : 534.0f, 277 - 48 * float((rank - 1) / 2)};
+        const bool coins = kindOf(reward) == Goods::Coins;
+        addReward(SmallReward, reward, at);
+        addText(formatText(coins ? "%d" : "X %d", reward.reward1_value), at + Vec2{32, -14},
+                {.size = 12, .color = Brown, .box = {70, 24}, .align = Align::Left}, 0, {0, 0.5f});
+    }
+};
+
+const Button scoreButtons[] = {
+    {Tag::Close, "effect/sprite/bt_x.png", {649, 441}, Press::Close},
+    {Tag::Ok, "sprite/%s/bt_ok.png", {319, 101}},
+};
+
+class WeekScores : public WeekPopup {
+    using WeekPopup::WeekPopup;
+
+    bool init() override {
+        if (!Popup::init())
+            return false;
+        addPicture({"sprite/%s/ranking_pop_myscore.webp", {101, 445}, -1000});
+        for (const ClsProfile::ModeRank &rank : ClsProfile::get().mWeekModeRanks)
+            if (rank.mode >= 0 && rank.mode < WeekGames)
+                addCell(rank);
+        addButtons(MenuTag::WeekScores, scoreButtons);
+        return true;
+    }
+
+    void addCell(const ClsProfile::ModeRank &rank) {
+        const Vec2 corner = cells[rank.mode];
+        if (!isMet(rank.mode)) {
+            addPicture({"popup/ranking_pop_myscore_lock.webp", corner});
+            return;
+        }
+        if (rank.is_join)
+            addPicture({formatText(Medal, rank.medal + 1), corner + Vec2{34, -45}});
+        addCellText(rank.mode, {88, -61},
+                    rank.is_join ? formatText(localized("MAIN_MENU_CPP_TEXT50"), rank.rank) : "-");
+        addCellText(rank.mode, {78, -87}, rank.is_join ? std::to_string(rank.score) : "-");
+        const Area area[] = {{Tag::WeekCell + rank.mode,
+                              {corner.x, corner.y - Cell.height, Cell.width, Cell.height},
+                              Press::Ok}};
+        addAreas(MenuTag::WeekScores, area);
+    }
+
+    void menuClicked(int tag) override { close(tag); }
+    void moveScene(int tag) override {
+        if (tag >= Tag::WeekCell && tag < Tag::WeekCell + WeekGames)
+            mMap.enterStage(tag - Tag::WeekCell, raceGames[tag - Tag::WeekCell].main_Type);
+    }
+};
+
+} // namespace
+
+void loadWeekRankReward(MenuScene &map) {
+    showPopup(create<WeekReward>(map));
+}
+
+void loadWeekRankStartPop(MenuScene &map) {
+    ClsSharedPreferences &kept = ClsSharedPreferences::get();
+    kept.setWeekRankStartPopFlag(1);
+    kept.saveGameData();
+    showPopup(create<WeekStart>(map));
+}
+
+void loadWeekRankRewardInfo(MenuScene &map) {
+    showPopup(create<WeekRewardList>(map));
+}
+
+void loadWeekRankMyScore(MenuScene &map) {
+    showPopup(create<WeekScores>(map));
+}
