@@ -16,6 +16,7 @@
 #include "stage/GameSuccessLayer.h"
 #include "stage/HelpCompassLayer.h"
 #include "stage/SelItemLayer.h"
+#include "weekrank/WeekRankGameResult.h"
 
 namespace {
 
@@ -34,6 +35,7 @@ void joinStages() {
 
 void joinResults() {
     toResult = [] { director().replaceScene(create<GameSuccessLayer>()); };
+    toWeekResult = [] { director().replaceScene(create<WeekRankGameResult>()); };
     showLostGame = [] { showPopup(GameFailedLayer::scene()); };
     showGachaBox = [] { showPopup(create<GachaBox>()); };
 }

@@ -15,7 +15,6 @@
 #include "core/words/Stage.h"
 #include "engine/Director.h"
 #include "stage/FollowUps.h"
-#include "stage/ThemeGauge.h"
 
 namespace {
 

@@ -1,8 +1,7 @@
 #pragma once
 
 #include "core/ui/Screen.h"
-
-class ThemeGauge;
+#include "stage/ThemeGauge.h"
 
 // What a won game has brought. The score climbs from star to star, then comes what follows from it
 // (FollowUps.h), and when nothing is left the player chooses where to go.

@@ -5,6 +5,7 @@
 #include "core/state/Ranking.h"
 #include "core/state/Rewards.h"
 #include "core/state/StageBlock.h"
+#include "core/state/Week.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
 #include "stage/GachaBox.h"
@@ -13,6 +14,8 @@
 #include "stage/GameStageUpLayer.h"
 #include "stage/GameSuccessLayer.h"
 #include "stage/NewPiece.h"
+#include "weekrank/WeekRankGameResult.h"
+#include "weekrank/WeekRankPopups.h"
 
 namespace {
 
@@ -85,7 +88,55 @@ NodePtr chest(int goods, int item, int ship, int count) {
     return create<GachaBox>();
 }
 
+// A game of the race: with a record, a new level and a friend passed, or just played.
+NodePtr raceGame(bool celebrates, int score) {
+    ClsPublic &game = ClsPublic::get();
+    game.mPlayType = PlayType::Week;
+    ClsGameRecord &record = ClsGameRecord::get();
+    record = ClsGameRecord();
+    record.recordScore = score;
+    record.recordCoinsGained = 30;
+    record.recordKeysGained = 1;
+    ClsProfile &player = ClsProfile::get();
+    player.mWeekLevelPrev = 11;
+    player.mWeekLevel = celebrates ? 12 : 11;
+    player.mWeekExpPrev = 150;
+    player.mWeekExp = celebrates ? 30 : 151;
+    player.mWeekScore = player.mAllBestScore = score;
+    player.mWeekRank = 1234;
+    player.mWeekFriendRank = 3;
+    player.mWeekBestFlag = player.mWeekLevelUp = celebrates;
+    Week &week = *game.mWeek;
+    week.mLastPerfectBonus = score / 10;
+    week.mUpDownFlag = celebrates;
+    week.mRankGap = 1560;
+    week.mRankUp = celebrates ? 1 : -1;
+    week.mRankUpUserId = player.mFriendList[3]->getUserId();
+    week.mRankUpScore = score / 2;
+    week.mRankUpLevel = 9;
+    return create<WeekRankGameResult>();
+}
+
 const Exhibit exhibits[] = {
+    {"排名賽成績", [] { return raceGame(true, 14520); }},
+    {"排名賽七位數", [] { return raceGame(false, 1'234'567); }},
+    {"排名賽一位數", [] { return raceGame(false, 7); }},
+    {"排名賽新紀錄",
+     [] {
+         raceGame(true, 1'234'567);
+         return create<WeekRankGameBestScoreLayer>();
+     }},
+    {"排名賽升級",
+     [] {
+         raceGame(true, 14520);
+         return create<WeekRankGameLevelUp>();
+     }},
+    {"排名賽超越",
+     [] {
+         raceGame(true, 14520);
+         return create<WeekRankGameRankUpLayer>();
+     }},
+
     {"過關", [] { return wonGame({}); }},
     {"過關一位數", [] { return wonGame({.stage = 61, .score = 7, .stars = 1}); }},
     {"過關七位數", [] { return wonGame({.stage = 60, .score = 1'234'567, .stars = 4}); }},
