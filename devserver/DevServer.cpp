@@ -36,7 +36,7 @@ class Running : public DevServer {
 public:
     explicit Running(const DevServerOptions &options)
         : mPort(bindPort(options.port))
-        , mPacks(options.data / "packs", address() + "packs/", mWorld)
+        , mPacks(options.data / "packs", address() + "packs/", mWorld, options.sketches)
         , mDesk(mWorld, mPacks, options.data, options.key) {
         mHttp.set_payload_max_length(longestRequest);
         mHttp.Post(R"(/V15/\w+\.php)",
@@ -52,6 +52,12 @@ public:
             response.status = archive ? 200 : 404;
             if (archive)
                 response.set_content(*archive, "application/zip");
+        });
+        mHttp.Get("/terms(-messenger)?", [](const auto &request, auto &response) {
+            response.set_content(request.matches[1].matched
+                                     ? "<h1>通訊軟體使用條款</h1><p>好好說話，好好交朋友。</p>"
+                                     : "<h1>遊戲服務條款</h1><p>好好玩，玩累了就休息。</p>",
+                                 "text/html; charset=utf-8");
         });
         mHttp.Get("/test", [this](const auto &request, auto &response) { takeTest(request, response); });
         mHttp.set_exception_handler([](const auto &request, auto &response, const std::exception_ptr &fault) {

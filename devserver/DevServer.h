@@ -11,6 +11,7 @@ struct DevServerOptions {
     std::filesystem::path data; // accounts and packs
     std::string key;            // the game's request key
     int port = 0;               // 0: any that is free
+    bool sketches = false;      // for tests: packs of one picture, there in a moment
 };
 
 class DevServer {

@@ -102,12 +102,23 @@ std::vector<painter::PackFile> galleryPicture(std::pair<int, int> asked) {
     return {};
 }
 
+std::vector<painter::PackFile> sketch(const std::string &picture) {
+    static const std::string model = "01_001";
+    static const std::vector<painter::PackFile> painted = painter::puzzleFiles(model);
+    std::vector<painter::PackFile> files = painted;
+    for (painter::PackFile &file : files)
+        for (size_t at = 0; (at = file.name.find(model, at)) != std::string::npos; at += picture.size())
+            file.name.replace(at, model.size(), picture);
+    return files;
+}
+
 } // namespace
 
-Packs::Packs(std::filesystem::path folder, std::string address, const World &world)
+Packs::Packs(std::filesystem::path folder, std::string address, const World &world, bool sketches)
     : mFolder(std::move(folder))
     , mAddress(std::move(address))
-    , mPacks(allPacks(world)) {
+    , mPacks(allPacks(world))
+    , mSketches(sketches) {
     std::error_code problem;
     std::filesystem::create_directories(mFolder, problem);
     for (Pack &pack : mPacks)
@@ -135,6 +146,11 @@ const Pack *Packs::packWith(const std::string &name) const {
 // A painter that has learnt something paints another file.
 std::filesystem::path Packs::fileOf(const Pack &pack) const {
     return mFolder / (pack.stamp + "-" + pack.name);
+}
+
+bool Packs::isPainted(const std::string &name) const {
+    const Pack *pack = packWith(name);
+    return pack && std::filesystem::exists(fileOf(*pack));
 }
 
 int64_t Packs::sizeOf(const std::string &name) const {
@@ -206,7 +222,8 @@ bool Packs::make(const Pack &pack) {
                 for (size_t job; !mEnds && !failed && (job = next++) < files.size();)
                     try {
                         files[job] = job < pack.pictures.size()
-                                         ? painter::puzzleFiles(pack.pictures[job])
+                                         ? (mSketches ? sketch(pack.pictures[job])
+                                                      : painter::puzzleFiles(pack.pictures[job]))
                                          : galleryPicture(pack.gallery[job - pack.pictures.size()]);
                     } catch (const std::exception &fault) {
                         note(pack.name + ": " + fault.what());
@@ -235,8 +252,10 @@ bool Packs::make(const Pack &pack) {
 void tellPacks(Visit &visit) {
     const Packs &packs = visit.packs;
     const auto single = [&](const char *name, const std::string &file, int id) {
-        visit.answer[name] =
-            List{Members{{"id", id}, {"event_id", id}, {"name", file}, {"size", packs.sizeOf(file)}}};
+        const int offered = packs.isPainted(file) ? id : -1;
+        visit.answer[name] = List{
+            Members{{"id", offered}, {"event_id", offered}, {"name", file}, {"size", packs.sizeOf(file)}}};
+        return offered >= 0;
     };
     visit.answer["download_pack_url"] = packs.address();
 
@@ -257,12 +276,14 @@ void tellPacks(Visit &visit) {
     visit.answer["sp_download_packlist"] = chapters;
     visit.answer["is_pack_patch"] = visit.answer["is_sppack_patch"] = 0;
 
-    single("download_kelpypack_info", "kelpi.zip", 0);
-    single("download_zambrelpack_info", "zambrel.zip", 0);
-    single("download_tarisapack_info", "tarisa.zip", 0);
-    single("download_rankpack_info", "ranking.zip", 0);
+    visit.answer["is_showkelpymode"] = single("download_kelpypack_info", "kelpi.zip", 0);
+    visit.answer["is_showzambrelmode"] = single("download_zambrelpack_info", "zambrel.zip", 0);
+    visit.answer["is_show_tarisa_mode"] = single("download_tarisapack_info", "tarisa.zip", 0);
+    if (!single("download_rankpack_info", "ranking.zip", 0))
+        visit.answer["is_showRankmode"] = 0;
     const int island = islandNow(visit);
-    single("download_eventpack_info", island == 1 ? "pumpkin.zip" : "candy.zip", island);
+    if (!single("download_eventpack_info", island == 1 ? "pumpkin.zip" : "candy.zip", island))
+        visit.answer["is_eventstageflag"] = 0;
 }
 
 } // namespace devserver

@@ -26,10 +26,12 @@ struct Pack {
 // painter's cache; the archives lie beside the accounts.
 class Packs {
 public:
-    Packs(std::filesystem::path folder, std::string address, const World &world);
+    // Sketches are there in a moment: one picture under all names.
+    Packs(std::filesystem::path folder, std::string address, const World &world, bool sketches = false);
     ~Packs();
 
     const std::string &address() const { return mAddress; }
+    bool isPainted(const std::string &name) const;
     int64_t sizeOf(const std::string &name) const;               // until it is painted a generous guess
     std::optional<std::string> archive(const std::string &name); // waits until it is painted
 
@@ -46,6 +48,7 @@ private:
     std::filesystem::path mFolder;
     std::string mAddress;
     std::vector<Pack> mPacks;
+    const bool mSketches;
 
     std::mutex mMutex;
     std::condition_variable mChanged;
@@ -55,6 +58,7 @@ private:
     std::jthread mPainter; // the last: uses all of these until it has ended
 };
 
+// A world is open only when its pictures can be had.
 void tellPacks(Visit &visit);
 
 } // namespace devserver

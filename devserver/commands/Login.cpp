@@ -91,8 +91,6 @@ void tellMap(Visit &visit) {
 
 void tellThemes(Visit &visit) {
     const Account &me = visit.me;
-    visit.answer["is_showkelpymode"] = visit.answer["is_showzambrelmode"] =
-        visit.answer["is_show_tarisa_mode"] = 1;
     visit.answer["kelpy_star_cnt"] = me.kelpi.stars;
     visit.answer["zambrel_star_cnt"] = me.zambrel.stars;
     visit.answer["tarisa_star"] = me.tarisa.stars;
@@ -121,9 +119,9 @@ void tellSettings(Visit &visit) {
 void login(Visit &visit) {
     Account &me = visit.me;
     if (visit.ask.has("nickname"))
-        me.nickname = shortened(visit.ask.plain("nickname"), 60);
+        me.nickname = shortened(visit.ask.text("nickname"), 60);
     if (visit.ask.has("photo"))
-        me.photo = shortened(visit.ask.plain("photo"), 500);
+        me.photo = shortened(visit.ask.text("photo"), 500);
 
     // Lessons are learnt on a device or here.
     me.lessons.resize(lessons);
@@ -158,8 +156,8 @@ void login(Visit &visit) {
     tellShips(visit);
     tellGallery(visit);
     tellShop(visit);
-    tellPacks(visit);
     tellWeek(visit);
+    tellPacks(visit);
     tellWheel(visit);
     visit.answer["cardeff_id"] = me.card;
 

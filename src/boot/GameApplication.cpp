@@ -122,6 +122,9 @@ void tellScreen(int state) {
         return;
     case State::Login:
         game.mFuncCase = Step::Refused; // the messenger's own page was left without an answer
+        game.mKakaoLoginFailMsg.clear();
+        if (const auto &heard = ClsKakao::get().mLoggedIn)
+            heard(false);
         return;
     case State::NoticePages:
         return post(Code::ToForeground);

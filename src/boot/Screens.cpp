@@ -1,6 +1,8 @@
 #include "boot/Screens.h"
 
-#include "boot/Voyage.h"
+#include "boot/LoginScene.h"
+#include "boot/TitleScene.h"
+#include "boot/WayIn.h"
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
@@ -19,6 +21,15 @@
 #include "weekrank/WeekRankGameResult.h"
 
 namespace {
+
+void joinStart() {
+    toTitle = [] { director().replaceScene(create<TitleScene>()); };
+    toLogin = [] { director().replaceScene(create<LoginScene>()); };
+}
+
+void joinMap() {
+    toMap = [] { director().replaceScene(MenuScene::scene()); };
+}
 
 void joinStages() {
     showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
@@ -40,16 +51,21 @@ void joinResults() {
     showGachaBox = [] { showPopup(create<GachaBox>()); };
 }
 
-} // namespace
-
-void joinScreens() {
-    joinStages();
-    joinResults();
-    toMap = [] { director().replaceScene(MenuScene::scene()); };
+void joinShop() {
     toRoulette = [] { toResult(); };
     showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };
 }
 
+} // namespace
+
+void joinScreens() {
+    joinStart();
+    joinMap();
+    joinStages();
+    joinResults();
+    joinShop();
+}
+
 void showFirstScreen() {
-    director().replaceScene(create<Voyage>(Voyage::Harbour));
+    wayIn::begin();
 }

@@ -1,5 +1,6 @@
 #include "core/ClsKakao.h"
 
+#include "core/ClsAndroid.h"
 #include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
@@ -23,10 +24,6 @@ namespace {
 
 // The sent notice comes when the messenger's own page has gone.
 constexpr float NoticeSeconds = 0.5f;
-
-// For push messages the phone registers in its own time.
-constexpr int RegistrationLooks = 10;
-constexpr float LookSeconds = 1;
 
 // ---- what each kind of message says, and to whom
 
@@ -171,7 +168,18 @@ void messageFailed(int reason) {
 
 // ---- login
 
-void loggedOut() {
+void forgetLogin() {
+    ClsPublic::get().mLoginDone = ClsProfile::get().mGuestFlag = 0;
+    ClsKakao::get().mLoginFlag = false;
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    saved.setGCM(0);
+    saved.setGuestLoginFlag(0);
+    saved.setFirstLoginFlag(0);
+    saved.saveGameData();
+}
+
+// The messenger doesn't know the player any more. A guest never needed it.
+void leaveForLogin() {
     if (ClsPublic::get().mState == State::Login) {
         ClsKakao::freeWebView_ForAndroid();
         ClsKakao::freeWebView_ForAndroid2();
@@ -181,42 +189,34 @@ void loggedOut() {
     toLogin();
 }
 
+// The phone looks at the login at every return to the game. Only the logos wait for a yes.
 void loginChecked(int result) {
     enum { No, Yes, Error };
-    if (result == Yes) {
-        toTitle();
-    } else if (result == No && ClsPublic::get().mFuncCase != Step::Message) {
-        loggedOut();
-    } else if (result == Error) {
-        loggedOut();
+    const ClsPublic &state = ClsPublic::get();
+    if (result == Yes && state.mState == State::Logo)
+        return toTitle();
+    if (ClsProfile::get().mGuestFlag == 1 || (result == No && state.mFuncCase == Step::Message))
+        return;
+    if (result == No || result == Error)
+        leaveForLogin();
+    if (result == Error)
         post(Code::MessengerRefused);
-    }
 }
 
-void loginEnded(int result) {
+void loginEnded(bool yes, std::string why = {}) {
+    ClsPublic &state = ClsPublic::get();
+    ClsKakao &messenger = ClsKakao::get();
+    state.mKakaoLoginFailMsg = std::move(why);
+    messenger.mLoginFlag |= yes;
+    state.mFuncCase = yes ? int(Step::Ok) : state.mKakaoLoginFailMsg.empty() ? int(Step::Refused) : 4;
+    if (messenger.mLoggedIn)
+        messenger.mLoggedIn(yes);
+}
+
+void loginResult(int result) {
     enum { Failed, Cancelled };
-    ClsPublic &state = ClsPublic::get();
-    if (result == Failed)
-        state.mKakaoLoginFailMsg = localized("KAKAO_LOGIN_FAILED_MSG");
-    else if (result != Cancelled)
-        ClsKakao::get().mLoginFlag = true;
-    state.mFuncCase = result == Failed ? 4 : result == Cancelled ? Step::Refused : Step::Ok;
-}
-
-void loginFailed(const std::string &why) {
-    ClsPublic::get().mKakaoLoginFailMsg = why;
-    ClsPublic::get().mFuncCase = 4;
-}
-
-void lookForRegistration(int looks) {
-    ClsPublic &state = ClsPublic::get();
-    if (askPhone<int>("getGCMRegisterFlag", "()I") > 0) {
-        state.mRegistationFlag = 1;
-        if (std::string id = askPhone<std::string>("getGCMRegisterID", "()Ljava/lang/String;"); !id.empty())
-            state.mPushRegId = std::move(id);
-    } else if (looks > 1) {
-        runOnMain([looks] { lookForRegistration(looks - 1); }, LookSeconds);
-    }
+    loginEnded(result != Failed && result != Cancelled,
+               result == Failed ? localized("KAKAO_LOGIN_FAILED_MSG") : "");
 }
 
 template <class T>
@@ -229,10 +229,24 @@ T first(const PhoneValues &values) {
 
 void ClsKakao::listen() {
     onPhone("isAuthResult", [](const PhoneValues &values) { loginChecked(first<int>(values)); });
-    onPhone("loginResult", [](const PhoneValues &values) { loginEnded(first<int>(values)); });
-    onPhone("loginResult2", [](const PhoneValues &values) { loginFailed(first<std::string>(values)); });
+    onPhone("loginResult", [](const PhoneValues &values) { loginResult(first<int>(values)); });
+    onPhone("loginResult2", [](const PhoneValues &values) { loginEnded(false, first<std::string>(values)); });
+    onPhone("KakaoLoginOK", [](const PhoneValues &) { loginEnded(true); });
+    onPhone("KakaoLoginFailed", [](const PhoneValues &) { loginEnded(false); });
+    onPhone("KakaoLogoutOK", [](const PhoneValues &) { forgetLogin(); });
+    onPhone("KakaoUnregisterOK", [](const PhoneValues &) { forgetLogin(); });
+    listenToPeople();
     onPhone("KakaoSendMessageOK", [](const PhoneValues &) { messageArrived(); });
     onPhone("KakaoSendMessageFailed", [](const PhoneValues &values) { messageFailed(first<int>(values)); });
+}
+
+void ClsKakao::logOut() {
+    KakaoLogout_ForAndroid();
+    forgetLogin();
+    ClsPublic &state = ClsPublic::get();
+    state.mPlayType = PlayType::Map;
+    state.mFriends->mInviteEventFlag = state.mFriends->mInviteEventFlagSaved;
+    toLogin();
 }
 
 void ClsKakao::KakaoLogin_ForAndroid() {
@@ -261,7 +275,7 @@ void ClsKakao::KakaoFriends_ForAndroid() {
 
 bool ClsKakao::KakaoLoginCheck_ForAndroid() {
     if (ClsPublic::get().mRegistationFlag <= 0)
-        lookForRegistration(RegistrationLooks);
+        ClsAndroid::whenRegistered([] {});
     return askPhone<bool>("KakaoLoginCheck", "()Z");
 }
 

@@ -19,6 +19,8 @@ class ClsKakao : public Singleton<ClsKakao> {
 public:
     static void listen(); // once, before the first screen
 
+    static void logOut(); // forgets login, guest and consent, and leads to the login
+
     // Each is answered later.
     static void KakaoLogin_ForAndroid();
     static void KakaoLoginG_ForAndroid(std::string_view guestId); // binds a guest's account
@@ -37,6 +39,8 @@ public:
 
     // Told once, when the message under way has arrived or not.
     std::function<void(bool arrived)> mAnswered;
+    std::function<void(bool yes)> mLoggedIn; // a login has ended; why not stands in mKakaoLoginFailMsg
+    std::function<void(bool yes)> mMet;      // player and friends are known, or nobody is
     int mMessageSent = 0;
     bool mLoginFlag = false;
 
@@ -46,4 +50,7 @@ public:
     // The two web pages with the terms
     static void freeWebView_ForAndroid();
     static void freeWebView_ForAndroid2();
+
+private:
+    static void listenToPeople();
 };

@@ -24,7 +24,8 @@ public:
     std::string mGuestId;
     std::string mAdInfoId; // the advertising id: a guest's user id
     int mGuestFlag = 0;
-    std::string mNickname, mPhotoUrl; // the address ends with ".jpg"
+    std::string mNickname, mPhotoUrl;               // the address ends with ".jpg"
+    std::string mNicknameEncoded, mPhotoUrlEncoded; // as the phone has enciphered them for the server
     bool mMessageBlocked = false;
     int mMessageFlag = 0;                                        // wants messages
     std::string mTodayText, mTodayTextEdited, mTodayTextEncoded; // the comment that friends see

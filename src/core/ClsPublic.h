@@ -170,6 +170,8 @@ public:
     static int spacelen(std::string_view text);
     static std::string shortName(std::string_view name, int most = 6); // and ".." when there are more letters
 
+    static void endGame(); // the phone closes it
+
     // Numbers as Encoded keeps them
     static std::string getEncDefault(int value);
     static std::string getDecDefault(std::string_view encoded);

@@ -38,6 +38,11 @@ void goOn(ClsPublic &game) {
 void ClsPublic::showToPhone() {
     onPhone("callPre", [](const PhoneValues &) { interrupted(get()); });
     onPhone("callNext", [](const PhoneValues &) { goOn(get()); });
+    onPhone("gameFinish", [](const PhoneValues &) {
+        ClsSound::stopBgm();
+        setScreenTracking("END_GAME");
+        director().end();
+    });
     onPhone("setApplicationOldState", [](const PhoneValues &values) {
         if (const int *state = values.empty() ? nullptr : std::get_if<int>(&values.front()))
             get().mOldState = *state;
@@ -52,6 +57,14 @@ void ClsPublic::showToPhone() {
         view.funcCase = get().mFuncCase;
         view.gameMode = get().mPlayType;
     });
+}
+
+void ClsPublic::endGame() {
+    ClsSound::stopBgm();
+    ClsSound::unloadSound();
+    setScreenTracking("END_GAME");
+    callPhone("gameFinish", "()V");
+    director().end();
 }
 
 void ClsPublic::setScreenTracking(std::string_view screen) {

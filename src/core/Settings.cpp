@@ -5,7 +5,9 @@
 GameSettings::GameSettings()
     : server(std::string_view(GAME_SERVER)) // it may be empty
     , requestKey(GAME_REQUEST_KEY)
-    , valueKey(GAME_VALUE_KEY) {}
+    , valueKey(GAME_VALUE_KEY)
+    , messengerTerms(std::string_view(GAME_MESSENGER_TERMS))
+    , gameTerms(std::string_view(GAME_TERMS)) {}
 
 GameSettings &gameSettings() {
     static GameSettings settings;

@@ -13,6 +13,8 @@ struct GameSettings {
     std::string valueKey;      // scrambles numbers in memory and never leaves the device; 18 letters
 
     float askSeconds = 1; // between two requests, at least
+
+    std::string messengerTerms, gameTerms; // pages of the web
 };
 
 GameSettings &gameSettings();

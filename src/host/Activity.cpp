@@ -1,6 +1,7 @@
 #include "host/Activity.h"
 
 #include "core/Cipher.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/Settings.h"
 #include "engine/Clock.h"
 #include "engine/Director.h"
@@ -340,4 +341,15 @@ void startActivity() {
 void setActivityListener(std::function<void(const std::string &, const PhoneValues &)> next) {
     const std::lock_guard lock(listenerMutex);
     listener = std::move(next);
+}
+
+void logInBefore() {
+    if (files::exists(files::writable() + "zezozadiriru.db"))
+        return;
+    ClsSharedPreferences saved;
+    saved.loadGameData();
+    saved.setGCM(1);
+    saved.setFirstFlag(0);
+    saved.setFirstLoginFlag(1);
+    saved.saveGameData();
 }

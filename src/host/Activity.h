@@ -25,5 +25,9 @@ ActivityManners &activityManners();
 // Puts the activity behind the game, before its first surface.
 void startActivity();
 
+// The phone on the desk belongs to somebody who has logged in before: where there is no save file yet, this
+// writes one that says so.
+void logInBefore();
+
 // Hears all that the game asks the phone for, "playVibration", on whatever thread it asks.
 void setActivityListener(std::function<void(const std::string &name, const PhoneValues &arguments)> listener);

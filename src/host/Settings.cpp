@@ -13,6 +13,8 @@ const char *const settingsHelp = R"(How the game runs:
   --package FOLDER  the pictures, sounds and texts that the build has made
   --size 1200x720   of the window, in pixels
   --store REPLY     how purchases end: ask, yes, cancelled or no
+  --days 7          begins as if so many days had passed
+  --new-phone       nobody has logged in on it yet
   --messenger REPLY how the login to the messenger ends: yes, cancelled or no
 )";
 
@@ -43,6 +45,7 @@ const struct {
     {"--package", [](Settings &it, const std::string &value) { it.package = value; }},
     {"--size", [](Settings &it, const std::string &value) { readSize(value, it); }},
     {"--store", [](Settings &it, const std::string &value) { it.phone.purchase = replyNamed(value); }},
+    {"--days", [](Settings &it, const std::string &value) { it.days = std::atoi(value.c_str()); }},
     {"--messenger", [](Settings &it, const std::string &value) { it.phone.login = replyNamed(value); }},
 };
 
@@ -77,6 +80,7 @@ Settings takeSettings(std::vector<std::string> &arguments) {
         argument.take(settings, found[1]);
         arguments.erase(found, found + 2);
     }
+    settings.newPhone = std::erase(arguments, "--new-phone") > 0;
     if (!settings.game.server.empty() && !settings.game.server.ends_with('/'))
         settings.game.server += '/';
     // The game looks for its folders from wherever it was started.

@@ -10,8 +10,10 @@
 struct Settings {
     GameSettings game;
     ActivityManners phone;
-    std::string package; // what the build has painted
-    std::string data;    // the writable folder
+    std::string package;   // what the build has painted
+    std::string data;      // the writable folder
+    bool newPhone = false; // nobody has logged in on it
+    int days = 0;          // later than today, for the game and its server
     int width = 1200, height = 720;
 };
 

@@ -1,6 +1,7 @@
 // The game on a desktop.
 
 #include "devserver/DevServer.h"
+#include "engine/Clock.h"
 #include "engine/Files.h"
 #include "host/Activity.h"
 #include "host/Settings.h"
@@ -8,6 +9,7 @@
 #include "lab/Commands.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cstdio>
 #include <filesystem>
 #include <malloc.h>
@@ -35,6 +37,9 @@ std::unique_ptr<DevServer> ownServer(const Settings &settings, const std::filesy
     try {
         auto server = startDevServer({.data = folder, .key = settings.game.requestKey});
         gameSettings().server = server->address();
+        for (std::string *page : {&gameSettings().messengerTerms, &gameSettings().gameTerms})
+            if (page->empty())
+                *page = server->address() + (page == &gameSettings().gameTerms ? "terms" : "terms-messenger");
         return server;
     } catch (const std::runtime_error &fault) {
         std::fprintf(stderr, "no server: %s\n", fault.what());
@@ -66,9 +71,22 @@ int main(int count, char **words) {
     const bool begunAnew = !order.robot.empty() || !order.shot.empty() || !order.room.empty();
     const std::filesystem::path folder = begunAnew ? newFolder.path : std::filesystem::path(settings.data);
     const std::unique_ptr<DevServer> server = ownServer(settings, folder / "server");
+    if (settings.days) {
+        const int64_t later = int64_t(settings.days) * 24 * 3600 * 1000;
+        setWallClock([later] {
+            return std::chrono::duration_cast<std::chrono::milliseconds>(
+                       std::chrono::system_clock::now().time_since_epoch())
+                       .count() +
+                   later;
+        });
+        if (server)
+            server->setDate(wallClock() / 1000);
+    }
     files::setPackage(settings.package);
     files::setWritable(folder.string());
     activityManners() = settings.phone;
+    if (!settings.newPhone)
+        logInBefore();
     startActivity();
     if (const auto done = carryOut(order))
         return *done;

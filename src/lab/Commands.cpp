@@ -78,7 +78,7 @@ int takeShot(const LabOrder &order) {
     int failures = 0;
     onGameFailure = [&failures](const std::string &) { ++failures; };
     Game game({.wholeGame = true});
-    game.settle(3);
+    game.settle(); // the logos take their time
     std::istringstream names(order.press);
     for (std::string name; std::getline(names >> std::ws, name, ',');)
         game.press(name).settle(3);

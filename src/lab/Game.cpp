@@ -110,6 +110,8 @@ Game::Game(GameOptions options)
     if (options.folder.empty())
         options.folder = parts.folder = newFolder();
     files::setWritable(options.folder);
+    if (!options.newPhone)
+        logInBefore();
     forgetSharedState();
     seedChance(options.seed);
     parts.clock = parts.clockAtStart = options.clock;

@@ -17,6 +17,8 @@ struct GameOptions {
     // The writable folder. Empty: a new one, which goes with the game.
     std::string folder;
 
+    bool newPhone = false; // nobody has logged in on it
+
     // Asks its server itself. Otherwise a stand-in says yes to everything.
     bool wholeGame = false;
 };

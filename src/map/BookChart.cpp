@@ -84,6 +84,7 @@ BookChart::BookChart(MenuScene &map)
     , mMap(map) {}
 
 bool BookChart::init() {
+    way = Horizontal; // nothing moves, but a swipe that begins on a stage is one too
     bounces = false;
     // The book opens where the player is.
     book().mSpecialPageNow = leaves() > 1 && book().mSpecialStageSeen >= stagesOnLeaf();

@@ -84,9 +84,10 @@ static Packs::Pack packOf(const Json &row, std::string_view id, bool numbered) {
     pack.id = row[id].number();
     pack.ver = row["ver"].number();
     pack.size = row["size"].bigNumber();
-    pack.path = ClsProfile::get().mPacks->mPackUrl + row["name"].text();
-    if (numbered)
-        pack.path += std::to_string(pack.ver) + ".zip";
+    const std::string name = row["name"].text();
+    if (!name.empty()) // the server may have nothing to give yet
+        pack.path =
+            ClsProfile::get().mPacks->mPackUrl + name + (numbered ? std::to_string(pack.ver) + ".zip" : "");
     return pack;
 }
 

@@ -13,6 +13,7 @@
 #include "core/words/People.h"
 #include "core/words/Shop.h"
 #include "core/words/Stage.h"
+#include "core/words/Start.h"
 #include "engine/Files.h"
 #include "engine/MainThread.h"
 #include "engine/Node.h"
@@ -125,6 +126,7 @@ TEST(Login, LeadsWhereTheMessengerSays) {
         forgetSharedState();
         ClsKakao::listen();
         way.clear();
+        ClsPublic::get().setState(State::Logo); // where a yes is waited for
         ClsPublic::get().mFuncCase = c.stepBefore;
         phoneCalled(c.call, {c.value});
         runWaitingCalls();

@@ -2,7 +2,6 @@
 
 #include "core/ClsKakao.h"
 #include "core/ClsPublic.h"
-#include "core/Phone.h"
 #include "core/state/Notices.h"
 #include "core/words/Start.h"
 #include "engine/ScrollView.h"
@@ -154,18 +153,12 @@ void NoticeLayer::tapped(Vec2) {
 void NoticeLayer::moveScene(int tag) {
     const Notice &notice = noticeOf(mNoticeState);
     if (notice.way == Quits) {
-        ClsPublic::setScreenTracking("END_GAME");
         ClsKakao::KakaoLogout_ForAndroid();
-        exit_ForAndroid();
-        return director().end();
+        return ClsPublic::endGame();
     }
     const int code = tag == Tag::Messenger ? int(Code::MessengerChosen)
                      : tag == Tag::Ok      ? notice.ok
                                            : notice.close;
     if (code)
         post(code);
-}
-
-void NoticeLayer::exit_ForAndroid() {
-    callPhone("gameFinish", "()V");
 }

@@ -14,8 +14,6 @@ public:
     explicit NoticeLayer(int state)
         : mNoticeState(state) {}
 
-    static void exit_ForAndroid(); // ends the application on the phone
-
 protected:
     bool init() override;
     void menuClicked(int tag) override;

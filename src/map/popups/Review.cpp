@@ -62,7 +62,10 @@ private:
         mAtStore = false;
         request(Cmd::ReviewReward);
     }
-    void answered(int, bool ok) override { close(ok ? Rated : Declined); }
+    void answered(int, bool ok) override {
+        if (ok)
+            close(Rated);
+    }
     void moveScene(int way) override {
         if (way == Rated)
             loadReviewComplete(mMap);

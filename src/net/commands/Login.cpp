@@ -89,8 +89,8 @@ void askLogin(Body &body) {
     body.secret("is_msg", profile.mMessageFlag);
     body.plain("isview_gametuto_list", learntLessons());
     body.secret("is_guest", profile.mGuestFlag);
-    body.plain("nickname", profile.mNickname);
-    body.plain("photo", profile.mPhotoUrl);
+    body.plain("nickname", profile.mNicknameEncoded);
+    body.plain("photo", profile.mPhotoUrlEncoded);
     body.secret("stage_type", 0);
     addUnconfirmed(body);
 }

@@ -1,0 +1,65 @@
+#include "boot/ClauseScene.h"
+
+#include "core/ClsAndroid.h"
+#include "core/ClsKakao.h"
+#include "core/Phone.h"
+#include "core/Settings.h"
+#include "core/words/Start.h"
+
+namespace {
+
+enum Choice { Cancelled, Accepted };
+enum { FirstBox = 1, SecondBox = 2 }; // tags
+
+const Area areas[] = {
+    {FirstBox, {40, 60, 50, 40}},
+    {SecondBox, {420, 60, 50, 40}},
+    {Tag::Close, {115, 10, 185, 55}, Press::Close},
+    {Tag::Ok, {505, 10, 185, 55}},
+};
+
+} // namespace
+
+bool ClauseScene::init() {
+    if (!Popup::init())
+        return false;
+    addPicture({"clause/clause.png", {0, 480}});
+    const Vec2 boxes[] = {{61, 84}, {448, 84}};
+    for (int box = 0; box < 2; ++box)
+        mMarks[box] = addPicture(
+            {.file = "clause/check.png", .at = boxes[box], .z = 1, .anchor = {0.5f, 0.5f}, .hidden = true});
+    mGreyButton = addPicture({"clause/bt_agree_gray.png", {505, 11}, 0, {0, 0}});
+    addAreas(MenuTag::Login, areas);
+    callPhone("displayWebView_", "(Ljava/lang/String;)V", {gameSettings().messengerTerms});
+    callPhone("displayWebView_2", "(Ljava/lang/String;)V", {gameSettings().gameTerms});
+    return true;
+}
+
+void ClauseScene::left() {
+    ClsKakao::freeWebView_ForAndroid();
+    ClsKakao::freeWebView_ForAndroid2();
+    Popup::left();
+}
+
+void ClauseScene::menuClicked(int tag) {
+    if (tag == Tag::Close)
+        return close(Cancelled);
+    if (tag == FirstBox || tag == SecondBox) {
+        const int box = tag - FirstBox;
+        mMarks[box]->visible = mTicked[box] = !mTicked[box];
+        mGreyButton->visible = !mTicked[0] || !mTicked[1];
+        return;
+    }
+    if (!mTicked[0] || !mTicked[1])
+        return;
+    startWaiting();
+    ClsAndroid::whenRegistered([self = Ptr<ClauseScene>(this)] {
+        self->endWaiting();
+        self->close(Accepted);
+    });
+}
+
+void ClauseScene::moveScene(int choice) {
+    if (choice == Accepted)
+        mAccepted();
+}

@@ -1,0 +1,242 @@
+#include "boot/ConnectScene.h"
+
+#include "core/ClsKakao.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSound.h"
+#include "core/DataFiles.h"
+#include "core/Phone.h"
+#include "core/Screens.h"
+#include "core/Tables.h"
+#include "core/state/Notices.h"
+#include "core/ui/NoticeLayer.h"
+#include "core/ui/PopupMessageLayer.h"
+#include "core/words/Start.h"
+#include "engine/Action.h"
+#include "engine/ProgressBar.h"
+#include "net/ContentPacks.h"
+
+namespace {
+
+const Picture pictures[] = {
+    {"connect/connect_g_base.webp", {200, 286}, -500},
+    {"sprite/%s/connect_base.webp", {0, 480}, -800},
+};
+constexpr const char *Ship = "connect/connect_ship.webp";
+constexpr float TipSeconds = 3, MessengerSeconds = 20;
+constexpr int MostTips = 50, StorePage = 1;
+
+Rows<std::string> readTips() {
+    constexpr int WhileConnecting = 0;
+    Rows<std::string> tips;
+    for (const Json &row : readTable("jsondata/%s/tip.json")["tip"].list())
+        if (row["tip_group"].number(None) == WhileConnecting && tips.count() < MostTips)
+            tips.push_back(row["tip_text"].text());
+    return tips;
+}
+
+void sayGoodbye() {
+    showMessage(localized("GAME_END_MSG"), ClsPublic::endGame, ClsPublic::endGame);
+}
+
+} // namespace
+
+const ConnectScene::Leg ConnectScene::legs[] = {
+    &ConnectScene::findNetwork,      &ConnectScene::meetFriends,   &ConnectScene::logIn,
+    &ConnectScene::readClosedNotice, &ConnectScene::seeWorld,      &ConnectScene::readBlockedNotice,
+    &ConnectScene::readNotice,       &ConnectScene::fetchPictures, &ConnectScene::sail,
+};
+
+bool ConnectScene::init() {
+    if (!Screen::init())
+        return false;
+    ClsPublic &game = ClsPublic::get();
+    ClsPublic::setScreenTracking("CONNECT");
+    game.setState(State::Connect);
+    game.mConnectProgress = 0;
+
+    addPictures(pictures);
+    mBar = create<ProgressBar>("connect/connect_g.webp");
+    mBar->position = {400, 274};
+    add(mBar, -400);
+    const Ptr<Sprite> ship = addPicture({Ship, {337, 419}, -300});
+    ship->run(forever(
+        sequence(moveBy(0.5f, {0, 6}), moveBy(0.5f, {0, -6}), moveBy(0.5f, {0, -6}), moveBy(0.5f, {0, 6}))));
+    mStatus = addText("", {400, 223}, {600, 30}, 18, -300);
+    mTip = addText("", {400, 44}, {.size = 18, .color = {255, 255, 255}, .box = {760, 50}}, -300);
+    mTips = readTips();
+    showTip();
+    schedule("tip", TipSeconds, [this] { showTip(); });
+    schedule("progress", 0, [this] { showProgress(); });
+    after("leg", 0, [this] { (this->*legs[0])(); });
+    return true;
+}
+
+void ConnectScene::left() {
+    ClsKakao::get().mMet = nullptr;
+    Screen::left();
+}
+
+void ConnectScene::showTip() {
+    if (!mTips.empty())
+        mTip->setText(mTips[mTips.count() > 1 ? ClsPublic::getRandValue(0, mTips.count() - 1) : 0]);
+}
+
+void ConnectScene::showProgress() {
+    constexpr float Part = 20; // the messenger's answers come by themselves
+    if (mPacks)
+        return;
+    const int done = ClsPublic::get().mConnectProgress;
+    mBar->percent = float(done) * Part;
+    mStatus->setText(localized(ConnectMessageKeys[done]));
+}
+
+// ---- the legs
+
+void ConnectScene::nextLeg() {
+    ++mLeg;
+    (this->*legs[mLeg])();
+}
+
+void ConnectScene::failed(std::string_view why, std::function<void()> then) {
+    showMessage(localized(why), then, then);
+}
+
+void ConnectScene::findNetwork() {
+    if (askPhone<int>("checkNetworkStatus", "()I") == 0)
+        return failed("NETWORK_ERR_MSG2", sayGoodbye);
+    ClsSound::preLoadSound(1);
+    nextLeg();
+}
+
+void ConnectScene::meetFriends() {
+    ClsProfile &player = ClsProfile::get();
+    if (player.mGuestFlag == 1) {
+        player.mFriendList.clear();
+        player.mInviteFriendList.clear();
+        ClsPublic::get().mConnectProgress = 3;
+        return nextLeg();
+    }
+    ClsKakao::get().mMet = [this](bool yes) {
+        cancel("messenger");
+        yes ? nextLeg() : failed("NETWORK_ERR_MSG1", [] { toTitle(); });
+    };
+    after("messenger", MessengerSeconds, [] {
+        if (const auto waits = std::exchange(ClsKakao::get().mMet, nullptr))
+            waits(false);
+    });
+    ClsKakao::KakaoLocaluser_ForAndroid();
+}
+
+void ConnectScene::logIn() {
+    ClsSound::preLoadSound(2);
+    ClsKakao::get().mMessageSent = 2;
+    const std::string &user = ClsProfile::get().mUserId;
+    callPhone("IGAW_setUserId", "(Ljava/lang/String;)V", {user});
+    callPhone("TNK_setUserId", "(Ljava/lang/String;)V", {user});
+    ClsPublic::setScreenTracking("LOADING_COMPLETE");
+    ask(Cmd::Login);
+}
+
+// The server is closed, or wants a newer game.
+void ConnectScene::readClosedNotice() {
+    enum { Closed = 1, TooOld };
+    const int notice = ClsPublic::get().mNotices->mNoticeFlag;
+    if (notice == Closed)
+        return showNotice(State::ClosedNotice);
+    if (notice == TooOld)
+        return showNotice(State::UpdateNeeded);
+    ClsPublic::get().mConnectProgress = 4;
+    nextLeg();
+}
+
+void ConnectScene::seeWorld() {
+    ask(Cmd::World);
+}
+
+void ConnectScene::readBlockedNotice() {
+    ClsSound::preLoadSound(3);
+    ClsPublic::get().mConnectProgress = 5;
+    if (std::exchange(ClsPublic::get().mNotices->mIsBlacklist, 0))
+        return showNotice(State::Blocked);
+    nextLeg();
+}
+
+void ConnectScene::readNotice() {
+    ClsSound::preLoadSound(4);
+    if (std::exchange(ClsPublic::get().mNotices->mIsNotice, 0))
+        return showNotice(State::Notice);
+    nextLeg();
+}
+
+void ConnectScene::sail() {
+    ClsSound::preLoadSound(5);
+    ClsPublic::get().setState(State::Connect);
+    toMap();
+}
+
+// The bar shows that it is under way.
+void ConnectScene::ask(int command) {
+    askServer(command, {}, [self = Ptr<ConnectScene>(this)](const Outcome &outcome) {
+        if (self->isRunning())
+            outcome.ok ? self->nextLeg() : self->refused(outcome.command);
+    });
+}
+
+void ConnectScene::refused(int command) {
+    const bool unknown =
+        command == Cmd::Login && ClsProfile::get().mGuestFlag != 1 && ClsProfile::get().mLineId.empty();
+    failed("NETWORK_ERR_MSG1", [unknown] { unknown ? ClsKakao::logOut() : toTitle(); });
+}
+
+// ---- notices
+
+void ConnectScene::showNotice(int state) {
+    ClsPublic::get().setState(state);
+    showPopup(create<NoticeLayer>(state));
+}
+
+void ConnectScene::doNotification(int code) {
+    switch (code) {
+    case Code::NoticeRead:
+        return nextLeg();
+    case Code::QuitNow:
+        return ClsPublic::endGame();
+    case Code::OpenStorePage:
+        callPhone("callURL", "(I)V", {StorePage});
+        return;
+    default:
+        return;
+    }
+}
+
+// ---- packs, kind by kind
+
+void ConnectScene::fetchPictures() {
+    MissingPacks missing = firstMissingPacks(mPackState);
+    if (missing.packs.empty()) {
+        mPacks.reset();
+        return nextLeg();
+    }
+    mPackState = missing.state;
+    ClsPublic::get().setState(mPackState);
+    mPacks = std::make_unique<DownLoadManager>(std::move(missing), *this);
+    onProgress(0);
+    mPacks->update();
+}
+
+void ConnectScene::onProgress(int percent) {
+    mBar->percent = float(percent);
+    mStatus->setText(formatText(localized("DOWNLOAD_MSG"), mPacks->number(), mPacks->count()));
+}
+
+void ConnectScene::onSuccess() {
+    // The one that tells it is let go of with the next kind.
+    after("leg", 0, [this] { fetchPictures(); });
+}
+
+void ConnectScene::onError(ErrorCode code) {
+    if (code == ErrorStorage)
+        return failed("DOWNLOAD_SHORTAGE_ERR_MSG", sayGoodbye);
+    failed("NETWORK_ERR_MSG1", [] { toTitle(); });
+}

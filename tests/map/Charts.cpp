@@ -1,0 +1,161 @@
+#include "tests/Playing.h"
+
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Commands.h"
+#include "core/Course.h"
+#include "core/Screens.h"
+#include "core/state/SpecialWorlds.h"
+#include "core/state/Week.h"
+#include "lab/StandInServer.h"
+#include "lab/World.h"
+#include "map/MenuScene.h"
+#include "map/Passage.h"
+
+#include <algorithm>
+
+namespace {
+
+// The player has won so many stages there, and the chart has shown so many.
+void come(int playType, int won, int shown) {
+    ClsPublic &game = ClsPublic::get();
+    MapProgress &map = *game.mMap;
+    SpecialWorlds &special = *game.mSpecial;
+    game.mPlayType = playType;
+    map.mEventStageNow = won;
+    map.mEventStageShown = shown;
+    special.mSpecialStageNow = won;
+    special.mSpecialStageSeen = shown;
+    for (int stage = 0; stage < EventStages; ++stage) {
+        map.mEventClear[stage] = map.mEventScored[stage] = stage < won;
+        if (stage < SpecialStages)
+            special.mSpecialClear[stage] = special.mSpecialScored[stage] = stage < won;
+    }
+}
+
+MenuScene &mapNow() {
+    return dynamic_cast<MenuScene &>(*director().runningScene());
+}
+
+// After a won game something moves on to the next stage, and that one can be entered.
+TEST(Charts, CatchUpWithThePlayer) {
+    const struct {
+        int playType, won;
+        int asked;
+    } cases[] = {
+        {PlayType::Event, 1, Cmd::EventInfo},     {PlayType::Event, 9, Cmd::EventInfo},
+        {PlayType::Event2, 12, Cmd::EventInfo},   {PlayType::Hollo, 1, Cmd::SpecialInfo},
+        {PlayType::Hollo, 4, Cmd::SpecialInfo}, // on the next leaf
+        {PlayType::Mervala, 2, Cmd::SpecialInfo},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        int shown = None;
+        showStageInfo = [&shown] { shown = ClsPublic::get().mStage; };
+        fillWorld(60);
+        come(c.playType, c.won, c.won - 1);
+        game.open(MenuScene::scene()).seconds(4);
+        EXPECT_FALSE(mapNow().chart().isBehind()) << c.playType << " " << c.won;
+        game.tap(game.find(std::to_string(c.won + 1)).middle()).seconds(0.5f);
+        EXPECT_EQ(game.lastRequest(), c.asked) << c.playType << " " << c.won;
+        EXPECT_EQ(shown, c.won) << c.playType;
+    }
+}
+
+// An island that is won changes before the player's eyes, once.
+TEST(Charts, IslandsCelebrateOnce) {
+    for (const int playType : {PlayType::Event, PlayType::Event2}) {
+        Game game;
+        fillWorld(60);
+        const int count = courseOf(playType).count;
+        come(playType, count, count - 1);
+        game.open(MenuScene::scene()).seconds(0.5f);
+        EXPECT_FALSE(mapNow().isIdle()) << playType;
+        game.seconds(6);
+        EXPECT_TRUE(mapNow().isIdle()) << playType;
+        game.open(MenuScene::scene()).seconds(0.5f);
+        EXPECT_TRUE(mapNow().isIdle()) << playType;
+    }
+}
+
+TEST(Charts, BookTurnsBothWays) {
+    Game game;
+    fillWorld(60);
+    come(PlayType::Hollo, 1, 1);
+    game.open(MenuScene::scene()).seconds(1);
+    const int &leaf = ClsPublic::get().mSpecial->mSpecialPageNow;
+    const struct {
+        Vec2 from, to;
+        int leaf;
+    } swipes[] = {{{500, 130}, {300, 130}, 1}, {{500, 130}, {300, 130}, 1}, {{300, 130}, {500, 130}, 0}};
+    for (const auto &swipe : swipes) {
+        game.drag(swipe.from, swipe.to).seconds(1);
+        EXPECT_EQ(leaf, swipe.leaf);
+    }
+}
+
+TEST(Charts, RaceLetsIntoWhatIsKnown) {
+    const struct {
+        bool met;
+        Vec2 tapped;
+        int asked;
+        const char *says;
+    } cases[] = {
+        {true, {130, 360}, Cmd::WeekRankPage, nullptr},
+        {false, {130, 360}, None, "就能玩一般模式"},
+        {true, {400, 300}, Cmd::Fame, "還沒有人上榜"},
+        {true, {523, 130}, None, "本週獎勵"},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        bool entered = false;
+        showStageInfo = [&entered] { entered = true; };
+        fillWorld(60);
+        ClsSharedPreferences::get().setGameNewFlag(0, !c.met);
+        ClsPublic::get().mMap->mStageRecords[3].sub_type = None;
+        ClsPublic::get().mPlayType = PlayType::Week;
+        game.open(MenuScene::scene()).seconds(1);
+        mapNow().chart().lookAt({400, 0});
+        game.steps(2).tap(c.tapped).seconds(1);
+        EXPECT_EQ(game.lastRequest(), c.asked) << c.tapped.x;
+        EXPECT_EQ(entered, c.asked == Cmd::WeekRankPage);
+        if (c.says)
+            EXPECT_TRUE(game.sees(c.says)) << c.says << " in: " << game.text();
+    }
+}
+
+// There and back, and with a refusal back to where the player came from.
+TEST(Passage, EndsOnAMap) {
+    const struct {
+        int from, to, asked;
+    } cases[] = {
+        {PlayType::Map, PlayType::Event, None},
+        {PlayType::Event2, PlayType::Map, None},
+        {PlayType::Map, PlayType::Week, Cmd::WeekMain},
+        {PlayType::Week, PlayType::Map, None},
+        {PlayType::Map, PlayType::Hollo, Cmd::SpecialWorld},
+        {PlayType::Hollo, PlayType::Map, Cmd::World},
+        {PlayType::Map, PlayType::Mervala, Cmd::SpecialWorld},
+        {PlayType::Mervala, PlayType::Hollo, Cmd::SpecialWorld}, // from the collection
+    };
+    for (const auto &c : cases)
+        for (const bool refused : {false, true}) {
+            if (refused && c.asked == None)
+                continue;
+            Game game;
+            fillWorld(60);
+            come(c.from, 3, 3);
+            if (refused)
+                game.refuse(c.asked);
+            game.open(MenuScene::scene()).seconds(1);
+            mapNow().sailTo(c.to);
+            game.seconds(9); // with the world's intro
+            if (refused)
+                game.press("ok").seconds(1);
+            EXPECT_EQ(game.lastRequest(), c.asked) << c.from << " " << c.to;
+            EXPECT_EQ(ClsPublic::get().mPlayType, refused ? c.from : c.to) << c.from << " " << c.to;
+            EXPECT_TRUE(mapNow().isIdle()) << c.from << " " << c.to << game.text();
+        }
+}
+
+} // namespace
