@@ -35,9 +35,13 @@ const Button buttons[] = {
 constexpr Color Sky{138, 229, 255}, Yellow{255, 255, 0}, White{}, Purple{213, 63, 208};
 
 std::string withCommas(int number) {
-    std::string text = std::to_string(std::max(number, 0));
-    for (int at = int(text.size()) - 3; at > 0; at -= 3)
-        text.insert(size_t(at), ",");
+    const std::string digits = std::to_string(std::max(number, 0));
+    std::string text;
+    for (size_t i = 0; i < digits.size(); ++i) {
+        if (i && (digits.size() - i) % 3 == 0)
+            text += ',';
+        text += digits[i];
+    }
     return text;
 }
 
