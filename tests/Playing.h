@@ -3,12 +3,13 @@
 
 #include "engine/Files.h"
 #include "lab/Game.h"
+#include "tests/Folders.h"
 
 #include <gtest/gtest.h>
 
 struct PlayedGame : testing::Environment {
     void SetUp() override {
-        files::setPackage(GAME_PACKAGE_FOLDER);
+        files::setPackage(packageFolder);
         onGameFailure = [](const std::string &what) { ADD_FAILURE() << what; };
     }
 };

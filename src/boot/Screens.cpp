@@ -1,5 +1,6 @@
 #include "boot/Screens.h"
 
+#include "boot/ConfigScene.h"
 #include "boot/LoginScene.h"
 #include "boot/TitleScene.h"
 #include "boot/WayIn.h"
@@ -11,6 +12,10 @@
 #include "engine/Director.h"
 #include "map/MenuScene.h"
 #include "puzzle/PuzzleScene.h"
+#include "ships/ShipInfoLayer.h"
+#include "ships/ShipListCell.h"
+#include "ships/ShipOffers.h"
+#include "ships/ShopShipLayer.h"
 #include "stage/FriendTableView.h"
 #include "stage/GachaBox.h"
 #include "stage/GameFailedLayer.h"
@@ -25,6 +30,7 @@ namespace {
 void joinStart() {
     toTitle = [] { director().replaceScene(create<TitleScene>()); };
     toLogin = [] { director().replaceScene(create<LoginScene>()); };
+    toSettings = [] { director().replaceScene(create<ConfigScene>()); };
 }
 
 void joinMap() {
@@ -44,6 +50,20 @@ void joinStages() {
     };
 }
 
+void joinShips() {
+    listRows<ShipListCell>(ListKind::Ships, shipListLook);
+    showShips = [](int newRow) { showPopup(create<ShopShipLayer>(newRow)); };
+    showShipInfo = [](int row) { showPopup(create<ShipInfoLayer>(row)); };
+    showNewShip = [] {
+        if (const NodePtr offer = newShipOffer())
+            showPopup(offer);
+    };
+    showRecommendedShip = [] {
+        if (const NodePtr offer = recommendedShipOffer())
+            showPopup(offer);
+    };
+}
+
 void joinResults() {
     toResult = [] { director().replaceScene(create<GameSuccessLayer>()); };
     toWeekResult = [] { director().replaceScene(create<WeekRankGameResult>()); };
@@ -59,6 +79,7 @@ void joinShop() {
 } // namespace
 
 void joinScreens() {
+    joinShips();
     joinStart();
     joinMap();
     joinStages();

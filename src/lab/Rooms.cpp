@@ -19,10 +19,10 @@ const struct {
     {"week", weekRoom},           {"scroll", scrollRoom},       {"first", firstRoom},
     {"late", lateRoom},           {"match", matchRoom},         {"rotate", rotateRoom},
     {"telescope", telescopeRoom}, {"same", sameRoom},           {"speed", speedRoom},
-    {"series", seriesRoom},       {"falling", fallingRoom},     {"mappopups", mapPopupRoom},
-    {"stage", stageRoom},         {"results", resultsRoom},     {"weekrank", weekrankRoom},
-    {"people", peopleRoom},       {"shop", shopRoom},           {"ships", shipsRoom},
-    {"gallery", galleryRoom},
+    {"series", seriesRoom},       {"falling", fallingRoom},     {"start", startRoom},
+    {"mappopups", mapPopupRoom},  {"stage", stageRoom},         {"results", resultsRoom},
+    {"weekrank", weekrankRoom},   {"people", peopleRoom},       {"shop", shopRoom},
+    {"ships", shipsRoom},         {"gallery", galleryRoom},
 };
 
 // The game itself, but for where it begins.

@@ -10,6 +10,7 @@ NodePtr backToHarbour(); // from a room
 
 // Popups and pages of a folder, each in a state that makes it show what it can: see Exhibits.h
 NodePtr popupRoom(); // the kit's own
+NodePtr startRoom();
 NodePtr mapPopupRoom();
 NodePtr stageRoom();
 NodePtr resultsRoom(); // of that folder too: what follows a game

@@ -214,7 +214,7 @@ void fillBelongings(int reached) {
         ship.listed = true;
         ship.is_have = i == 0 || i * 15 < reached;
         ship.is_lockopen = i * 10 < reached;
-        ship.ship_level = ship.is_have ? std::max(1, 7 - i) : 0;
+        ship.ship_level = ship.is_have ? std::max(1, 7 - i) : 1;
         ship.ship_condition = i == 3 ? 0 : i == 5 ? 1 : None;
     }
     ships.mShipList.assign(ships.mShipTable.begin(), ships.mShipTable.end());

@@ -14,6 +14,7 @@
 #include "map/Markers.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"
+#include "map/Things.h"
 
 #include <algorithm>
 
@@ -57,8 +58,6 @@ constexpr struct {
 const Island &islandNow() {
     return islands[ClsPublic::get().mPlayType == PlayType::Event2];
 }
-
-constexpr MarkerStyle buoyStyle{{23, 22}, {{-1, 47}, {21, 53}, {43, 47}}};
 
 int stageCount() {
     return courseOf(ClsPublic::get().mPlayType).count;
@@ -109,6 +108,7 @@ void EventChart::fill(MapPage &page) {
     const int beyond = std::min(first + StagesOnPage, stageCount());
     for (int stage = first; stage < beyond; ++stage)
         putStage(page, stage);
+    putFriends(page, mMap);
 }
 
 void EventChart::putStage(MapPage &page, int stage) {

@@ -45,6 +45,7 @@ enum class Themed {
     Leaves,   // over the stage information, after a game that was paid for
 };
 void loadThemedWorld(MenuScene &map, int world, Themed about);
+void leaveThemedWorld(); // the map is the plain one again; elsewhere nothing happens
 
 // Fireworks for a world that opens, Hollo's and Mervala's too, or one whose pictures are complete. After an
 // opening comes that world's own popup or tutorial.

@@ -57,6 +57,11 @@ void MapShip::lieAt(int stage) {
     rock();
 }
 
+void MapShip::lieAt(Vec2 corner) {
+    position = corner;
+    rock();
+}
+
 void MapShip::sailTo(int stage, float seconds, std::function<void()> there) {
     stopActions();
     mPicture->flipX = berth(stage).x < position.x;

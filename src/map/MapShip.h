@@ -6,6 +6,7 @@
 class MapShip : public Panel {
 public:
     void lieAt(int stage);
+    void lieAt(Vec2 corner); // where there are no stages
     void sailTo(int stage, float seconds, std::function<void()> there);
 
 private:

@@ -16,3 +16,6 @@ struct MapKind {
 
 // The one of that PlayType. The themed worlds have none of their own: their games begin on the stage map.
 const MapKind &mapKind(int playType);
+
+// Decodes what that map shows first, while something else is still on the screen.
+void loadMapAhead(int playType);

@@ -11,6 +11,12 @@ void putOn(MenuItem &marker, const NodePtr &thing, Vec2 place, int z) {
     marker.add(thing, z);
 }
 
+void putPicture(MenuItem &marker, std::string_view picture, Vec2 place, int z) {
+    const Ptr<Sprite> sprite = create<Sprite>(picture);
+    sprite->anchor = {0, 1};
+    putOn(marker, sprite, place, z);
+}
+
 constexpr PuzzleKind kinds[] = {
     {GameMode::Pair, 0, "reverse", 8, 8},     {GameMode::Pair, 1, "scratch", 9, 9},
     {GameMode::Scroll, None, "scroll", 3, 3}, {GameMode::Series, None, "next", 2, 2},
@@ -29,11 +35,10 @@ void putNumber(MenuItem &marker, int number, bool lit, const MarkerStyle &style)
 }
 
 void putStars(MenuItem &marker, int stars, const MarkerStyle &style) {
-    for (int star = 0; star < std::min(stars, 3); ++star) {
-        const Ptr<Sprite> sprite = create<Sprite>("map_star_4.png");
-        sprite->anchor = {0, 1};
-        putOn(marker, sprite, style.stars[star], 0);
-    }
+    if (stars > 3 && style.rainbow != Vec2{})
+        putPicture(marker, "replay_map_rainbow.png", style.rainbow, -1);
+    for (int star = 0; star < std::min(stars, 3); ++star)
+        putPicture(marker, "map_star_4.png", style.stars[star], 0);
 }
 
 const PuzzleKind &puzzleKind(const StageRecord &stage) {

@@ -10,6 +10,7 @@
 #include "engine/Notifications.h"
 #include "map/Greetings.h"
 #include "map/MapButtons.h"
+#include "map/MapPopups.h"
 #include "map/Maps.h"
 #include "map/Things.h"
 #include "map/WorldPanel.h"
@@ -64,10 +65,8 @@ void MenuScene::enterStage(int stage, int gameType) {
     game.mStage = stage;
     game.mGameType = gameType;
     game.mStageValue = record.sub_type;
-    ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo, [](bool ok) {
-        if (ok)
-            showStageInfo();
-    });
+    ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo,
+        [](bool ok) { ok ? showStageInfo() : leaveThemedWorld(); });
 }
 
 void MenuScene::ask(int command, std::function<void(bool)> answered) {

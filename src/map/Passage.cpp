@@ -7,6 +7,7 @@
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Action.h"
+#include "map/Maps.h"
 #include "map/MenuScene.h"
 #include "net/ContentPacks.h"
 
@@ -106,7 +107,7 @@ void Passage::ask() {
     if (command == Cmd::SpecialWorld)
         ClsPublic::get().mSpecial->mSpecialStageSeen = None; // the answer says it anew
     if (command == Cmd::None)
-        after("arrive", mLook.caption ? SailSeconds : IslandSeconds, [this] { arrive(); });
+        sail(mLook.caption ? SailSeconds : IslandSeconds);
     else
         request(command);
 }
@@ -144,17 +145,19 @@ void Passage::onError(ErrorCode code) {
                 leave);
 }
 
-// Nothing is missing any more: the bar fills once, and the ship is there.
 void Passage::onSuccess() {
-    const int64_t steps = 60;
-    if (mBar)
-        schedule("fill", 0, [this, now = 0]() mutable { mBar->percent = 100 * float(++now) / float(steps); });
-    after("arrive", SailSeconds, [this] { arrive(); });
+    sail(SailSeconds);
 }
 
-void Passage::arrive() {
-    ClsPublic::get().mPlayType = mTo;
-    toMap();
+// Nothing is missing any more: the bar fills once, and the ship is there.
+void Passage::sail(float seconds) {
+    loadMapAhead(mTo);
+    if (mBar)
+        schedule("fill", 0, [this, steps = 0]() mutable { mBar->percent = float(++steps) / 60 * 100; });
+    after("arrive", seconds, [this] {
+        ClsPublic::get().mPlayType = mTo;
+        toMap();
+    });
 }
 
 void MenuScene::sailTo(int playType) {

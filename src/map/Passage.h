@@ -22,7 +22,7 @@ private:
     void onProgress(int percent) override;
     void onSuccess() override;
     void onError(ErrorCode code) override;
-    void arrive();
+    void sail(float seconds);
     void uncovered() override;
 
     const int mFrom, mTo;

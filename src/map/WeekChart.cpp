@@ -13,6 +13,7 @@
 #include "core/ui/Photo.h"
 #include "core/words/Map.h"
 #include "map/MapPopups.h"
+#include "map/MapShip.h"
 #include "map/MenuScene.h"
 #include "map/Race.h"
 
@@ -66,6 +67,10 @@ bool WeekChart::init() {
         ClsSound::playSound(Sound::ShipLevel);
         kept.saveGameData();
     }
+    const Ptr<MapShip> ship = create<MapShip>();
+    ship->scale = {1.3f, 1.3f};
+    ship->lieAt({240, 50});
+    above().add(ship);
     schedule("time", 0, [this] {
         if (mTime)
             mTime->setText(timeLeft());

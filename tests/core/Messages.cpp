@@ -18,6 +18,7 @@
 #include "engine/MainThread.h"
 #include "engine/Node.h"
 #include "engine/Notifications.h"
+#include "tests/Folders.h"
 
 #include <gtest/gtest.h>
 
@@ -49,7 +50,7 @@ TEST(Messages, TellTheScreenThatWaits) {
         {MessageKind::ItemGift, State::Mailbox, -1, 13},
         {MessageKind::ItemGift, State::Map, Arrived, Stays},
     };
-    files::setPackage(GAME_PACKAGE_FOLDER);
+    files::setPackage(packageFolder);
     for (const auto &c : cases) {
         forgetSharedState();
         ClsKakao::listen();
@@ -116,7 +117,7 @@ TEST(Login, LeadsWhereTheMessengerSays) {
         {"loginResult", 2, Stays, Step::Ok, "", true},
         {"loginResult2", "不行", Stays, 4, "", false, "不行"},
     };
-    files::setPackage(GAME_PACKAGE_FOLDER);
+    files::setPackage(packageFolder);
     std::string way;
     toTitle = [&] { way += "title"; };
     toLogin = [&] { way += "login"; };

@@ -8,6 +8,7 @@
 #include "core/state/Quests.h"
 #include "core/state/Ships.h"
 #include "engine/Files.h"
+#include "tests/Folders.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -47,7 +48,7 @@ namespace {
 class OwnFiles : public testing::Test {
 protected:
     OwnFiles() {
-        files::setPackage(GAME_PACKAGE_FOLDER);
+        files::setPackage(packageFolder);
         files::setWritable(folder);
         forgetSharedState();
     }

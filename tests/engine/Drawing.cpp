@@ -9,6 +9,7 @@
 #include "engine/ProgressBar.h"
 #include "engine/Utf8.h"
 #include "host/GraphicsContext.h"
+#include "tests/Folders.h"
 
 #include <filesystem>
 #include <gmock/gmock.h>
@@ -45,7 +46,7 @@ protected:
     Drawing() {
         std::string name = (std::filesystem::temp_directory_path() / "drawing-XXXXXX").string();
         folder = std::string(mkdtemp(name.data())) + "/";
-        files::setPackage(GAME_PACKAGE_FOLDER);
+        files::setPackage(packageFolder);
         files::setWritable(folder);
         renderer().setSurface(800, 480, true);
     }

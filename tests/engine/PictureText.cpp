@@ -1,10 +1,11 @@
 #include "engine/PictureText.h"
 #include "engine/Files.h"
+#include "tests/Folders.h"
 
 #include <gtest/gtest.h>
 
 TEST(PictureText, IsAsLongAsItsLettersAndAsHighAsItsLine) {
-    files::setPackage(GAME_PACKAGE_FOLDER);
+    files::setPackage(packageFolder);
     const auto size = [](const char *text) { return PictureText(text, "roulette/roulette_1.fnt").size; };
     EXPECT_GT(size("1").height, 15);
     EXPECT_GT(size("r").width, 15);

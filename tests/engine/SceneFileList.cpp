@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "engine/Pictures.h"
 #include "engine/SceneFile.h"
+#include "tests/Folders.h"
 
 #include <cstdio>
 #include <cstdlib>
@@ -22,7 +23,7 @@ struct Listed {
 };
 
 std::vector<Listed> listedScenes() {
-    std::ifstream list(GAME_ASSETS_FOLDER "/list.tsv");
+    std::ifstream list(assetsFolder + "/list.tsv");
     std::vector<Listed> scenes;
     for (std::string line; std::getline(list, line);) {
         char file[80], length[20], sequence[60];
@@ -42,7 +43,7 @@ std::vector<Listed> listedScenes() {
 TEST(SceneFileList, EveryScenePlaysAsListed) {
     const std::vector<Listed> scenes = listedScenes();
     ASSERT_EQ(scenes.size(), 423);
-    files::setPackage(GAME_PACKAGE_FOLDER);
+    files::setPackage(packageFolder);
     std::vector<std::string> errors;
     std::mutex mutex;
     setLogListener([&](LogLevel level, const std::string &text) {

@@ -2,11 +2,12 @@
 
 #include "engine/Files.h"
 #include "engine/Input.h"
+#include "tests/Folders.h"
 
 #include <gtest/gtest.h>
 
 TEST(TextField, WritesWhatIsTypedAndTellsOfIt) {
-    files::setPackage(GAME_PACKAGE_FOLDER);
+    files::setPackage(packageFolder);
     const struct {
         const char *what;
         void (*play)(TextField &);
@@ -108,7 +109,7 @@ TEST(TextField, WritesWhatIsTypedAndTellsOfIt) {
 }
 
 TEST(TextField, LeavesTheKeyboardWhenItWasNeverShown) {
-    files::setPackage(GAME_PACKAGE_FOLDER);
+    files::setPackage(packageFolder);
     create<TextField>(Size{200, 40}, TextStyle{}, 5)->openKeyboard();
     director().step();
     textTyped("nobody listens");

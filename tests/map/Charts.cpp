@@ -147,9 +147,11 @@ TEST(Passage, EndsOnAMap) {
             come(c.from, 3, 3);
             if (refused)
                 game.refuse(c.asked);
+            // The way into Mervala's world begins with its story, the first time.
+            ClsSharedPreferences::get().setHolloIntroViewFlag(1);
             game.open(MenuScene::scene()).seconds(1);
             mapNow().sailTo(c.to);
-            game.seconds(9); // with the world's intro
+            game.seconds(c.to == PlayType::Mervala ? 8 : 3);
             if (refused)
                 game.press("ok").seconds(1);
             EXPECT_EQ(game.lastRequest(), c.asked) << c.from << " " << c.to;

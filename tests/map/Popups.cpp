@@ -6,6 +6,7 @@
 #include "core/Commands.h"
 #include "core/Screens.h"
 #include "core/state/Gallery.h"
+#include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
@@ -189,6 +190,17 @@ TEST(RubyGifts, AreShownOneByOne) {
     loadRubyGiftSend(dynamic_cast<MenuScene &>(*director().runningScene()));
     EXPECT_EQ(player.mGiftsWait, 0);
     EXPECT_EQ(player.mGiftNext, 0);
+}
+
+TEST(DownLoadLayer, TriesUntilThePicturesAreThere) {
+    Game game;
+    fillWorld(40);
+    open(game, loadDownLayer);
+    EXPECT_FALSE(game.sees("下載")) << "nothing is missing";
+    ClsProfile::get().mPacks->mStages = {{.id = 0, .size = 1000, .path = "http://127.0.0.1:9/none.zip"}};
+    open(game, loadDownLayer);
+    game.press("重新連線").seconds(1).press("重新連線").seconds(0.5f);
+    EXPECT_TRUE(game.sees("重新連線")) << game.text();
 }
 
 TEST(ThemedWorlds, SayWhatIsPossibleToday) {

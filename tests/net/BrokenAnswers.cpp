@@ -7,6 +7,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "net/ClsHttpRequest.h"
+#include "tests/Folders.h"
 
 #include <algorithm>
 #include <chrono>
@@ -20,7 +21,7 @@ namespace {
 
 // Every text in the client's sources that could be a member's name.
 std::vector<std::string> knownWords() {
-    const std::filesystem::path sources = std::filesystem::path(GAME_ASSETS_FOLDER).parent_path() / "src/net";
+    const std::filesystem::path sources = std::filesystem::path(assetsFolder).parent_path() / "src/net";
     std::set<std::string> words;
     for (const auto &file : std::filesystem::recursive_directory_iterator(sources)) {
         std::istringstream text(files::read(file.path().string()).value_or(""));

@@ -1,4 +1,5 @@
 #include "assets/painter/Sounds.h"
+#include "tests/Folders.h"
 
 #include <algorithm>
 #include <filesystem>
@@ -27,7 +28,7 @@ synth::Recording unpack(const std::string &file) {
 } // namespace
 
 TEST(Sounds, EverySoundOfTheListIsThereAndAsLoudAsTheOthers) {
-    std::ifstream list(GAME_ASSETS_FOLDER "/list.tsv");
+    std::ifstream list(assetsFolder + "/list.tsv");
     int sounds = 0;
     for (std::string row; std::getline(list, row);) {
         std::istringstream in(row);
@@ -38,7 +39,7 @@ TEST(Sounds, EverySoundOfTheListIsThereAndAsLoudAsTheOthers) {
             continue;
         SCOPED_TRACE(name);
         ++sounds;
-        const synth::Recording sound = unpack(GAME_PACKAGE_FOLDER "/" + name);
+        const synth::Recording sound = unpack(packageFolder + "/" + name);
         EXPECT_NEAR(double(sound.size()) / synth::rate, seconds, 0.01 + seconds / 50);
 
         float peak = 0;

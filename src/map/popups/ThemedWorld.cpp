@@ -260,6 +260,14 @@ private:
 
 } // namespace
 
+void leaveThemedWorld() {
+    int &playType = ClsPublic::get().mPlayType;
+    if (playType != PlayType::Kelpy && playType != PlayType::Zambrel && playType != PlayType::Tarisa)
+        return;
+    playType = PlayType::Map;
+    setCoverPicture(PlainCover);
+}
+
 void loadThemedWorld(MenuScene &map, int world, Themed about) {
     if (world == PlayType::Tarisa)
         return showPopup(create<TarisaPopup>(map));

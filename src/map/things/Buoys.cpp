@@ -2,6 +2,7 @@
 #include "core/Localized.h"
 #include "core/state/MapProgress.h"
 #include "core/words/Map.h"
+#include "map/Markers.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"
 #include "map/Things.h"
@@ -9,28 +10,6 @@
 namespace {
 
 constexpr float ButtonStep = 0.2f; // new buoys come up one after another
-
-const DigitStyle wonDigits{.digits = "num_b_on_%d.png", .pitch = 14};
-const DigitStyle newDigits{.digits = "num_b_off_%d.png", .pitch = 14};
-
-// Where its number begins on a buoy.
-Vec2 numberPlace(int number) {
-    return {number < 10 ? 23.0f : number < 100 ? 16.0f : 8.0f, 22};
-}
-
-void putOn(MenuItem &buoy, const NodePtr &thing, Vec2 place, int z = 0) {
-    thing->position = {place.x, buoy.size.height - place.y};
-    buoy.add(thing, z);
-}
-
-void putStars(MenuItem &buoy, int stars) {
-    constexpr Vec2 places[] = {{-1, 47}, {21, 53}, {43, 47}, {-16, -27}};
-    for (int star = 0; star < std::min(stars, 4); ++star) {
-        const Ptr<Sprite> sprite = create<Sprite>(star < 3 ? "map_star_4.png" : "replay_map_rainbow.png");
-        sprite->anchor = {0, 1};
-        putOn(buoy, sprite, places[star], star < 3 ? 0 : -1);
-    }
-}
 
 } // namespace
 
@@ -71,10 +50,9 @@ void putBuoys(MapPage &page, MenuScene &map) {
         if (next)
             playScene(*buoy, "ccbi/buoy_open_spin.ccbi", "", {35.5f, buoy->size.height - 30.5f},
                       {.stays = true});
-        putOn(*buoy, create<DigitRow>(won || next ? wonDigits : newDigits, record.name),
-              numberPlace(record.name), 1);
+        putNumber(*buoy, record.name, won || next, buoyStyle);
         if (won)
-            putStars(*buoy, progress.mStageStar[stage]);
+            putStars(*buoy, progress.mStageStar[stage], buoyStyle);
         else
             page.popUp(*buoy, delay += ButtonStep);
         buoy->setEnabled(won || next);

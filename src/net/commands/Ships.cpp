@@ -9,6 +9,11 @@
 
 namespace {
 
+void readList(const Answer &answer) {
+    readShips(answer);
+    findOwnShip();
+}
+
 void askChoice(Body &body) {
     body.secret("ship_id", ClsProfile::get().mSelectedShip);
 }
@@ -41,7 +46,7 @@ void readPurchase(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::ShipList, nullptr, readShips, {2, 3}},
+    {Cmd::ShipList, nullptr, readList, {2, 3}},
     {Cmd::ChooseShip, askChoice, readChoice, {6, 7}},
     {Cmd::BuyShip, askPurchase, readPurchase, {4, 5}},
     {Cmd::LevelUpShip, askLevel, readPaidShip, {6, 7}},

@@ -3,6 +3,7 @@
 #include "core/DataFiles.h"
 #include "core/Localized.h"
 #include "engine/Label.h"
+#include "tests/Folders.h"
 
 #include <algorithm>
 #include <fstream>
@@ -87,7 +88,7 @@ TEST(Texts, KeepTheirLinesInTheirBoxes) {
         {"MAIN_MENU_CPP_TEXT53", {210, 190}, 18}, // a chapter is done
         {"MAIN_MENU_CPP_TEXT54", {370, 80}},
     };
-    std::ifstream table(GAME_ASSETS_FOLDER "/texts.tsv");
+    std::ifstream table(assetsFolder + "/texts.tsv");
     int seen = 0;
     for (std::string line; std::getline(table, line);) {
         const std::string key = line.substr(0, line.find('\t'));

@@ -1,0 +1,100 @@
+#include "ships/ShipListCell.h"
+
+#include "core/ClsPublic.h"
+#include "core/state/Ships.h"
+#include "core/words/Ships.h"
+#include "ships/ShipParts.h"
+
+namespace {
+
+constexpr int NotShown = 2; // a badge
+constexpr Vec2 ButtonPlace{14, 49};
+constexpr Color Orange{218, 110, 64}, Grey{102, 102, 102}, White;
+constexpr Size Line{196, 28};
+
+const Picture newTag = {"shopship/ship_tag_new.webp", {147, 158}};
+const Picture hotTag = {"shopship/ship_tag_hot.webp", {145, 245}};
+const Picture saleTag = {"shop/stage_item_tag.webp", {0, 274}};
+const Picture levelSaleTag = {"sprite/%s/ship_tag_lvsale.webp", {0, 274}};
+
+// The button under the card, and where a price stands on it.
+struct Offer {
+    int tag;
+    const char *picture;
+    Vec2 price{};
+};
+
+Offer offerOf(const TableShip &ship) {
+    switch (dealOf(ship).kind) {
+    case ShipDeal::ForRubies:
+        return {Tag::ShipForRubies, "sprite/%s/bt_ship_rubi.png", {106, 38}};
+    case ShipDeal::ForCoins:
+        return {Tag::ShipForCoins, "effect/sprite/bt_ship_coin.png", {67, 38}};
+    case ShipDeal::Reward:
+        return {Tag::ShipReward, "sprite/%s/bt_ship_reward.png"};
+    default: // levels are sold on the ship's own page
+        return {Tag::ShipSelect, "sprite/%s/bt_ship_select.png"};
+    }
+}
+
+} // namespace
+
+void ShipListCell::setCell(int index, const FriendRow &) {
+    removeAllChildren();
+    const TableShip &ship = ClsPublic::get().mShips->mShipList[index];
+    if (ship.ship_condition == NotShown)
+        return;
+    describe(ship);
+    tagOffers(ship);
+    offer(ship);
+}
+
+void ShipListCell::describe(const TableShip &ship) {
+    const int level = ship.ship_level;
+    addPicture({formatText("sprite/%%s/ship_base%d.webp", ship.is_have ? 2 : 1), {0, 274}});
+    addPicture({.file = formatText("ship/ship_%02d.webp", ship.ship_id), .at = {50, 234}, .scale = 0.5f});
+    if (ship.is_have || ship.is_lockopen) {
+        const NodePtr gauge = levelGauge(level);
+        gauge->position = {46, 122};
+        add(gauge);
+        addPicture({"shopship/ship_+.webp", {164, 135}});
+    }
+    addText(ship.name, {98, 255}, {.size = 15, .color = White, .box = Line});
+    addText(std::to_string(level), {33, 116}, {.size = 13, .color = Orange, .box = Line});
+    addText(abilityText(ship, level), {115, 89}, {.size = 14, .color = Grey, .box = Line});
+    addText(bonusText(ship, level), {115, 63}, {.size = 14, .color = Grey, .box = Line});
+    if (isLocked(ship)) {
+        addPicture({"sprite/%s/ship_lock.webp", {2, 272}});
+        addText(conditionText(ship), {98, 119}, {.size = 14, .color = White, .box = Line});
+    }
+}
+
+void ShipListCell::tagOffers(const TableShip &ship) {
+    if (ship.is_have) {
+        if (ClsPublic::get().mShips->mShipUpgradeSale > 0)
+            addPicture(levelSaleTag);
+        return;
+    }
+    if (ship.ship_condition == 0 || ship.ship_condition == 1)
+        addPicture(ship.ship_condition == 0 ? newTag : hotTag);
+    const double coins = ship.discount_coin == None ? 1 : ship.discount_coin;
+    if (ship.discount_ruby == 1 && coins == 1)
+        return;
+    addPicture(saleTag);
+    addNumber(int(100 - (ship.is_lockopen ? coins : ship.discount_ruby) * 100), {0, 269},
+              {.digits = "numimg/num_shop_tag%d.webp", .pitch = 11, .after = "numimg/num_shop_tag_p.webp"});
+}
+
+void ShipListCell::offer(const TableShip &ship) {
+    const bool isFirst = isTaught(0);
+    if (isOwnShip(ship) && !isFirst) {
+        addPicture({"sprite/%s/ship_selected.webp", ButtonPlace});
+        return;
+    }
+    const Offer offer = isOwnShip(ship) ? Offer{Tag::ShipFirst, "sprite/%s/bt_ship_get.png"} : offerOf(ship);
+    const Button buttons[] = {{offer.tag, offer.picture, ButtonPlace}};
+    addButtons(MenuTag::ShipRow, buttons);
+    if (offer.price.x > 0)
+        writePrice(*button(offer.tag), dealOf(ship).price, {.digits = "numimg/num_rank_%d.webp", .pitch = 16},
+                   offer.price);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "core/Server.h"
+#include "core/ShipRules.h"
+#include "core/ui/DigitRow.h"
+#include "engine/Menu.h"
+
+#include <optional>
+
+// What cards, pages and offers of ships have in common.
+
+int rowOf(int shipId); // in mShipList, or None
+
+// One block for each level, side by side. Its position is their upper left corner.
+NodePtr levelGauge(int level);
+
+// On a button, whose lower left corner its place is counted from.
+void writePrice(MenuItem &button, int price, const DigitStyle &style, Vec2 at);
+
+// What the server is asked for to get that ship, or its next level. Nothing when the purse is too light: the
+// shop has opened then. One that is offered as new is cheaper.
+struct ShipOrder {
+    int command;
+    Track track;
+};
+std::optional<ShipOrder> orderOf(const TableShip &ship, const ShipDeal &deal, bool asNew = false);
+
+// A tutorial about ships is over, and the player has learnt so much of all.
+void endShipTutorial(int learnt);
+bool isTaught(int tutorial); // it runs now

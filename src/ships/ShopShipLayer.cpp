@@ -1,0 +1,180 @@
+#include "ships/ShopShipLayer.h"
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSound.h"
+#include "core/Screens.h"
+#include "core/Sounds.h"
+#include "core/state/Ships.h"
+#include "core/ui/PopupMessageLayer.h"
+#include "core/ui/Tutorial.h"
+#include "core/words/Ships.h"
+#include "ships/ShipParts.h"
+
+#include <algorithm>
+
+namespace {
+
+enum Choice { Leave, TakeFirst };
+
+constexpr float CelebrationSeconds = 0.9f;
+
+// The tutorials that lead here: the first ship, and the one that is a gift.
+constexpr int FirstShip = 0, FreeShip = 9;
+
+const Picture pictures[] = {
+    {"ready/pop_stage_b.webp", {44, 434}, -1000},
+    {"sprite/%s/pop_title_ship_change.webp", {356, 412}, -1000},
+    {"shopship/ship_base.webp", {63, 354}, -1000},
+    {"sprite/%s/ship_notice.webp", {238, 55}, -1000},
+};
+
+const Button buttons[] = {{Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close}};
+
+// The statistics want to know where the player comes from.
+constexpr struct {
+    int playType;
+    const char *screen;
+} origins[] = {
+    {PlayType::Map, "GAME_SUCCESS_STAGE"},
+    {PlayType::Week, "GAME_SUCCESS_RANKING"},
+    {PlayType::Event, "GAME_SUCCESS_EVENT"},
+    {PlayType::Event2, "GAME_SUCCESS_EVENT"},
+    {PlayType::Hollo, "MAIN_GAMEMODE_SPECIAL_HOLLO"},
+    {PlayType::Mervala, "MAIN_GAMEMODE_SPECIAL_MERVALA"},
+    {PlayType::Kelpy, "MAIN_GAMEMODE_KELPI"},
+};
+
+const Hole firstCard{.at = {169, 209}, .picture = "tutorial/tuto_alpha2.webp", .handAt = {57, -145}};
+const Hole secondCard{.at = {369, 209}, .picture = "tutorial/tuto_alpha2.webp", .handAt = {60, 20}};
+
+void touchShip(int row) {
+    ClsPublic::get().mShips->mSelectedShipIndex = row;
+    post(Code::ShipTouched);
+}
+
+} // namespace
+
+ListLook shipListLook() {
+    return {.row = {202, 274},
+            .window = {71, 72, 662, 274},
+            .way = ScrollView::Horizontal,
+            .count = [] { return ClsPublic::get().mShips->mShipList.count(); },
+            .touched = touchShip};
+}
+
+bool ShopShipLayer::init() {
+    if (!Popup::init())
+        return false;
+    enterState(State::ShipShop);
+    for (const auto &[playType, screen] : origins)
+        if (playType == ClsPublic::get().mPlayType)
+            ClsPublic::setScreenTracking(screen);
+    addPictures(pictures);
+    addButtons(MenuTag::Ships, buttons);
+
+    mList = create<ListTableView>(ListKind::Ships);
+    mList->chosen = [this](int row, int tag) { chosen(row, tag); };
+    board().add(mList, -700);
+    return true;
+}
+
+void ShopShipLayer::entered() {
+    Popup::entered();
+    request(Cmd::ShipList);
+}
+
+void ShopShipLayer::uncovered() {
+    mList->updateData();
+}
+
+void ShopShipLayer::answered(int command, bool ok) {
+    const ClsProfile &player = ClsProfile::get();
+    mList->updateData();
+    switch (command) {
+    case Cmd::ShipList:
+        mList->showRow(mNewRow == None ? player.mCurrentShipIndex : mNewRow);
+        if (!ok && player.mMenuTutorialActive) // it begins again another time
+            return endShipTutorial(player.mMenuTutorialStep);
+        if (mNewRow != None)
+            celebrate(mNewRow);
+        return explain();
+    case Cmd::BuyShip:
+        if (ok)
+            celebrate(player.mCurrentShipIndex);
+        return;
+    }
+}
+
+void ShopShipLayer::doNotification(int code) {
+    if (code == Code::ShipTutorialDone)
+        return close();
+    if (code != Code::ShipTouched || heir() != this)
+        return;
+    if (Tutorial *lessons = tutorial())
+        lessons->next();
+    showShipInfo(ClsPublic::get().mShips->mSelectedShipIndex);
+}
+
+void ShopShipLayer::menuClicked(int) {
+    close(Leave);
+}
+
+void ShopShipLayer::moveScene(int choice) {
+    if (choice == TakeFirst)
+        post(Code::ShipChanged);
+}
+
+// ---- a card's button
+
+void ShopShipLayer::chosen(int row, int tag) {
+    const TableShip &ship = ClsPublic::get().mShips->mShipList[row];
+    switch (tag) {
+    case Tag::ShipSelect:
+        ClsProfile::get().mSelectedShip = ship.ship_id;
+        return request(Cmd::ChooseShip);
+    case Tag::ShipForRubies:
+    case Tag::ShipForCoins:
+        return showMessage("確定要進行購買嗎？", [this, row] { buy(row); });
+    case Tag::ShipReward:
+        return buy(row);
+    case Tag::ShipFirst:
+        return takeFirst();
+    }
+}
+
+void ShopShipLayer::buy(int row) {
+    const TableShip &ship = ClsPublic::get().mShips->mShipList[row];
+    if (const auto order = orderOf(ship, dealOf(ship)))
+        request(order->command, order->track);
+}
+
+void ShopShipLayer::celebrate(int row) {
+    if (Node *card = mList->rowAt(row)) {
+        playScene(*card, "ccbi/ship_buy.ccbi", "ship", {100, 135}, {.z = 900});
+        ClsSound::playSound(Sound::BuyShip);
+    }
+}
+
+// ---- tutorials
+
+void ShopShipLayer::explain() {
+    if (isTaught(FirstShip))
+        teach({{.text = tutorialText(6)},
+               {.text = tutorialText(7)},
+               {.holes = {firstCard}, .button = Tag::ShipFirst}});
+    else if (isTaught(FreeShip))
+        teach({{.text = tutorialText(2)}, {.holes = {secondCard}}}); // a touch on the card leads on
+}
+
+// The raft is the player's from the beginning: nobody has to be asked.
+void ShopShipLayer::takeFirst() {
+    const std::string farewell = tutorialText(10);
+    endShipTutorial(ClsProfile::get().mMenuTutorialStep);
+    mList->updateData();
+    celebrate(0);
+    after("farewell", CelebrationSeconds, [this, farewell, settled = moving()] {
+        settled();
+        teach({{.text = farewell}}, [this] { close(TakeFirst); });
+    });
+}

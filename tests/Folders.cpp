@@ -1,0 +1,3 @@
+#include "tests/Folders.h"
+
+const std::string packageFolder = GAME_PACKAGE_FOLDER, assetsFolder = GAME_ASSETS_FOLDER;
