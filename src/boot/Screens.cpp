@@ -7,9 +7,14 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
+#include "core/state/Gallery.h"
 #include "core/state/Play.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Director.h"
+#include "gallery/CollectionListCell.h"
+#include "gallery/CollectionScene.h"
+#include "gallery/GalleryScene.h"
+#include "gallery/GalleryThumbnailScene.h"
 #include "map/MenuScene.h"
 #include "puzzle/PuzzleScene.h"
 #include "ships/ShipInfoLayer.h"
@@ -40,7 +45,7 @@ void joinMap() {
 void joinStages() {
     showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
     showItemChoice = [] { showPopup(SelItemLayer::scene()); };
-    showCompass = [] { showPopup(HelpCompassLayer::scene()); };
+    showCompass = HelpCompassLayer::show;
     listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
     toGame = [] {
         const ClsGameRecord &record = ClsGameRecord::get();
@@ -64,6 +69,17 @@ void joinShips() {
     };
 }
 
+void joinGallery() {
+    listRows<CollectionListCell>(ListKind::Collection, collectionLook);
+    toGallery = [] { director().replaceScene(create<GalleryThumbnailScene>()); };
+    showCollection = [] { showPopup(create<CollectionScene>()); };
+    toPicture = [](int category, int picture, const std::function<void()> &back) {
+        const Gallery &gallery = *ClsPublic::get().mGallery;
+        const int newPiece = gallery.mNewPiecePicture == picture ? gallery.mNewPieceIndex : None;
+        director().replaceScene(create<GalleryScene>(category, picture, newPiece, back));
+    };
+}
+
 void joinResults() {
     toResult = [] { director().replaceScene(create<GameSuccessLayer>()); };
     toWeekResult = [] { director().replaceScene(create<WeekRankGameResult>()); };
@@ -80,6 +96,7 @@ void joinShop() {
 
 void joinScreens() {
     joinShips();
+    joinGallery();
     joinStart();
     joinMap();
     joinStages();

@@ -9,6 +9,7 @@
 #include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
+#include "engine/Pictures.h"
 
 #include <algorithm>
 
@@ -111,7 +112,7 @@ int countOf(int category) {
 
 void lookAt(GalleryPicture &picture) {
     const Gallery &gallery = *ClsPublic::get().mGallery;
-    const int row = rowOf(picture.category);
+    const int row = picture.row();
     const int island = picture.category == GalleryCategory::Events ? islandOf(picture.index) : None;
     const bool closed = island != None && !islandRuns(island);
     const bool themed = picture.category == GalleryCategory::Events && picture.index > 4;
@@ -142,12 +143,16 @@ std::vector<GalleryPicture> galleryPictures(int category) {
 
 // ---- one of them
 
+int GalleryPicture::row() const {
+    return rowOf(category);
+}
+
 int GalleryPicture::pieces() const {
-    return GalleryPieceCounts[rowOf(category)][index];
+    return GalleryPieceCounts[row()][index];
 }
 
 bool GalleryPicture::has(int piece) const {
-    return ClsPublic::get().mGallery->mGalleryPiece[rowOf(category)][index][piece];
+    return ClsPublic::get().mGallery->mGalleryPiece[row()][index][piece];
 }
 
 bool GalleryPicture::isFull() const {
@@ -197,9 +202,9 @@ std::string GalleryPicture::title() const {
 }
 
 std::string GalleryPicture::file(int piece) const {
-    const int row = rowOf(category), number = GalleryPictureNumbers[row][index];
+    const int number = GalleryPictureNumbers[row()][index];
     const std::string start =
-        formatText("galleryImage/%d_%d/gallary_%dp_%02d_", row, number, pieces(), number);
+        formatText("galleryImage/%d_%d/gallary_%dp_%02d_", row(), number, pieces(), number);
     return start + (piece == None ? "full.m" : formatText("%02d.m", piece + 1));
 }
 
@@ -222,5 +227,6 @@ std::vector<std::string> GalleryPicture::files() const {
     for (int piece = 0; state == Begun && piece < pieces(); ++piece)
         if (has(piece))
             files.push_back(file(piece));
+    std::erase_if(files, [](const std::string &file) { return !hasFrame(file); }); // not fetched yet
     return files;
 }

@@ -23,6 +23,7 @@ struct GalleryPicture {
     State state = Locked;
     bool open = false; // there is a way to its next piece now
 
+    int row() const; // of its category in shared state and tables
     int pieces() const;
     bool has(int piece) const;
     bool isFull() const;      // it has them all: complete as soon as the player has seen it

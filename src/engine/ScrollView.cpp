@@ -108,7 +108,8 @@ Rect ScrollView::room() const {
     // What is smaller than the window stays at its top left.
     const Vec2 least{size.width - mContent->size.width * mContent->scale.x,
                      size.height - mContent->size.height * mContent->scale.y};
-    return {std::min(least.x, 0.0f), least.y, std::max(-least.x, 0.0f), std::max(-least.y, 0.0f)};
+    return {std::min(least.x, 0.0f) - roomAfter, least.y, std::max(-least.x, 0.0f) + roomAfter + roomBefore,
+            std::max(-least.y, 0.0f)};
 }
 
 Vec2 ScrollView::leastOffset() const {

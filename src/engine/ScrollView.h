@@ -14,6 +14,10 @@ public:
     Way way = Vertical;
     bool bounces = true; // gives way a little beyond its ends
     bool clips = true;
+
+    // Free room at the left and the right end, so that the first and the last thing can stand in the middle.
+    float roomBefore = 0, roomAfter = 0;
+
     bool pressable = true; // off: nothing in it can be touched, but it still scrolls
 
     // What is moved. Setting it keeps its position; else the view opens at its top left.

@@ -1,6 +1,7 @@
 #include "map/MapButtons.h"
 
 #include "core/ClsPublic.h"
+#include "core/Commands.h"
 #include "core/Screens.h"
 #include "core/state/Packages.h"
 #include "core/state/Shop.h"
@@ -88,6 +89,13 @@ void openClosedRace(MenuScene &map) {
     loadWeekRankNotice(map, raceState() == 1 ? WeekNeedsStage : raceState());
 }
 
+void askOwnScores(MenuScene &map) {
+    map.ask(Cmd::WeekRanks, [&map](bool ok) {
+        if (ok)
+            loadWeekRankMyScore(map);
+    });
+}
+
 struct Glint {
     const char *scene = nullptr, *sequence = "top_effect";
     Vec2 at; // from the button's corner
@@ -140,7 +148,7 @@ const struct {
     {{Tag::ToOwnShip, "sprite/%s/menu_8my.png", {9, 57}},
      onStageMap,
      [](MenuScene &map) { map.chart().lookAt(stagePoint(ClsPublic::get().mReachedStage), BackSeconds); }},
-    {{Tag::OwnScores, "sprite/%s/menu_8my_a.png", {9, 57}}, inRace, loadWeekRankMyScore},
+    {{Tag::OwnScores, "sprite/%s/menu_8my_a.png", {9, 57}}, inRace, askOwnScores},
 };
 
 // The longest unit that is full.

@@ -10,32 +10,41 @@
 
 namespace {
 
+constexpr Vec2 GalleryButton{40, 376}, CollectionButton{40, 296}, ShipsButton{40, 216};
+
 // ---- a few words, and then the player presses what she points at
 
-// The screen behind it goes on teaching, and puts mMenuTutorialActive and mTutorialNo down.
 const struct Script {
     int tutorial;
     int texts;
-    int button = 0; // none: that was all
-    Vec2 (*place)(const MenuScene &map) = nullptr;
+    int button = 0;              // none: that was all
+    Vec2 (*onChart)() = nullptr; // where it is; none: the ships' button
+    bool goesOn = false;         // behind it, which then puts mMenuTutorialActive and mTutorialNo down
 } scripts[] = {
-    {0, 5, Tag::MenuShips, [](const MenuScene &) { return Vec2{40, 216}; }},
-    {1, 3, Tag::Stage, [](const MenuScene &map) { return map.chart().offset() + stagePoint(0); }},
-    {5, 2, Tag::HiddenStage, [](const MenuScene &map) { return map.chart().offset() + keyPoint(0); }},
-    {17, 1, Tag::Stage + 17, [](const MenuScene &map) { return map.chart().offset() + stagePoint(17); }},
-    {25, 1, Tag::Chapter, [](const MenuScene &map) { return map.chart().offset() + collectionPoint(0, 0); }},
-    {28, 1, Tag::Chapter + 100,
-     [](const MenuScene &map) { return map.chart().offset() + collectionPoint(1, 0); }},
+    {0, 5, Tag::MenuShips, nullptr, true},
+    {1, 3, Tag::Stage, [] { return stagePoint(0); }, true},
+    {5, 2, Tag::HiddenStage, [] { return keyPoint(0); }, true},
+    {17, 1, Tag::Stage + 17, [] { return stagePoint(17); }, true},
+    {25, 1, Tag::Chapter, [] { return collectionPoint(0, 0); }},
+    {28, 1, Tag::Chapter + 100, [] { return collectionPoint(1, 0); }},
     {26, 2},
     {29, 2},
 };
 
-std::vector<Lesson> lessonsOf(const Script &script, const MenuScene &map) {
+std::vector<Lesson> lessonsOf(const Script &script, MenuScene &map) {
     std::vector<Lesson> lessons;
     for (int text = 0; text < script.texts; ++text)
         lessons.push_back({.text = tutorialText(text)});
-    if (script.button)
-        lessons.push_back({.holes = {{.at = script.place(map)}}, .button = script.button});
+    if (!script.button)
+        return lessons;
+    Vec2 at = ShipsButton;
+    if (script.onChart) {
+        const Vec2 point = script.onChart();
+        if (!map.chart().sees(point))
+            map.chart().lookAt(point);
+        at = point + map.chart().offset();
+    }
+    lessons.push_back({.holes = {{.at = at}}, .button = script.button});
     return lessons;
 }
 
@@ -52,12 +61,12 @@ const struct {
     {},
     {{400, 436}, TopBar},
     {{400, 436}, TopBar},
-    {{40, 376}, Button},
-    {{40, 376}, Button},
-    {{40, 296}, Button},
-    {{40, 296}, Button},
-    {{40, 216}, Button},
-    {{40, 216}, Button},
+    {GalleryButton, Button},
+    {GalleryButton, Button},
+    {CollectionButton, Button},
+    {CollectionButton, Button},
+    {ShipsButton, Button},
+    {ShipsButton, Button},
     {{400, 49.5f}, Bottom},
     {},
 };
@@ -110,9 +119,9 @@ void MenuScene::explain(int tutorial) {
         });
     for (const Script &script : scripts)
         if (script.tutorial == tutorial) {
-            player.mTutorialSubStep = script.button ? script.texts + 1 : 0;
-            return teach(lessonsOf(script, *this), [ends = !script.button] {
-                if (ends)
+            player.mTutorialSubStep = script.goesOn ? script.texts + 1 : 0;
+            return teach(lessonsOf(script, *this), [&script] {
+                if (!script.goesOn)
                     endTutorial();
             });
         }

@@ -65,6 +65,11 @@ void MenuScene::enterStage(int stage, int gameType) {
     game.mStage = stage;
     game.mGameType = gameType;
     game.mStageValue = record.sub_type;
+    if (gameType == GameMode::Trap && game.mPlayType == PlayType::Map)
+        return ask(Cmd::BlockState, [](bool ok) {
+            if (ok)
+                showCompass();
+        });
     ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo,
         [](bool ok) { ok ? showStageInfo() : leaveThemedWorld(); });
 }

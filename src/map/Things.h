@@ -16,5 +16,8 @@ void putBooks(MapPage &page, MenuScene &map);   // chapters of the special world
 void putBoxes(MapPage &page, MenuScene &map);   // coins and rubies to pick up
 void putFriends(MapPage &page, MenuScene &map); // who stands where
 
+// It is won, and the player has seen it: until the ship sails on, the last one still looks as before.
+bool looksWon(const MenuScene &map, int stage);
+
 // Told with a stage: its photos fan out, all others fold. With anything else they only fold.
 constexpr const char *PhotosFanned = "photos fanned";

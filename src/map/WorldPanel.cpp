@@ -74,7 +74,7 @@ const ThemedEvent &eventOf(const World &world) {
     return ClsPublic::get().mThemes->of(world.playType);
 }
 bool isLocked(const World &world) {
-    return ClsPublic::get().mReachedStage < world.from;
+    return ClsPublic::get().mShownStage < world.from;
 }
 bool isDone(const World &world) {
     const auto &complete = ClsPublic::get().mGallery->mGalleryComplete[2];
@@ -103,7 +103,7 @@ const Island *islandNow() {
     return running && number >= 0 && number < int(std::size(islands)) ? &islands[number] : nullptr;
 }
 bool isReached(const Island &island) {
-    return ClsPublic::get().mReachedStage >= island.from;
+    return ClsPublic::get().mShownStage >= island.from;
 }
 
 std::string daysLeft(const Island &island) {
@@ -199,7 +199,14 @@ private:
         addState(state, tarisa);
         return state;
     }
-    void build() override { addWorld(tarisa); }
+    void build() override {
+        addWorld(tarisa);
+        const bool locked = isLocked(tarisa);
+        if (std::exchange(mLocked, locked) && !locked && isThere(tarisa))
+            playScene(*this, "ccbi/tarisa_lock_open.ccbi", "g", tarisa.at + Vec2{43.5f, 45.5f});
+    }
+
+    bool mLocked = false;
 };
 
 // The board itself is a button, too: it slides out and in. Where it would hide the next stage, it begins
@@ -211,7 +218,7 @@ public:
 
 private:
     bool init() override {
-        const Vec2 next = mMap.chart().offset() + stagePoint(ClsPublic::get().mReachedStage);
+        const Vec2 next = mMap.chart().offset() + stagePoint(ClsPublic::get().mShownStage);
         const Rect covered{DrawnIn.x - width(), DrawnIn.y, width(), Height};
         mOut = ClsPublic::get().mMap->mPanelOpen && !covered.contains(next);
         return Icons::init();
@@ -230,9 +237,12 @@ private:
     }
 
     void build() override {
+        const Island *island = islandNow();
+        if (!island && !isThere(kelpy) && !isThere(zambrel))
+            return;
         const Button board{Tag::WorldBoard, "ui/slide_back.png", {0, 0}, Press::Stay, {0, 0}};
         addButtons(MenuTag::WorldPanel, {&board, 1});
-        if (const Island *island = islandNow())
+        if (island)
             addIsland(*island);
         addWorld(kelpy);
         addWorld(zambrel);

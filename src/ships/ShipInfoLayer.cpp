@@ -249,7 +249,7 @@ void ShipInfoLayer::pointAtLevel() {
 
 void ShipInfoLayer::endLesson() {
     teach({{.text = tutorialText(12)}}, [this] {
-        endShipTutorial(AfterFreeShip);
+        finishTutorial(AfterFreeShip);
         close(Learnt);
     });
 }

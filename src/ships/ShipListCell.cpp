@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/state/Ships.h"
+#include "core/ui/Tutorial.h"
 #include "core/words/Ships.h"
 #include "ships/ShipParts.h"
 

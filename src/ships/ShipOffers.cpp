@@ -219,7 +219,7 @@ NodePtr newShipOffer() {
     bool isLesson = game.mPlayType == PlayType::Map && player.mMenuTutorialStep == GiftTutorial &&
                     game.mReachedStage == GiftStage;
     if (isLesson && all[GiftRow].is_have) {
-        endShipTutorial(GiftTutorial + 1);
+        finishTutorial(GiftTutorial + 1);
         askServer(Cmd::TutorialStep);
         isLesson = false;
     }

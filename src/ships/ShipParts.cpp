@@ -48,15 +48,3 @@ std::optional<ShipOrder> orderOf(const TableShip &ship, const ShipDeal &deal, bo
     const char *paid = deal.kind == ShipDeal::Reward ? "REWARD" : rubies ? "RUBY" : "COIN";
     return ShipOrder{Cmd::BuyShip, {"CMD_BUYSHIP", paid, id, deal.price}};
 }
-
-void endShipTutorial(int learnt) {
-    ClsProfile &player = ClsProfile::get();
-    player.mMenuTutorialStep = learnt;
-    player.mMenuTutorialActive = 0;
-    player.mTutorialNo = -1;
-}
-
-bool isTaught(int tutorial) {
-    const ClsProfile &player = ClsProfile::get();
-    return player.mMenuTutorialActive && player.mTutorialNo == tutorial;
-}

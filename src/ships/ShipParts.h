@@ -24,7 +24,3 @@ struct ShipOrder {
     Track track;
 };
 std::optional<ShipOrder> orderOf(const TableShip &ship, const ShipDeal &deal, bool asNew = false);
-
-// A tutorial about ships is over, and the player has learnt so much of all.
-void endShipTutorial(int learnt);
-bool isTaught(int tutorial); // it runs now

@@ -95,7 +95,7 @@ void ShopShipLayer::answered(int command, bool ok) {
     case Cmd::ShipList:
         mList->showRow(mNewRow == None ? player.mCurrentShipIndex : mNewRow);
         if (!ok && player.mMenuTutorialActive) // it begins again another time
-            return endShipTutorial(player.mMenuTutorialStep);
+            return finishTutorial(player.mMenuTutorialStep);
         if (mNewRow != None)
             celebrate(mNewRow);
         return explain();
@@ -170,7 +170,7 @@ void ShopShipLayer::explain() {
 // The raft is the player's from the beginning: nobody has to be asked.
 void ShopShipLayer::takeFirst() {
     const std::string farewell = tutorialText(10);
-    endShipTutorial(ClsProfile::get().mMenuTutorialStep);
+    finishTutorial(ClsProfile::get().mMenuTutorialStep);
     mList->updateData();
     celebrate(0);
     after("farewell", CelebrationSeconds, [this, farewell, settled = moving()] {

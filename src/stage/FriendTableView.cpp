@@ -3,7 +3,9 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
+#include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
+#include "core/words/Map.h"
 
 namespace {
 
@@ -16,8 +18,10 @@ const FriendRows &rows() {
 }
 
 void touchRow(int index) {
-    if (rows()[index] && rows()[index]->getStageRank() == None)
-        toInvite();
+    if (!rows()[index] || rows()[index]->getStageRank() != None)
+        return;
+    ClsPublic::get().mMap->mWish = Code::ToSameStage; // he comes back to it
+    toInvite();
 }
 
 // 1234567 becomes 1,234,567.

@@ -12,7 +12,7 @@
 
 namespace {
 
-enum BlockState { Ready = 2, Opened = 3 };
+enum BlockState { Ready = 2, Opened, Escaped };
 
 constexpr int PuzzleMission = 43;
 constexpr Vec2 Top{0.5f, 1};
@@ -73,6 +73,11 @@ std::vector<int> newWorlds() {
 }
 
 } // namespace
+
+void HelpCompassLayer::show() {
+    if (map().mBlockState != Escaped)
+        showPopup(scene());
+}
 
 bool HelpCompassLayer::init() {
     if (!Popup::init())
@@ -170,6 +175,8 @@ void HelpCompassLayer::menuClicked(int tag) {
 
 // Rubies are paid by the popup above, which has closed by then.
 void HelpCompassLayer::answered(int command, bool ok) {
-    if (ok)
-        close(command == Cmd::BlockMission ? Code::MissionEscaped : Code::Escaped);
+    if (ok && command == Cmd::BlockMission)
+        close(Code::MissionEscaped);
+    if (ok && command == Cmd::BuyEscape)
+        close(Code::Escaped);
 }

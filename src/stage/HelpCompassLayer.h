@@ -7,6 +7,7 @@
 class HelpCompassLayer : public Popup {
 public:
     static NodePtr scene() { return holderOf<HelpCompassLayer>(); }
+    static void show(); // unless the ship is free already
 
 private:
     bool init() override;

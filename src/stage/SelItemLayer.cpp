@@ -82,10 +82,9 @@ bool SelItemLayer::init() {
     if (!Popup::init())
         return false;
     enterState(State::ItemChoice);
-    const ClsPublic &game = ClsPublic::get();
     reachTutorial();
     mTutorial = ClsProfile::get().mMenuTutorialStep;
-    mSlots = openSlots(mTutorial, game.mStage, costsKeys());
+    mSlots = openSlots(mTutorial, ClsPublic::get().mStage, costsKeys());
     restoreItems();
     restoreCard();
     loadResource();
@@ -244,14 +243,19 @@ void SelItemLayer::showItems() {
 // ---- choices
 
 void SelItemLayer::menuClicked(int tag) {
-    if (tag == Tag::Close)
+    switch (tag) {
+    case Tag::Close:
         return close();
-    if (tag == Tag::BuyCard || tag == Tag::DrawCardAgain)
+    case Tag::BuyCard:
+    case Tag::DrawCardAgain:
         return drawCard();
-    if (tag == Tag::Start && !launch(*this))
-        return teachItems();
-    if (tag >= Tag::Item && tag < Tag::Item + StartItems)
-        chooseItem(tag - Tag::Item + 1);
+    case Tag::Start:
+        if (!launch(*this))
+            teachItems();
+        return;
+    default:
+        return chooseItem(tag - Tag::Item + 1);
+    }
 }
 
 void SelItemLayer::moveScene(int) {
@@ -264,12 +268,13 @@ void SelItemLayer::left() {
 }
 
 void SelItemLayer::answered(int command, bool ok) {
+    const bool starts = command == Cmd::StartGame || command == Cmd::StartWeekGame;
+    if (starts && ok)
+        return enterGame();
     if (command == Cmd::DrawCard)
         cardAnswered(ok);
-    else if (ok)
-        return enterGame();
-    if (ok)
-        return;
-    ClsProfile::get().mMenuTutorialStep = mTutorial;
-    teachItems(); // the same lesson again
+    if (!ok && (starts || command == Cmd::DrawCard)) {
+        ClsProfile::get().mMenuTutorialStep = mTutorial;
+        teachItems(); // the same lesson again
+    }
 }

@@ -89,3 +89,15 @@ std::string tutorialText(int step) {
     const ClsProfile &player = ClsProfile::get();
     return formatText(player.mTutorialText[step], ClsPublic::shortName(player.mNickname));
 }
+
+bool isTaught(int tutorial) {
+    const ClsProfile &player = ClsProfile::get();
+    return player.mMenuTutorialActive && player.mTutorialNo == tutorial;
+}
+
+void finishTutorial(int learnt) {
+    ClsProfile &player = ClsProfile::get();
+    player.mMenuTutorialStep = learnt;
+    player.mMenuTutorialActive = 0;
+    player.mTutorialNo = -1;
+}

@@ -49,3 +49,8 @@ private:
 
 // Text `step` of the tutorial that runs, counted from 0, with the player's name where it belongs.
 std::string tutorialText(int step);
+
+// Some lead from one screen to the next, which goes on teaching and ends them. `learnt` is how far the player
+// has come in all of them.
+bool isTaught(int tutorial);
+void finishTutorial(int learnt);

@@ -37,5 +37,6 @@ enum : int {
     GalleryRow = 340,
     Gallery = 341,
     GalleryReward = 342,
+    Collection = 397,
 };
 }

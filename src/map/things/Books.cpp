@@ -34,6 +34,13 @@ int stageOf(const World &world, int chapter) {
     return None;
 }
 
+// It has opened just now, before the player's eyes.
+bool isNew(int world, int chapter) {
+    const SpecialWorlds &special = *ClsPublic::get().mSpecial;
+    return special.mJustOpened == world + 1 &&
+           special.mJustOpenedStage == worlds[world].firstId + chapter + 1;
+}
+
 void enter(MenuScene &map, int world, int chapter) {
     SpecialWorlds &special = *ClsPublic::get().mSpecial;
     if (!special.mChapters[world][chapter].open)
@@ -61,6 +68,8 @@ void putChapter(MapPage &page, MenuScene &map, int world, int number, const MapC
 
     const SpecialWorlds::Chapter &chapter = ClsPublic::get().mSpecial->mChapters[world][number];
     const bool done = chapter.full || chapter.is_getflag == 1;
+    if (!chapter.played && isNew(world, number))
+        return void(page.play(look.shining, "ing", place.at + ShineAt, 1));
     if (!chapter.played || (!done && !chapter.open))
         return page.fadeUp(*page.put(look.closed, place.at + ItemAt, 1), 3);
     if (done)

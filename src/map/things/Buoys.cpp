@@ -25,6 +25,11 @@ std::string buoyPicture(const StageRecord &stage) {
     return formatText("buoy_nomal_%s.png", kind);
 }
 
+bool looksWon(const MenuScene &map, int stage) {
+    const ClsPublic &game = ClsPublic::get();
+    return game.mMap->mStageClear[stage] && !(map.chart().isBehind() && stage >= game.mShownStage);
+}
+
 void putBuoys(MapPage &page, MenuScene &map) {
     const ClsPublic &game = ClsPublic::get();
     const MapProgress &progress = *game.mMap;
@@ -34,8 +39,7 @@ void putBuoys(MapPage &page, MenuScene &map) {
     float delay = 0;
     for (int stage = first; stage < beyond; ++stage) {
         const StageRecord &record = progress.mStageRecords[stage];
-        // What has just been won looks so only when the ship has sailed on.
-        const bool won = progress.mStageClear[stage] && !(behind && stage >= game.mShownStage);
+        const bool won = looksWon(map, stage);
         if (won) {
             const MapRoute &route = routeFrom(stage);
             page.put(formatText("map_w_%02d.png", route.picture), route.at, -900);

@@ -66,6 +66,8 @@ void putWaiting(MapPage &page, MenuScene &map, int stage, int type) {
                 map.enterStage(stage, GameMode::Trap);
         });
     page.fadeUp(*gate, 1);
+    if (ClsPublic::get().mMap->mStageClear[stage]) // it has given way already
+        return;
     if (type >= 0 && type < int(std::size(dangers)))
         page.play(dangers[type].scene, dangers[type].sequence, at + dangers[type].at, 1);
 }
@@ -82,7 +84,7 @@ void putTraps(MapPage &page, MenuScene &map) {
         const StageRecord &record = game.mMap->mStageRecords[stage];
         if (record.main_Type != GameMode::Trap)
             continue;
-        if (game.mMap->mStageClear[stage])
+        if (looksWon(map, stage))
             putPassed(page, stage);
         else if (stage == game.mMaxOpenStage - 1)
             page.put("map_end.png", stagePlace(stage) + GateAt); // nothing lies behind it yet

@@ -1,0 +1,207 @@
+#include "gallery/GalleryScene.h"
+
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSound.h"
+#include "core/Sounds.h"
+#include "core/Tables.h"
+#include "core/state/Gallery.h"
+#include "core/ui/Congratulation.h"
+#include "core/ui/GalleryView.h"
+#include "core/ui/Tutorial.h"
+#include "core/words/Gallery.h"
+#include "engine/Action.h"
+#include "gallery/GalleryThumbnailScene.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr Size Page{700, 464};
+constexpr float Beside = 63;                       // the frame stands in the middle then
+constexpr int FirstPiece = 4, AfterFirstPiece = 5; // tutorials
+
+constexpr Vec2 PicturePlace{43, 43};
+
+// By category, from 4.
+constexpr struct {
+    const char *frame;
+    Color title;
+    const char *name; // for the statistics
+    const char *label;
+} looks[] = {
+    {"gallery/gallary_frame_1.webp", {250, 202, 140}, "GALLERY_NORMAL", "GALLERY_NORMAL"},
+    {"gallery/gallary_frame_2.webp", {172, 85, 8}, "GALLERY_ISLAND", "GALLERY_ISLAND"},
+    {"gallery/gallary_frame_3.webp", {122, 106, 86}, "GALLERY_EVENT", "GALLERY_INVITE"},
+    {"gallery/gallary_frame_4.webp", {172, 85, 8}, "GALLERY_SPECIAL", "GALLERY_SPECIAL"},
+};
+
+const auto &lookOf(int category) {
+    return looks[category - GalleryCategory::Stages];
+}
+
+class GalleryPage : public Panel {
+public:
+    explicit GalleryPage(std::function<void(int picture)> leave)
+        : mLeave(std::move(leave)) {}
+
+    void show(const GalleryPicture &picture) {
+        constexpr Button buttons[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {632, 460}}};
+        removeAllChildren();
+        mPicture = picture;
+        size = Page;
+        view = create<GalleryView>(picture, GalleryView::Numbered);
+        view->position = PicturePlace;
+        add(view);
+        addPicture({lookOf(picture.category).frame, {0, 464}, -1});
+        addText(picture.title(), {337, 441}, {.color = lookOf(picture.category).title, .box = {220, 30}});
+        addButtons(MenuTag::Gallery, buttons);
+    }
+
+    Ptr<GalleryView> view;
+
+private:
+    void menuClicked(int) override { mLeave(mPicture.index); }
+
+    GalleryPicture mPicture;
+    const std::function<void(int)> mLeave;
+};
+
+} // namespace
+
+GalleryScene::GalleryScene(int category, int picture, int newPiece, std::function<void()> back)
+    : mCategory(std::clamp(category, int(GalleryCategory::Stages), int(GalleryCategory::Worlds)))
+    , mPicture(picture)
+    , mNewPiece(newPiece)
+    , mBack(std::move(back))
+    , mPictures(galleryPictures(mCategory)) {
+    const auto found = std::ranges::find(mPictures, picture, &GalleryPicture::index);
+    if (found != mPictures.end())
+        mFirst = int(found - mPictures.begin());
+}
+
+bool GalleryScene::init() {
+    if (!Screen::init())
+        return false;
+    ClsPublic::get().setState(State::Gallery);
+    addPicture({"gallery/gallary_bg.webp", {0, 480}, -1000});
+
+    mPages = create<TableView>(Size{ScreenSize.width, Page.height}, Page,
+                               [this](int index, const NodePtr &used) { return page(index, used); });
+    mPages->way = ScrollView::Horizontal;
+    mPages->position = {0, 8};
+    mPages->setCount(int(mPictures.size()));
+    mPages->roomBefore = Beside;
+    mPages->roomAfter = ScreenSize.width - Beside - Page.width;
+    mPages->setOffset({Beside - Page.width * float(mFirst), 0});
+    add(mPages, -800);
+
+    const bool isWon = mNewPiece != None && !mPictures.empty() && mPictures[size_t(mFirst)].has(mNewPiece) &&
+                       mPictures[size_t(mFirst)].state == GalleryPicture::Begun;
+    if (isWon)
+        after("new piece", 0, [this] { showNewPiece(); });
+    else
+        after("new piece", 0, [this] { explain(); });
+    return true;
+}
+
+// The files of the pages beside it are read meanwhile: with many pieces that takes longer than a frame.
+NodePtr GalleryScene::page(int index, const NodePtr &used) {
+    for (const int near : {index + 1, index - 1, index + 2, index - 2})
+        if (near >= 0 && near < int(mPictures.size()))
+            loadAhead(mPictures[size_t(near)].files());
+    const Ptr<GalleryPage> page = used ? Ptr<GalleryPage>(static_cast<GalleryPage *>(used.get()))
+                                       : create<GalleryPage>([this](int picture) { leave(picture); });
+    page->show(mPictures[size_t(index)]);
+    return page;
+}
+
+// ---- leaving
+
+bool GalleryScene::backPressed() {
+    if (tutorial() || !admits(Tag::Close) || ClsProfile::get().mMenuTutorialActive || mPictures.empty())
+        return false;
+    const int page = std::max(0, mPages->indexAt({ScreenSize.width / 2, ScreenSize.height / 2}));
+    leave(mPictures[size_t(page)].index);
+    return true;
+}
+
+void GalleryScene::leave(int picture) {
+    if (mBack)
+        return mBack();
+    director().replaceScene(create<GalleryThumbnailScene>(mCategory, picture));
+}
+
+// ---- a new piece
+
+void GalleryScene::showNewPiece() {
+    auto *page = dynamic_cast<GalleryPage *>(mPages->rowAt(mFirst));
+    Sprite *piece = page ? page->view->piece(mNewPiece) : nullptr;
+    if (!piece)
+        return explain();
+    mPages->touchable = false;
+
+    // From before the picture into its gap.
+    constexpr float seconds = 0.8f;
+    const Vec2 place = page->view->middleOf(mNewPiece);
+    piece->setZ(1);
+    piece->anchor = {0.5f, 0.5f};
+    piece->position = place + Vec2{0, 70};
+    piece->scale = {1.7f, 1.7f};
+    piece->opacity = 0;
+    piece->run(together(fadeIn(seconds / 2), easeIn(moveTo(seconds, place)), easeIn(scaleTo(seconds, 1))));
+    ClsSound::playSound(Sound::Puzzle);
+    playScene(*page->view, "ccbi/gallary_ef_get.ccbi", "gallery_ef", place,
+              {.z = 2, .onEnd = [this, settled = moving()] {
+                   settled();
+                   if (mPictures[size_t(mFirst)].isFull())
+                       return complete();
+                   mPages->touchable = true;
+                   explain();
+               }});
+}
+
+void GalleryScene::complete() {
+    Gallery &gallery = *ClsPublic::get().mGallery;
+    const GalleryPicture picture = mPictures[size_t(mFirst)];
+    const int row = picture.row();
+    gallery.mGalleryComplete[row][picture.index] = true;
+    gallery.mLastCompletedPicture = picture.index;
+    gallery.mLastCompletedCategory = picture.category;
+    mPictures[size_t(mFirst)].state = GalleryPicture::Complete;
+
+    auto *page = dynamic_cast<GalleryPage *>(mPages->rowAt(mFirst));
+    const Ptr<Sprite> flash = create<Sprite>("gallery/gallary_ef_done1.webp");
+    flash->anchor = {0, 0};
+    page->view->add(flash, 3);
+    const auto settled = moving();
+    flash->run(sequence(frames(0.2f, {"gallery/gallary_ef_done1.webp", "gallery/gallary_ef_done2.webp",
+                                      "gallery/gallary_ef_done3.webp"}),
+                        call([this, page, picture, row, settled] {
+                            settled();
+                            page->view->showWhole();
+                            mPages->touchable = true;
+                            ClsPublic::get().setEventTracking("GALLERY_DONE", lookOf(mCategory).name,
+                                                              lookOf(mCategory).label,
+                                                              GalleryPictureNumbers[row][picture.index]);
+                            if (mCategory == GalleryCategory::Islands)
+                                request(Cmd::GalleryReward);
+                        })));
+}
+
+void GalleryScene::answered(int command, bool ok) {
+    const GalleryPicture &picture = mPictures[size_t(mFirst)];
+    if (ok && command == Cmd::GalleryReward)
+        congratulate({.things = {{Goods::Rubies, picture.reward()}},
+                      .text = "「" + picture.title() + "」\n" + localized("GALLERY_CPP_TEXT1")});
+}
+
+// The very first piece: the result has led here.
+void GalleryScene::explain() {
+    if (!isTaught(FirstPiece))
+        return;
+    teach({{.text = tutorialText(3)}, {.text = tutorialText(4)}}, [this] {
+        finishTutorial(AfterFirstPiece);
+        request(Cmd::TutorialStep);
+    });
+}

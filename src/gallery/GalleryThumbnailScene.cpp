@@ -1,0 +1,195 @@
+#include "gallery/GalleryThumbnailScene.h"
+
+#include "core/ClsPublic.h"
+#include "core/Screens.h"
+#include "core/state/MapProgress.h"
+#include "core/state/SpecialWorlds.h"
+#include "core/ui/GalleryView.h"
+#include "core/words/Gallery.h"
+#include "gallery/GalleryScene.h"
+
+#include <algorithm>
+#include <array>
+
+namespace {
+
+constexpr Size Window{726, 320}, Card{271, 310};
+constexpr Color Rust{154, 76, 20};
+constexpr int TabKind = 8000; // what the first tab is called in shared state
+
+const Picture pictures[] = {
+    {"popup/pop_b2.webp", {0, 480}, -1000},
+    {"sprite/%s/pop_title_gallary.webp", {352, 467}, -900},
+    {"gallery/gallary_in.webp", {23, 356}, -900},
+};
+const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close}};
+
+// By category, from 4.
+constexpr const char *plates[] = {"gallery/gallary_info_normal.webp", "gallery/gallary_info_whale.webp",
+                                  "gallery/gallary_info_event.webp", "gallery/gallary_info_special.webp"};
+
+std::string tabPicture(int tab, bool isOn) {
+    return formatText("sprite/%%s/gallary_tap%d_%s.webp", tab + 1, isOn ? "on" : "off");
+}
+
+class Thumbnail : public Panel {
+public:
+    explicit Thumbnail(std::function<void(int index, int tag)> chosen)
+        : mChosen(std::move(chosen)) {}
+
+    void show(int index, const GalleryPicture &picture) {
+        removeAllChildren();
+        mIndex = index;
+        size = Card;
+        addPicture({plates[picture.category - GalleryCategory::Stages], {0, 310}});
+        addPicture({"sprite/%s/gallary_info.webp", {0, 115}});
+        const Ptr<GalleryView> view = create<GalleryView>(picture);
+        view->scale = {0.36f, 0.36f};
+        view->position = {24, 150};
+        add(view);
+        addText(picture.title(), {131, 86}, {.color = Rust, .box = {262, 30}});
+        showReward(picture);
+        const Button buttons[] = {
+            {Tag::SeePicture, "effect/sprite/bt_gallary_see.png", {125, 64}},
+            {picture.open ? int(Tag::GoToPicture) : int(Tag::Off),
+             picture.open ? "effect/sprite/bt_gallary_go.png" : "effect/sprite/bt_gallary_no.png",
+             {191, 64}},
+        };
+        addButtons(MenuTag::GalleryRow, buttons);
+    }
+
+private:
+    void showReward(const GalleryPicture &picture) {
+        const bool rubies =
+            picture.category == GalleryCategory::Islands || picture.category == GalleryCategory::Events;
+        if (picture.state == GalleryPicture::Complete) {
+            addPicture({"sprite/%s/gallary_reward3.webp", {30, 36}});
+            return;
+        }
+        const bool known = picture.state != GalleryPicture::Coming;
+        if (known)
+            addPicture({rubies ? "gallery/gallary_reward2.webp" : "gallery/gallary_reward1.webp", {21, 36}});
+        addText(known ? formatText(rubies ? "x %d" : "%d", picture.reward()) : "???",
+                {known ? rubies ? 88.0f : 80.0f : 66.0f, 22}, {.color = Rust, .box = {80, 30}});
+    }
+
+    void menuClicked(int tag) override { mChosen(mIndex, tag); }
+
+    int mIndex = 0;
+    const std::function<void(int, int)> mChosen;
+};
+
+} // namespace
+
+bool GalleryThumbnailScene::init() {
+    if (!Screen::init())
+        return false;
+    ClsPublic::get().setState(State::GalleryOverview);
+    addPictures(pictures);
+    addButtons(MenuTag::GalleryOverview, closeButton);
+    for (int tab = 0; tab < 4; ++tab)
+        addButtons(
+            MenuTag::GalleryOverview,
+            std::array{Button{
+                Tag::GalleryTab + tab, tabPicture(tab, false), {34 + 161 * float(tab), 400}, Press::Stay}});
+    loadListView();
+    return true;
+}
+
+void GalleryThumbnailScene::loadListView() {
+    const int tab = mCategory - GalleryCategory::Stages;
+    ClsPublic::get().mMap->mJumpKind = TabKind + tab;
+    for (int i = 0; i < 4; ++i)
+        changeButton(Tag::GalleryTab + i, tabPicture(i, i == tab), true);
+
+    if (mList)
+        mList->removeFromParent();
+    mPictures = galleryPictures(mCategory);
+    mList = create<TableView>(Window, Card,
+                              [this](int index, const NodePtr &used) { return thumbnail(index, used); });
+    mList->way = ScrollView::Horizontal;
+    mList->position = {37, 24};
+    mList->tapped = [this](int index) {
+        if (admits(Tag::SeePicture))
+            see(index);
+    };
+    mList->setCount(int(mPictures.size()));
+    if (const auto seen = std::ranges::find(mPictures, mPicture, &GalleryPicture::index);
+        seen != mPictures.end()) // in the middle
+        mList->setOffset(
+            {std::clamp((Window.width - Card.width) / 2 - Card.width * float(seen - mPictures.begin()),
+                        mList->leastOffset().x, 0.0f),
+             0});
+    add(mList, -800);
+}
+
+NodePtr GalleryThumbnailScene::thumbnail(int index, const NodePtr &used) {
+    for (const int near : {index + 1, index + 2, index + 3, index - 1, index - 2})
+        if (near >= 0 && near < int(mPictures.size()))
+            loadAhead(mPictures[size_t(near)].files());
+    const Ptr<Thumbnail> row = used ? Ptr<Thumbnail>(static_cast<Thumbnail *>(used.get()))
+                                    : create<Thumbnail>([this](int index, int tag) {
+                                          tag == Tag::SeePicture ? see(index) : go(mPictures[size_t(index)]);
+                                      });
+    row->show(index, mPictures[size_t(index)]);
+    return row;
+}
+
+void GalleryThumbnailScene::menuClicked(int tag) {
+    if (tag == Tag::Close) {
+        ClsPublic::get().mMap->mJumpStage = None;
+        return toMap();
+    }
+    mCategory = GalleryCategory::Stages + tag - Tag::GalleryTab;
+    mPicture = None;
+    loadListView();
+}
+
+void GalleryThumbnailScene::see(int index) {
+    director().replaceScene(create<GalleryScene>(mCategory, mPictures[size_t(index)].index));
+}
+
+// ---- where the next piece is won
+
+void GalleryThumbnailScene::go(const GalleryPicture &picture) {
+    ClsPublic &game = ClsPublic::get();
+    int &stage = game.mMap->mJumpStage;
+    if (picture.category == GalleryCategory::Events && picture.numberOf(0) == None)
+        return toInvite();
+    const int piece = picture.firstMissing();
+    mFoundMap = game.mPlayType;
+    stage = piece;
+    switch (picture.category) {
+    case GalleryCategory::Stages:
+        game.mPlayType = PlayType::Map;
+        if (piece != None)
+            stage = StagesInSection * picture.index + piece;
+        break;
+    case GalleryCategory::Islands:
+        game.mPlayType = PlayType::Map;
+        stage = picture.index;
+        break;
+    case GalleryCategory::Events:
+        game.mPlayType = picture.index == 2 ? PlayType::Event : PlayType::Event2;
+        if (piece != None)
+            stage = picture.numberOf(piece) - 1;
+        break;
+    default:
+        SpecialWorlds &worlds = *game.mSpecial;
+        const int world = picture.index / SpecialStages;
+        worlds.mEnter = 1;
+        worlds.mChoice = world;
+        worlds.mGroupId = world + 1;
+        worlds.mSpecialId = picture.index % SpecialStages + 1;
+        worlds.mSpecialStageSeen = None;
+        return toMap();
+    }
+    request(Cmd::World);
+}
+
+void GalleryThumbnailScene::answered(int, bool ok) {
+    if (ok)
+        return toMap();
+    ClsPublic::get().mPlayType = mFoundMap;
+    ClsPublic::get().mMap->mJumpStage = None;
+}
