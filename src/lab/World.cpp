@@ -2,6 +2,8 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Tables.h"
 #include "core/state/Friends.h"
 #include "core/state/Gallery.h"
 #include "core/state/Mail.h"
@@ -75,7 +77,7 @@ void fillSea(int reached) {
         map.mHiddenStageOpen[page] = page <= map.mHiddenStageNow;
         map.mHiddenStagePlayed[page] = page < map.mHiddenStageNow;
         map.mHiddenStar[page] = map.mHiddenStagePlayed[page] ? 1 + page % 3 : 0;
-        map.mBonusBoxAhead[page] = (page + 1) * StagesOnPage > reached;
+        map.mBonusBoxAhead[page] = BonusBoxStages[page] > reached;
         map.mBlockMissions[page] = {page, page < reached / StagesInSection, page % 2, page * 5 % 18, 10};
     }
     for (int section = 0; section < Sections; ++section)
@@ -267,9 +269,21 @@ void fillFriends(int reached) {
     ++game.mMap->mStageFriends[reached];
 }
 
+// He has been told of all that opens on the way, so that no greeting comes before what a room is about.
+void forgetNews() {
+    constexpr int Worlds[] = {25, 26, 28, 29};         // 1 until then
+    constexpr int Themes[] = {32, 33, 34, 35, 36, 37}; // 0 until then
+    ClsSharedPreferences &kept = ClsSharedPreferences::get();
+    for (const int flag : Worlds)
+        kept.setGameNewFlag(flag, 0);
+    for (const int flag : Themes)
+        kept.setGameNewFlag(flag, 1);
+}
+
 } // namespace
 
 void fillWorld(int stage) {
+    forgetNews();
     fillSea(stage);
     fillWorlds(stage);
     fillBelongings(stage);

@@ -1,8 +1,273 @@
 #include "map/Greetings.h"
 
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/ClsSound.h"
+#include "core/Commands.h"
+#include "core/Screens.h"
+#include "core/Sounds.h"
+#include "core/Tables.h"
+#include "core/state/Friends.h"
+#include "core/state/MapProgress.h"
+#include "core/state/Notices.h"
+#include "core/state/Packages.h"
+#include "core/state/Ranking.h"
+#include "core/state/Rewards.h"
+#include "core/state/Ships.h"
+#include "core/state/SpecialWorlds.h"
+#include "core/state/ThemedEvents.h"
+#include "core/state/Week.h"
+#include "core/ui/EventNotices.h"
+#include "core/ui/NoticeLayer.h"
+#include "map/MapPopups.h"
 #include "map/MenuScene.h"
+#include "map/Sea.h"
+#include "map/StageChart.h"
+
+#include <utility>
 
 namespace {
+
+ClsPublic &game() {
+    return ClsPublic::get();
+}
+
+// Takes a flag that makes something due.
+template <class Flag>
+bool take(Flag &flag) {
+    return std::exchange(flag, Flag()) != Flag();
+}
+
+bool onStageMap() {
+    return game().mPlayType == PlayType::Map;
+}
+
+// The player comes from a stage of this map that is won.
+bool hasWon(const MenuScene &map) {
+    return onStageMap() && game().mGameType != GameMode::Hidden && game().mStage >= 0 &&
+           (map.wish == Code::ToMap || map.wish == Code::ToItemChoice || map.wish == Code::ToNextStage);
+}
+
+// ---- what happened
+
+bool lostGame(MenuScene &map) {
+    if (!take(map.lostGame))
+        return false;
+    showLostGame();
+    constexpr int HighestLevel = 7;
+    if (game().mShips->mRecommendedCount > 0 && ClsProfile::get().mCurrentShipLevel < HighestLevel)
+        showRecommendedShip();
+    return true;
+}
+
+// ---- what the server has to say
+
+bool serverNotice(MenuScene &) {
+    if (!take(game().mNotices->mServerCheck))
+        return false;
+    showPopup(holderOf<NoticeLayer>(State::Maintenance));
+    return true;
+}
+
+bool notice(MenuScene &) {
+    if (!take(game().mNotices->mIsNotice))
+        return false;
+    showPopup(holderOf<NoticeLayer>(State::Notice));
+    return true;
+}
+
+bool webPages(MenuScene &) {
+    const Notices &notices = *game().mNotices;
+    if (!take(game().mNotices->mPagesWait))
+        return false;
+    for (int page = 0; page < notices.mPageCount; ++page)
+        if (!notices.mPages[page].url.empty() && ClsSharedPreferences::get().getAdView(page) == 1) {
+            showPages();
+            return true;
+        }
+    return false;
+}
+
+// ---- what there is to get
+
+bool dailyReward(MenuScene &) {
+    if (!take(game().mNotices->mFirstAttend))
+        return false;
+    ClsProfile::get().mDailyRubyFlag = ClsProfile::get().mDailyRubyPackageOn;
+    game().mPackages->mTabsWait = game().mPackages->mOfferKind != NoOffer;
+    showDailyReward();
+    return true;
+}
+
+bool dailyRubies(MenuScene &) {
+    constexpr int Rubies = 12;
+    if (!take(ClsProfile::get().mDailyRubyFlag))
+        return false;
+    showDailyRubies(Rubies);
+    return true;
+}
+
+bool lastWeek(MenuScene &map) {
+    if (!take(game().mWeek->mLastWeekFlag))
+        return false;
+    loadWeekRankReward(map);
+    return true;
+}
+
+// The flag itself stays: it chooses the picture.
+bool newWeek(MenuScene &map) {
+    const Week &week = *game().mWeek;
+    if (!week.mNewWeekFlag || week.mShowRankMode != 1 ||
+        ClsSharedPreferences::get().getWeekRankStartPopFlag())
+        return false;
+    loadWeekRankStartPop(map);
+    return true;
+}
+
+bool itemGift(MenuScene &) {
+    if (!take(game().mFriends->mWeekGiftPopup))
+        return false;
+    showItemGift();
+    return true;
+}
+
+bool invitations(MenuScene &) {
+    ClsSharedPreferences &kept = ClsSharedPreferences::get();
+    if (!game().mNotices->mInvitePopup || kept.getInvitePopFlag())
+        return false;
+    game().mNotices->mInvitePopup = 0;
+    kept.setInvitePopFlag(1);
+    kept.saveGameData();
+    showInvitePopup();
+    return true;
+}
+
+bool messengerReward(MenuScene &map) {
+    if (!take(game().mRewards->mKakaoReward))
+        return false;
+    loadKakaoReward(map);
+    return true;
+}
+
+bool openEvent(MenuScene &) {
+    if (!take(game().mRanking->mStageRankEvent))
+        return false;
+    showOpenEvent();
+    return true;
+}
+
+bool offersOfToday(MenuScene &) {
+    Packages &packages = *game().mPackages;
+    if (take(packages.mTabsWait)) {
+        showPackage(packages.mOfferKind + 10);
+        return true;
+    }
+    int kind = 0;
+    for (Packages::Offer *offer : {&packages.mEvent, &packages.mSpecial, &packages.mHot}) {
+        ++kind;
+        if (take(offer->waits)) {
+            showPackage(kind);
+            return true;
+        }
+    }
+    return false;
+}
+
+// ---- what became of the last game
+
+// The way out of the trap is free.
+bool trappedStage(MenuScene &map) {
+    if (!onStageMap() || map.chart().isBehind() || !take(game().mMap->mBlockGate))
+        return false;
+    map.chart().lookAt(stagePoint(game().mReachedStage));
+    game().mStage = game().mReachedStage;
+    game().mPrevPlayType = map.wish = None;
+    showCompass();
+    return true;
+}
+
+bool themedGameAgain(MenuScene &map) {
+    for (const int world : {PlayType::Kelpy, PlayType::Zambrel, PlayType::Tarisa})
+        if (take(game().mThemes->of(world).restart)) {
+            loadThemedWorld(map, world, world == PlayType::Tarisa ? Themed::Tapped : Themed::Again);
+            return true;
+        }
+    return false;
+}
+
+bool offersAfterGame(MenuScene &) {
+    Packages &packages = *game().mPackages;
+    const Packages::Offer *const offers[] = {&packages.mHint, &packages.m3star, &packages.mRetry,
+                                             &packages.mLimit, &packages.mCoin};
+    if (packages.mFailedOffer)
+        return false;
+    for (const Packages::Offer *offer : offers)
+        if (offer->show) {
+            packages.mFailedOffer = 2; // until it has been closed
+            showPackage(0);
+            return true;
+        }
+    return false;
+}
+
+bool rubyGifts(MenuScene &map) {
+    ClsProfile &player = ClsProfile::get();
+    if (!player.mGiftsWait || !player.mGifts.has(player.mGiftNext))
+        return false;
+    loadRubyGiftSend(map); // and counts on
+    return true;
+}
+
+bool newHiddenStage(MenuScene &map) {
+    if (!hasWon(map))
+        return false;
+    MapProgress &progress = *game().mMap;
+    const int hidden = progress.mStageRecords[game().mStage].enable_hidden_stage_id;
+    if (!progress.mHiddenStageOpen.has(hidden) || progress.mHiddenStageOpen[hidden])
+        return false;
+    progress.mHiddenStageOpen[hidden] = true;
+    progress.mHiddenJustOpened = hidden;
+    map.opens = Tag::HiddenStage + hidden;
+    map.ask(Cmd::KeyReward, [](bool) { showPopup(NewHiddenNoticeLayer::scene()); });
+    return true;
+}
+
+bool newChapter(MenuScene &map) {
+    if (!hasWon(map))
+        return false;
+    const int id = game().mMap->mStageRecords[game().mStage].enable_special_stage_id;
+    const int world = id > 200 ? 1 : 0, chapter = id - (world ? 201 : 101);
+    SpecialWorlds &special = *game().mSpecial;
+    if (chapter < 0 || chapter >= SpecialStages || special.mChapters[world][chapter].open)
+        return false;
+    special.mChapters[world][chapter].open = true;
+    special.mJustOpened = world + 1;
+    special.mJustOpenedStage = id;
+    map.opens = Tag::Chapter + world * 100 + chapter;
+    showPopup(holderOf<NewSpecialNoticeLayer>(world));
+    return true;
+}
+
+bool review(MenuScene &map) {
+    const ClsSharedPreferences &kept = ClsSharedPreferences::get();
+    if (!hasWon(map) || game().mReachedStage <= 3 || game().mNotices->mReview || kept.getReviewFlag() ||
+        kept.getReviewStopFlag() || std::exchange(map.askedToRate, true))
+        return false;
+    loadReview(map);
+    return true;
+}
+
+// ---- the way on
+
+bool seaOpens(MenuScene &map) {
+    auto *const chart = dynamic_cast<StageChart *>(&map.chart());
+    if (!chart || !take(game().mMap->mBlockOpenNew))
+        return false;
+    game().mMap->mNewPagesWait = 1;
+    chart->openSea(map.moving());
+    return true;
+}
 
 bool shipSailsOn(MenuScene &map) {
     if (!map.chart().isBehind())
@@ -11,7 +276,127 @@ bool shipSailsOn(MenuScene &map) {
     return true;
 }
 
-constexpr Greeting all[] = {shipSailsOn};
+bool boxReached(MenuScene &map) {
+    MapProgress &progress = *game().mMap;
+    const int stage = game().mReachedStage;
+    if (game().mPlayType == PlayType::Hollo) {
+        SpecialWorlds &special = *game().mSpecial;
+        for (int i = 0; i < special.mGachaPosition.size(); ++i)
+            if (special.mGachaPosition[i] == special.mSpecialStageNow + 1 && take(special.mGachaWaits[i])) {
+                map.chart().redraw();
+                showGachaBox();
+                return true;
+            }
+        return false;
+    }
+    if (!onStageMap())
+        return false;
+    for (int i = 0; i < BonusBoxStages.size(); ++i)
+        if (BonusBoxStages[i] == stage && stage > 0 && take(progress.mBonusBoxAhead[i])) {
+            map.chart().redraw(stage / StagesOnPage);
+            loadBounsBoxOpen(map, 0);
+            return true;
+        }
+    if (progress.mRubyBounsBoxIndex != stage)
+        return false;
+    progress.mRubyBounsBoxIndex = None;
+    progress.mRubyBounsBoxTime = 0;
+    ClsSharedPreferences &kept = ClsSharedPreferences::get();
+    kept.setRubyBounsBoxIndex(None);
+    kept.setRubyBounsBoxTime(0);
+    kept.saveGameData();
+    map.chart().redraw(stage / StagesOnPage);
+    loadBounsBoxOpen(map, 1);
+    return true;
+}
+
+bool newPages(MenuScene &map) {
+    if (!onStageMap() || !take(game().mMap->mNewPagesWait))
+        return false;
+    map.wish = None;
+    showPopup(NewMapNoticeLayer::scene());
+    return true;
+}
+
+bool worldFinished(MenuScene &map) {
+    const int from = game().mPrevPlayType;
+    const SpecialWorlds &special = *game().mSpecial;
+    if ((from != PlayType::Hollo && from != PlayType::Mervala) ||
+        special.mSpecialStageNow != special.mSpecialStageCount)
+        return false;
+    game().mPrevPlayType = map.wish = None;
+    loadSpecialGain(map); // and then the collection
+    return true;
+}
+
+// ---- what is new to the player
+
+bool firstSteps(MenuScene &map) {
+    ClsProfile &player = ClsProfile::get();
+    if (player.mMenuTutorialActive)
+        return false;
+    const struct {
+        int step, stage, tutorial;
+    } steps[] = {{0, 0, 0}, {1, 0, 1}, {3, 1, 3}, {5, 5, 5}, {17, 18, 17}};
+    for (const auto &row : steps)
+        if (onStageMap() && player.mMenuTutorialStep == row.step && game().mReachedStage == row.stage &&
+            (row.step != 5 || game().mMap->mHiddenStageOpen[0])) {
+            map.wish = None;
+            map.explain(row.tutorial);
+            return true;
+        }
+    ClsSharedPreferences &kept = ClsSharedPreferences::get();
+    const int book = game().mPlayType == PlayType::Hollo     ? 26
+                     : game().mPlayType == PlayType::Mervala ? 29
+                                                             : None;
+    if (book == None || kept.getGameNewFlag(book) != 1)
+        return false;
+    kept.setGameNewFlag(book, 0);
+    kept.saveGameData();
+    map.wish = None;
+    map.explain(book);
+    return true;
+}
+
+bool worldNews(MenuScene &map) {
+    return loadNextWorldNews(map);
+}
+
+// An invitation to a themed world; to Zambrel's after a hidden stage.
+bool themeAppears(MenuScene &map) {
+    const bool fromHidden = map.wish != None && game().mGameType == GameMode::Hidden;
+    const struct {
+        int world, beyond;
+        bool comes;
+    } themes[] = {{PlayType::Kelpy, 17, true}, {PlayType::Zambrel, 21, fromHidden}};
+    for (const auto &row : themes) {
+        ThemedEvent &theme = game().mThemes->of(row.world);
+        if (onStageMap() && theme.show == 1 && row.comes && game().mReachedStage > row.beyond &&
+            take(theme.appears)) {
+            loadThemedWorld(map, row.world, Themed::Appeared);
+            return true;
+        }
+    }
+    return false;
+}
+
+bool newShips(MenuScene &map) {
+    const Ships &ships = *game().mShips;
+    if (!onStageMap() || ships.mNewShipIndex >= ships.mNewShipCount)
+        return false;
+    if (hasWon(map))
+        map.wish = None;
+    showNewShip(); // and counts on
+    return true;
+}
+
+constexpr Greeting all[] = {
+    lostGame,      serverNotice, notice,          webPages,        dailyReward,     dailyRubies,
+    lastWeek,      newWeek,      itemGift,        invitations,     messengerReward, openEvent,
+    offersOfToday, trappedStage, themedGameAgain, offersAfterGame, rubyGifts,       newHiddenStage,
+    newChapter,    review,       seaOpens,        shipSailsOn,     boxReached,      newPages,
+    worldFinished, firstSteps,   worldNews,       themeAppears,    newShips,        followWish,
+};
 
 } // namespace
 

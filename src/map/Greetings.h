@@ -8,3 +8,6 @@ class MenuScene;
 // down first, so that nothing comes twice, even where its way leads nowhere yet.
 using Greeting = bool (*)(MenuScene &map);
 std::span<const Greeting> greetings();
+
+// The last one: what the player wants there (Wishes.cpp).
+bool followWish(MenuScene &map);

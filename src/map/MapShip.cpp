@@ -52,6 +52,7 @@ void MapShip::look() {
 }
 
 void MapShip::lieAt(int stage) {
+    visible = stage > 0 || ClsProfile::get().mMenuTutorialStep > 0; // who is new has none yet
     position = berth(stage);
     mPicture->flipX = shipIsMirrored(stage);
     rock();
@@ -64,11 +65,18 @@ void MapShip::lieAt(Vec2 corner) {
 
 void MapShip::sailTo(int stage, float seconds, std::function<void()> there) {
     stopActions();
-    mPicture->flipX = berth(stage).x < position.x;
+    if (const float way = berth(stage).x - position.x; std::abs(way) > 1)
+        mPicture->flipX = way < 0;
     run(sequence(moveTo(seconds, berth(stage)), call([this, stage, there = std::move(there)] {
                      lieAt(stage);
                      there();
                  })));
+}
+
+void MapShip::come(int stage, float seconds, std::function<void()> there) {
+    visible = true;
+    position = berth(stage) - Vec2{100, 0};
+    sailTo(stage, seconds, std::move(there));
 }
 
 void MapShip::rock() {

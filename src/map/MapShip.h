@@ -8,6 +8,7 @@ public:
     void lieAt(int stage);
     void lieAt(Vec2 corner); // where there are no stages
     void sailTo(int stage, float seconds, std::function<void()> there);
+    void come(int stage, float seconds, std::function<void()> there); // from where it can't be seen
 
 private:
     bool init() override;

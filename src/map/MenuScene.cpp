@@ -1,10 +1,12 @@
 #include "map/MenuScene.h"
 
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/Course.h"
 #include "core/Screens.h"
 #include "core/state/MapProgress.h"
+#include "core/state/Play.h"
 #include "core/state/Week.h"
 #include "core/words/Stage.h"
 #include "engine/Notifications.h"
@@ -13,6 +15,7 @@
 #include "map/MapPopups.h"
 #include "map/Maps.h"
 #include "map/Things.h"
+#include "map/TopBar.h"
 #include "map/WorldPanel.h"
 
 NodePtr MenuScene::scene() {
@@ -27,11 +30,17 @@ bool MenuScene::init() {
     game.setState(State::Map);
     wish = std::exchange(game.mMap->mWish, None);
 
+    ClsProfile::get().mMenuTutorialActive = 0;
+    if (wish == None && !lostGame && game.mPlay->mReplayStage == None)
+        forgetStage();
+
     const MapKind &kind = mapKind(game.mPlayType);
+    game.mPlayType = kind.playType; // who comes from a themed world stands on the stage map
     ClsPublic::setScreenTracking(kind.name);
     ClsSound::playBgm(kind.music);
     mChart = kind.chart(*this);
     add(mChart);
+    add(create<TopBar>(*this));
     add(create<MapButtons>(*this));
     if (kind.playType == PlayType::Map)
         add(worldPanel(*this));
@@ -74,6 +83,11 @@ void MenuScene::enterStage(int stage, int gameType) {
         [](bool ok) { ok ? showStageInfo() : leaveThemedWorld(); });
 }
 
+void MenuScene::forgetStage() {
+    ClsPublic &game = ClsPublic::get();
+    game.mStage = game.mGameType = game.mStageValue = -1;
+}
+
 void MenuScene::ask(int command, std::function<void(bool)> answered) {
     mAnswered[command] = std::move(answered);
     request(command);
@@ -82,13 +96,6 @@ void MenuScene::ask(int command, std::function<void(bool)> answered) {
 void MenuScene::answered(int command, bool ok) {
     if (const auto answered = std::exchange(mAnswered[command], nullptr))
         answered(ok);
-}
-
-void MenuScene::doNotification(int code) {
-    if (code == Code::StageChosen)
-        showItemChoice();
-    if (code == Code::ItemChoiceClosed)
-        showStageInfo();
 }
 
 void MenuScene::tapped(Vec2) {

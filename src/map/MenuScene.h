@@ -24,6 +24,12 @@ public:
     // it.
     int wish = None;
 
+    void forgetStage(); // none is looked at any more
+
+    // The Tag of something on a page that opens before the player's eyes: it isn't there yet.
+    int opens = 0;
+    bool askedToRate = false;
+
     // The map was made after a lost game, which has not been shown yet.
     bool lostGame = false;
 

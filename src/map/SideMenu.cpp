@@ -93,6 +93,10 @@ class Plank : public Panel {
         for (const Badge &badge : mBadges) {
             badge.number->setNumber(badge.count());
             badge.ground->visible = badge.number->visible = badge.count() > 0;
+            // "99+" is wider than the badge.
+            const float size = badge.count() > countStyle.most ? 0.72f : 1;
+            badge.number->scale = {size, size};
+            badge.number->position.y = badge.ground->position.y - 7 - (1 - size) * 8;
         }
     }
 

@@ -5,7 +5,11 @@
 #include "core/ClsSound.h"
 #include "core/Localized.h"
 #include "core/Sounds.h"
+#include "core/Tables.h"
 #include "core/state/MapProgress.h"
+#include "core/words/Map.h"
+#include "engine/Action.h"
+#include "engine/SceneFile.h"
 #include "map/MapShip.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"
@@ -19,6 +23,14 @@ constexpr Thing things[] = {putWater, putBuoys, putTraps, putKey, putBooks, putB
 
 constexpr float EndHeight = 342; // of the clouds where the known sea ends
 constexpr float SailSeconds = 1;
+
+// The scene in which a buoy turns over, by the kind of its puzzle.
+int clearScene(const StageRecord &stage) {
+    constexpr int scenes[] = {1, 3, 2, 1, 6, 5, 7, 0, 4}; // by GameMode
+    if (stage.main_Type == GameMode::Pair)
+        return stage.sub_type == 0 ? 8 : stage.sub_type == 1 ? 9 : 1;
+    return stage.main_Type > 0 && stage.main_Type < int(std::size(scenes)) ? scenes[stage.main_Type] : 1;
+}
 
 int openPages() {
     return std::max(1, ClsPublic::get().mMaxOpenStage / StagesOnPage);
@@ -77,16 +89,60 @@ bool StageChart::isBehind() const {
 }
 
 void StageChart::sailOn(std::function<void()> there) {
-    ClsPublic &game = ClsPublic::get();
-    const int from = game.mShownStage, to = game.mReachedStage;
+    const int from = ClsPublic::get().mShownStage, to = ClsPublic::get().mReachedStage;
+    showCleared(from);
     ClsSound::playSound(Sound::Ship);
     lookAt(stagePoint(to), SailSeconds);
     mShip->sailTo(to, SailSeconds, [this, from, to, there = std::move(there)] {
         ClsPublic::get().mShownStage = to;
+        mMap.opens = 0;
         redraw(from / StagesOnPage);
         if (to / StagesOnPage != from / StagesOnPage)
             redraw(to / StagesOnPage);
         ClsSound::playSound(Sound::Stage);
         there();
     });
+}
+
+// The stage that has been won turns over and shows its colours, or its trap breaks.
+void StageChart::showCleared(int stage) {
+    const StageRecord &record = ClsPublic::get().mMap->mStageRecords[stage];
+    const Vec2 at = stagePoint(stage);
+    mMap.opens = Tag::Stage + stage;
+    redraw(stage / StagesOnPage);
+    if (record.main_Type == GameMode::Trap) {
+        playScene(above(), TrapClearAnimations[stage / StagesInSection], "trap", at + Vec2{-8.5f, 4.5f},
+                  {.z = -1});
+        return;
+    }
+    const NodePtr buoy = playScene(above(), formatText("ccbi/buoy_clear%d.ccbi", clearScene(record)),
+                                   "clearbuoy", at, {.z = -1});
+    const Ptr<DigitRow> number = create<DigitRow>(
+        DigitStyle{.digits = "num_b_on_%d.png", .pitch = 14, .align = Align::Centre}, record.name);
+    number->position = {0, 8.5f};
+    number->opacity = 0;
+    number->run(sequence(delay(0.5f), fadeIn(0.2f)));
+    buoy->add(number, 1000);
+}
+
+void StageChart::openSea(std::function<void()> seen) {
+    constexpr float ThereSeconds = 3, LookSeconds = 1;
+    const int newest = ClsPublic::get().mMap->mBlockOpenCount - 1;
+    for (const int page : {newest - 1, newest})
+        redraw(page, true);
+    ClsSound::playSound(Sound::Sea);
+    playScene(mMap, "ccbi/sea_openeffect.ccbi", "seaopen_effect", {400, 30}, {.z = 1000});
+    touchable = false;
+    const Vec2 before = offset();
+    slideTo({0, -ScreenSize.height * float(newest)}, ThereSeconds);
+    after("back", ThereSeconds + LookSeconds, [this, before] { slideTo(before, ThereSeconds); });
+    after("seen", 2 * ThereSeconds + LookSeconds, [this, seen = std::move(seen)] {
+        touchable = true;
+        seen();
+    });
+}
+
+void StageChart::shipComes(std::function<void()> there) {
+    ClsSound::playSound(Sound::Ship);
+    mShip->come(ClsPublic::get().mReachedStage, SailSeconds, std::move(there));
 }

@@ -12,11 +12,16 @@ public:
     bool isBehind() const override;
     void sailOn(std::function<void()> there) override;
 
+    // The pages that have opened last light up, and the player sees it.
+    void openSea(std::function<void()> seen);
+    void shipComes(std::function<void()> there); // the player's first one
+
 private:
     bool init() override;
     void open();
     void fill(MapPage &page) override;
     void fillEnd(MapPage &page) const;
+    void showCleared(int stage);
 
     MenuScene &mMap;
     Ptr<MapShip> mShip;

@@ -53,6 +53,7 @@ TEST(Charts, CatchUpWithThePlayer) {
         int shown = None;
         showStageInfo = [&shown] { shown = ClsPublic::get().mStage; };
         fillWorld(60);
+        ClsPublic::get().mConchCount = 99; // no other number looks like a stage's
         come(c.playType, c.won, c.won - 1);
         game.open(MenuScene::scene()).seconds(4);
         EXPECT_FALSE(mapNow().chart().isBehind()) << c.playType << " " << c.won;

@@ -57,6 +57,14 @@ TEST(SideMenu, OpensByItselfWhenLettersCome) {
     EXPECT_FALSE(map->sideMenu().isOpen());
 }
 
+TEST(Edges, NothingIsLeftOfAMapThatWasLeft) {
+    Game game;
+    quiet(30);
+    game.open(create<MenuScene>()).seconds(6).press(Tag::Wheel).press(Tag::WorldBoard).seconds(0.2f);
+    game.open(create<Layer>()).seconds(0.2f);
+    EXPECT_THAT(game.leftovers(), testing::IsEmpty());
+}
+
 TEST(SideMenu, LeadsEverywhereUnlessTheLoginIsGone) {
     Game game;
     std::vector<std::string> ways;
@@ -120,20 +128,19 @@ TEST(MapButtons, StandWhereTheyHaveSomethingToOffer) {
     }
 }
 
-// One offer comes up, and the others of the day after it.
+// The others of the day come up after the first.
 TEST(MapButtons, OffersFollowOneAnother) {
     const struct {
         int basic, event, special, hot;
-        int shown;
-        std::vector<int> wait;
+        std::vector<int> shown;
     } cases[] = {
-        {1, 1, 0, 1, 4, {1, 0, 1}}, {0, 1, 1, 0, 1, {0, 1, 0}},  {0, 0, 1, 1, 2, {0, 0, 1}},
-        {0, 0, 0, 1, 3, {0, 0, 0}}, {0, 0, 0, 0, 12, {0, 0, 0}},
+        {1, 1, 0, 1, {4, 1, 3}}, {0, 1, 1, 0, {1, 2}}, {0, 0, 1, 1, {2, 3}},
+        {0, 0, 0, 1, {3}},       {0, 0, 0, 0, {12}},
     };
     for (const auto &row : cases) {
         Game game;
-        int shown = None;
-        showPackage = [&shown](int which) { shown = which; };
+        std::vector<int> shown;
+        showPackage = [&shown](int which) { shown.push_back(which); };
         quiet(30);
         Packages &packages = *ClsPublic::get().mPackages;
         packages = {};
@@ -142,10 +149,8 @@ TEST(MapButtons, OffersFollowOneAnother) {
         packages.mEvent.show = row.event;
         packages.mSpecial.show = row.special;
         packages.mHot.show = row.hot;
-        game.open(create<MenuScene>()).seconds(0.2f).press(Tag::Offers).steps(5);
+        game.open(create<MenuScene>()).seconds(0.2f).press(Tag::Offers).seconds(0.5f);
         EXPECT_EQ(shown, row.shown);
-        EXPECT_THAT((std::vector{packages.mEvent.waits, packages.mSpecial.waits, packages.mHot.waits}),
-                    testing::ElementsAreArray(row.wait));
     }
 }
 

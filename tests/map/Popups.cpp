@@ -186,8 +186,7 @@ TEST(RubyGifts, AreShownOneByOne) {
     EXPECT_TRUE(game.sees("小海星")) << game.text();
     EXPECT_EQ(player.mGiftsWait, 1);
     EXPECT_EQ(player.mGiftNext, 1);
-    game.press("ok").seconds(1);
-    loadRubyGiftSend(dynamic_cast<MenuScene &>(*director().runningScene()));
+    game.press("ok").seconds(1); // the map goes on by itself
     EXPECT_EQ(player.mGiftsWait, 0);
     EXPECT_EQ(player.mGiftNext, 0);
 }

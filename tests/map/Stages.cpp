@@ -5,6 +5,7 @@
 #include "core/words/Map.h"
 #include "lab/World.h"
 #include "map/MenuScene.h"
+#include "map/Sea.h"
 #include "tests/Playing.h"
 
 // What a tap on a buoy asks the server, and about which stage.
@@ -22,9 +23,10 @@ TEST(Stages, TapAsksForTheStage) {
         showStageInfo = [&shown] { shown = true; };
         fillWorld(row.reached);
         game.open(MenuScene::scene()).seconds(1);
+        const auto &map = dynamic_cast<MenuScene &>(*director().runningScene());
         ClsPublic::get().mStage = None;
-        const Sight buoy = game.find(std::to_string(row.tapped + 1));
-        game.tap(buoy.middle()).seconds(0.5f);
+        const Vec2 buoy = map.chart().offset() + stagePoint(row.tapped);
+        game.tap(buoy).seconds(0.5f);
         EXPECT_EQ(game.lastRequest(), row.asked) << row.tapped;
         EXPECT_EQ(shown, row.asked != None) << row.tapped;
         EXPECT_EQ(ClsPublic::get().mStage, row.asked == None ? None : row.tapped) << row.tapped;

@@ -113,7 +113,7 @@ TEST(Things, BoxWaitsOnlyAheadOfTheShip) {
         int reached;
         bool ahead; // it hasn't been opened yet
         bool there;
-    } cases[] = {{20, true, true}, {25, true, true}, {25, false, false}, {26, true, false}};
+    } cases[] = {{20, true, true}, {24, true, true}, {25, false, false}, {26, true, false}};
     for (const auto &row : cases) {
         Game game;
         fillWorld(row.reached);

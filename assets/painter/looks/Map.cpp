@@ -77,6 +77,29 @@ const Look flatsea("flatsea", __FILE__, [](Canvas &on, const Box &box, Words &wo
     cairo_new_path(on);
 });
 
+// swell: foam on the open sea, light enough for any colour of water
+const Look swell("swell", __FILE__, [](Canvas &on, const Box &box, Words &) {
+    const struct {
+        double left, right, down, pitch, width;
+    } crests[] = {{0.06, 0.8, 0.3, 38, 3}, {0.3, 0.96, 0.58, 32, 2.4}, {0.18, 0.62, 0.84, 26, 1.8}};
+    const auto crest = [&](const auto &line, double lower) {
+        const double end = box.x + box.w * line.right, y = box.y + box.h * line.down + lower;
+        double x = box.x + box.w * line.left;
+        cairo_new_path(on);
+        cairo_move_to(on, x, y);
+        for (; x + line.pitch <= end; x += line.pitch)
+            cairo_curve_to(on, x + line.pitch * 0.32, y, x + line.pitch * 0.42, y - line.pitch * 0.24,
+                           x + line.pitch, y);
+    };
+    for (const auto &line : crests) {
+        crest(line, line.width * 1.3);
+        stroke(on, tones("sea").line.faded(0.12), line.width * 1.6);
+        crest(line, 0);
+        stroke(on, white.faded(0.62), line.width);
+    }
+    cairo_new_path(on);
+});
+
 // shore: sand along the foot of the sea, with the foam of two waves
 const Look shore("shore", __FILE__, [](Canvas &on, const Box &box, Words &) {
     const Tones &sand = tones("sand");

@@ -97,7 +97,9 @@ std::function<void()> Screen::moving() {
 }
 
 bool Screen::isIdle() const {
-    return !mMoves && !mWaits && !mChosen && !tutorial() && !director().isChanging() && front() == this;
+    // A popup that is about to leave still lies there: it tells how it closed when it has left.
+    return !mMoves && !mWaits && !mChosen && !tutorial() && !director().isChanging() && front() == this &&
+           all().back() == this;
 }
 
 void Screen::decide(std::function<void()> choice) {

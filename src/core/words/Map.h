@@ -109,6 +109,12 @@ enum : int {
     NewSpecialPopup = 90107,
     OpenEventPopup = 90121,
 
+    // What the player has, at the top
+    KeyCounter = 19000,
+    RubyCounter,
+    CoinCounter,
+    ShellCounter,
+
     // Buttons on pages, by stage or page
     Stage = 20000,
     HiddenStage = 21000,
@@ -144,6 +150,7 @@ enum : int {
     Side = 350,
     Wheel = 3501,
     MapButtons = 3502,
+    TopBar = 3504,
     WorldPanel = 3503,
     MessengerPrompt = 335,
     ExplainKeys = 351,

@@ -26,7 +26,8 @@ const struct World {
 // The stage that opens the chapter, among those that the server has opened.
 int stageOf(const World &world, int chapter) {
     const ClsPublic &game = ClsPublic::get();
-    for (int stage = 0; stage < game.mMaxOpenStage; ++stage) {
+    const int beyond = game.mMaxOpenStage;
+    for (int stage = 0; stage < beyond; ++stage) {
         const int id = game.mMap->mStageRecords[stage].enable_special_stage_id - world.firstId;
         if (id >= 0 && id < 99 && chapter-- == 0)
             return stage;

@@ -100,7 +100,7 @@ void putBoxes(MapPage &page, MenuScene &map) {
     };
     for (int i = 0; i < BonusBoxStages.size(); ++i)
         if (const int stage = BonusBoxStages[i];
-            stage >= game.mReachedStage && isHere(stage) && progress.mBonusBoxAhead[i])
+            isHere(stage) && stage >= game.mReachedStage && progress.mBonusBoxAhead[i])
             putBox(page, map, stage, Coins);
 
     const int stage = progress.mRubyBounsBoxIndex;

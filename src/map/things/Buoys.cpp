@@ -44,7 +44,7 @@ void putBuoys(MapPage &page, MenuScene &map) {
             const MapRoute &route = routeFrom(stage);
             page.put(formatText("map_w_%02d.png", route.picture), route.at, -900);
         }
-        if (record.main_Type == GameMode::Trap || (!won && !open))
+        if (map.opens == Tag::Stage + stage || record.main_Type == GameMode::Trap || (!won && !open))
             continue;
         const Vec2 place = stagePlace(stage);
         const bool next = stage == game.mReachedStage && !behind;

@@ -27,7 +27,7 @@ void putKey(MapPage &page, MenuScene &map) {
     const MapProgress &progress = *ClsPublic::get().mMap;
     const Vec2 at = MapHiddenStagePoints[pageArt(number)];
     const bool played = progress.mHiddenStagePlayed[number];
-    if (!played && !progress.mBlockOpen[number])
+    if ((!played && !progress.mBlockOpen[number]) || map.opens == Tag::HiddenStage + number)
         return;
 
     if (!played && !progress.mHiddenStageOpen[number]) {

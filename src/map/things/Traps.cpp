@@ -82,7 +82,7 @@ void putTraps(MapPage &page, MenuScene &map) {
               beyond = std::min(first + StagesOnPage, int(game.mMaxOpenStage));
     for (int stage = first; stage < beyond; ++stage) {
         const StageRecord &record = game.mMap->mStageRecords[stage];
-        if (record.main_Type != GameMode::Trap)
+        if (record.main_Type != GameMode::Trap || map.opens == Tag::Stage + stage)
             continue;
         if (looksWon(map, stage))
             putPassed(page, stage);

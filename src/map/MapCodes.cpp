@@ -1,0 +1,189 @@
+// What other screens tell the map.
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/ClsSound.h"
+#include "core/Course.h"
+#include "core/Screens.h"
+#include "core/Sounds.h"
+#include "core/state/MapProgress.h"
+#include "core/state/SpecialWorlds.h"
+#include "core/state/ThemedEvents.h"
+#include "core/state/Week.h"
+#include "core/words/Gallery.h"
+#include "core/words/Map.h"
+#include "core/words/Ships.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
+#include "engine/SceneFile.h"
+#include "map/MapPopups.h"
+#include "map/MenuScene.h"
+#include "map/Sea.h"
+#include "map/StageChart.h"
+
+#include <utility>
+
+namespace {
+
+ClsPublic &game() {
+    return ClsPublic::get();
+}
+
+// ---- the stage that is looked at
+
+void stageAgain(MenuScene &map) {
+    if (game().mPlayType == PlayType::Week)
+        map.enterStage(game().mWeek->mWeekGameKind, game().mGameType);
+    else
+        showStageInfo();
+}
+
+void leaveStage(MenuScene &map) {
+    map.forgetStage();
+    leaveThemedWorld();
+}
+
+template <int World>
+void leaveWorld(MenuScene &map) {
+    loadThemedWorld(map, World, Themed::Leaves);
+}
+
+// ---- a trapped stage
+
+void escape(MenuScene &) {
+    game().calcMap(game().mReachedStage, true); // the greetings see to the rest
+}
+
+void toCompassStage(MenuScene &map) {
+    const int stage = std::exchange(game().mMap->mCompassStage, None);
+    map.enterStage(stage, courseOf(game().mPlayType).record(stage).main_Type);
+}
+
+// ---- after a lost game
+
+template <int Wish>
+void wishFor(MenuScene &map) {
+    map.wish = Wish;
+}
+
+void tarisaAgain(MenuScene &) {
+    game().mThemes->tarisa.restart = 1;
+}
+
+// ---- what is new
+
+// It opens before the player's eyes, and then it is there.
+void open(MenuScene &map, int page, Vec2 at, const char *scene, const char *sequence,
+          std::function<void()> then = {}) {
+    Chart &chart = map.chart();
+    chart.redraw(page);
+    if (!chart.sees(at))
+        chart.lookAt(at);
+    playScene(chart.above(), scene, sequence, at,
+              {.onEnd = [&map, page, then = std::move(then), done = map.moving()] {
+                  done();
+                  map.opens = 0;
+                  map.chart().redraw(page);
+                  if (then)
+                      then();
+              }});
+}
+
+void openKey(MenuScene &map) {
+    const int page = std::exchange(game().mMap->mHiddenJustOpened, None);
+    if (page != None)
+        open(map, page, keyPoint(page), "ccbi/bonus_open.ccbi", "bonusopen");
+}
+
+template <int World>
+void openChapter(MenuScene &map) {
+    constexpr struct {
+        const char *scene;
+        int news, firstId; // ClsSharedPreferences::getGameNewFlag, also the tutorial
+    } worlds[] = {{"ccbi/map_hollo_open.ccbi", 25, 101}, {"ccbi/map_mervala_open.ccbi", 28, 201}};
+    const auto &world = worlds[World];
+    const auto places = collectionsOf(World);
+    const int chapter = game().mSpecial->mJustOpenedStage - world.firstId;
+    if (chapter < 0 || chapter >= int(places.size()))
+        return;
+    open(map, places[size_t(chapter)].page, collectionPoint(World, chapter), world.scene, "open",
+         [&map, &world] {
+             ClsSharedPreferences &kept = ClsSharedPreferences::get();
+             if (game().mPlayType != PlayType::Map || kept.getGameNewFlag(world.news) != 1)
+                 return;
+             kept.setGameNewFlag(world.news, 0);
+             kept.saveGameData();
+             map.chart().lookAt(collectionPoint(World, 0));
+             map.explain(world.news);
+         });
+}
+
+void missionDone(MenuScene &map) {
+    map.chart().redraw(game().mStage / StagesOnPage);
+    map.forgetStage();
+}
+
+void toWorld(MenuScene &map) {
+    const int world = std::exchange(game().mSpecial->mJumpWorld, None);
+    if (world == 1 || world == 2)
+        map.sailTo(world == 1 ? PlayType::Hollo : PlayType::Mervala);
+}
+
+// The first ship comes, and the gull goes on.
+void shipComes(MenuScene &map) {
+    auto *const chart = dynamic_cast<StageChart *>(&map.chart());
+    if (!chart)
+        return;
+    ClsProfile::get().mMenuTutorialStep = ClsProfile::get().mTutorialNo = 1;
+    chart->shipComes([&map, done = map.moving()] {
+        done();
+        map.ask(Cmd::TutorialStep, [&map](bool) { map.explain(1); });
+    });
+}
+
+void messengerHasAnswered(MenuScene &) {
+    if (ClsProfile::get().mLoginNeeded > 0 && ClsProfile::get().mGuestFlag != 1)
+        askToLogIn();
+}
+
+const struct {
+    int code;
+    void (*go)(MenuScene &map);
+} codes[] = {
+    {Code::StageChosen, [](MenuScene &) { showItemChoice(); }},
+    {Code::ItemChoiceClosed, stageAgain},
+    {Code::StageInfoClosed, leaveStage},
+    {Code::LeaveKelpy, leaveWorld<PlayType::Kelpy>},
+    {Code::LeaveZambrel, leaveWorld<PlayType::Zambrel>},
+
+    {Code::Escaped, escape},
+    {Code::MissionEscaped, escape},
+    {Code::CompassToStage, toCompassStage},
+    {Code::CompassToShips, [](MenuScene &) { showShips(None); }},
+    {Code::CompassToGallery, [](MenuScene &) { toGallery(); }},
+
+    {Code::FailedToMap, wishFor<Code::LostToMap>},
+    {Code::FailedAgain, wishFor<Code::LostToItemChoice>},
+    {Code::FailedToTarisa, tarisaAgain},
+
+    {Code::NewHiddenClosed, openKey},
+    {Code::NewHolloClosed, openChapter<0>},
+    {Code::NewMervalaClosed, openChapter<1>},
+    {Code::NewMapClosed, loadDownLayer},
+    {Code::BonusMissionClosed, missionDone},
+    {Code::CollectionToWorld, toWorld},
+
+    {Code::ShipChanged, shipComes},
+    {Code::BackToTitle, [](MenuScene &) { toTitle(); }},
+    {Code::Quit, [](MenuScene &) { ClsPublic::endGame(); }},
+    {Code::QuitNow, [](MenuScene &) { ClsPublic::endGame(); }},
+    {Code::FriendsReady, messengerHasAnswered},
+};
+
+} // namespace
+
+void MenuScene::doNotification(int code) {
+    for (const auto &row : codes)
+        if (row.code == code)
+            return row.go(*this);
+}

@@ -1,0 +1,234 @@
+#include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Commands.h"
+#include "core/Screens.h"
+#include "core/state/Friends.h"
+#include "core/state/MapProgress.h"
+#include "core/state/Notices.h"
+#include "core/state/Packages.h"
+#include "core/state/Play.h"
+#include "core/state/Ranking.h"
+#include "core/state/Ships.h"
+#include "core/state/SpecialWorlds.h"
+#include "core/state/ThemedEvents.h"
+#include "core/state/Week.h"
+#include "core/ui/Popup.h"
+#include "core/words/Map.h"
+#include "core/words/Stage.h"
+#include "lab/World.h"
+#include "map/MenuScene.h"
+#include "tests/Playing.h"
+
+namespace {
+
+ClsPublic &game() {
+    return ClsPublic::get();
+}
+
+// A popup that another folder would show: it stays until it is pressed away.
+class Stand : public Popup {
+public:
+    explicit Stand(std::string name) { this->name = std::move(name); }
+
+private:
+    bool init() override {
+        const Button cross[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 417}, Press::Close}};
+        if (!Popup::init())
+            return false;
+        addButtons(1, cross);
+        return true;
+    }
+    void menuClicked(int) override { close(); }
+};
+
+std::vector<std::string> shown;
+
+std::function<void()> stand(const std::string &name) {
+    return [name] {
+        shown.push_back(name);
+        showPopup(create<Stand>(name));
+    };
+}
+std::function<void(int)> standWith(const std::string &name) {
+    return [name](int number) {
+        shown.push_back(name + " " + std::to_string(number));
+        showPopup(create<Stand>(name));
+    };
+}
+
+// Every way from the map ends at a popup that tells its name.
+void joinStands() {
+    shown.clear();
+    ClsSharedPreferences::get().setReviewFlag(1); // has rated the game
+    showDailyReward = stand("daily reward");
+    showDailyRubies = standWith("rubies");
+    showPages = stand("pages");
+    showItemGift = stand("gift");
+    showInvitePopup = stand("invitations");
+    showOpenEvent = stand("event");
+    showPackage = standWith("offer");
+    showCompass = stand("compass");
+    showItemChoice = stand("items");
+    showStageInfo = stand("stage");
+    showLostGame = stand("lost");
+    showRecommendedShip = stand("better ship");
+    showShop = standWith("shop");
+    showShips = standWith("ships");
+    showNewShip = [] {
+        game().mShips->mNewShipIndex = game().mShips->mNewShipCount = 0;
+        stand("new ship")();
+    };
+    toGallery = [] { shown.push_back("gallery"); };
+}
+
+// Opens the map and closes all that greets the player with the phone's key.
+void playThrough(Game &game) {
+    game.open(MenuScene::scene()).seconds(2);
+    for (int i = 0; i < 12 && Popup::topmost(); ++i)
+        game.back().seconds(2);
+    EXPECT_FALSE(Popup::topmost());
+}
+
+using Names = std::vector<std::string>;
+
+} // namespace
+
+TEST(Greetings, NothingComesByItself) {
+    Game game;
+    joinStands();
+    fillWorld(40);
+    playThrough(game);
+    EXPECT_EQ(shown, Names{});
+}
+
+TEST(Greetings, AllThatIsDueComesOneAfterAnotherAndOnce) {
+    Game played;
+    joinStands();
+    fillWorld(40);
+    // Set in no order at all.
+    game().mMap->mWish = Code::ToItemChoice;
+    game().mPackages->mHot.waits = 1;
+    game().mPackages->mOfferKind = 2;
+    game().mRanking->mStageRankEvent = 3;
+    game().mFriends->mWeekGiftPopup = 1;
+    game().mNotices->mInvitePopup = 1;
+    game().mNotices->mFirstAttend = 1;
+    game().mNotices->mPagesWait = 1;
+    game().mNotices->mPageCount = 2;
+    game().mNotices->mPages[1].url = "http://127.0.0.1/";
+    ClsSharedPreferences::get().setAdView(1, 1);
+    ClsSharedPreferences::get().setInvitePopFlag(0);
+    ClsProfile::get().mDailyRubyPackageOn = 1;
+    game().mPackages->mRetry.show = 1;
+    playThrough(played);
+    const Names all{"pages", "daily reward", "rubies 12", "gift",    "invitations",
+                    "event", "offer 12",     "offer 3",   "offer 0", "items"};
+    EXPECT_EQ(shown, all);
+
+    shown.clear();
+    playThrough(played); // again on the map
+    EXPECT_EQ(shown, Names{});
+}
+
+TEST(Greetings, AWishOutlivesWhatComesBefore) {
+    const struct {
+        int wish;
+        const char *leadsTo;
+    } cases[] = {
+        {Code::ToMap, nullptr},
+        {Code::LostToMap, nullptr},
+        {Code::ToItemChoice, "items"},
+        {Code::ToSameStage, "items"},
+        {Code::ToNextStage, "stage"},
+        {Code::LostToItemChoice, "items"},
+        {Code::ToOutsidePage, "shop 7000"},
+    };
+    for (const auto &row : cases) {
+        Game played;
+        joinStands();
+        fillWorld(40);
+        game().mStage = 39;
+        game().mGameType = game().mMap->mStageRecords[39].main_Type;
+        game().mMap->mWish = row.wish;
+        game().mNotices->mFirstAttend = 1;
+        game().mPackages->mOfferKind = NoOffer;
+        playThrough(played);
+        Names expected{"daily reward"};
+        if (row.leadsTo)
+            expected.emplace_back(row.leadsTo);
+        EXPECT_EQ(shown, expected) << row.wish;
+        if (row.wish == Code::ToNextStage)
+            EXPECT_EQ(game().mStage, 40);
+        if (!row.leadsTo)
+            EXPECT_EQ(game().mStage, -1) << row.wish; // the shop takes a stage for a running game
+    }
+}
+
+TEST(Greetings, ALostGameLeadsWhereThePlayerWants) {
+    const struct {
+        int told;
+        Names after;
+    } cases[] = {{Code::FailedToMap, {"lost"}}, {Code::FailedAgain, {"lost", "items"}}};
+    for (const auto &row : cases) {
+        Game played;
+        joinStands();
+        fillWorld(40);
+        game().setState(State::Failed);
+        played.open(MenuScene::scene()).seconds(1).back().seconds(0.05f);
+        post(row.told);
+        played.seconds(2);
+        EXPECT_EQ(shown, row.after) << row.told;
+        EXPECT_EQ(game().getState(), State::Map);
+    }
+}
+
+TEST(Greetings, TheShipSailsOnAndFindsAChest) {
+    Game played;
+    joinStands();
+    fillWorld(4);
+    game().mShownStage = 3;
+    game().mMap->mBonusBoxAhead[0] = true; // at the fifth stage
+    played.open(MenuScene::scene()).seconds(0.5f);
+    EXPECT_FALSE(Popup::topmost());
+    played.seconds(2);
+    EXPECT_EQ(game().mShownStage, 4);
+    EXPECT_TRUE(Popup::topmost());
+    EXPECT_FALSE(game().mMap->mBonusBoxAhead[0]);
+}
+
+TEST(Greetings, ATrapThatOpensLightsUpTheNextSea) {
+    Game played;
+    joinStands();
+    fillWorld(17);
+    game().mMap->mStageClear[17] = false;
+    played.open(MenuScene::scene()).seconds(1);
+    post(Code::MissionEscaped);
+    played.seconds(3);
+    EXPECT_EQ(game().mReachedStage, 18);
+    EXPECT_FALSE(Popup::topmost());
+    played.seconds(7);
+    EXPECT_TRUE(Popup::topmost()); // new pages are announced when the ship is there
+    EXPECT_EQ(game().mShownStage, 18);
+}
+
+TEST(Greetings, WonStagesOpenKeysAlsoWhenTheServerRefusesTheReward) {
+    for (const bool refused : {false, true}) {
+        Game played;
+        joinStands();
+        fillWorld(5);
+        if (refused)
+            played.refuse(Cmd::KeyReward);
+        game().mStage = 4;
+        game().mGameType = GameMode::Scroll;
+        game().mMap->mHiddenStageOpen.clear();
+        game().mMap->mWish = Code::ToItemChoice;
+        played.open(MenuScene::scene()).seconds(1);
+        EXPECT_EQ(played.lastRequest(), Cmd::KeyReward);
+        for (int i = 0; i < 5 && Popup::topmost() && shown.empty(); ++i)
+            played.back().seconds(2.5f);
+        EXPECT_TRUE(game().mMap->mHiddenStageOpen[0]);
+        EXPECT_EQ(shown, Names{"items"}) << refused;
+    }
+}
