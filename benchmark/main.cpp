@@ -1,10 +1,11 @@
 // The heaviest scenes that the game has. A list of 500 friends slides while their pictures come in. Whales
-// swim over a game in which a fever breaks out. A whole stage map: 58 pages, 5,000 sprites, 200 animations,
-// two pages in view; beside it the same picture through SDL's own renderer, on the same driver, so that the
-// ratio tells something on any machine.
+// swim over a game in which a fever breaks out. The map opens and flies from stage 522 to the first; beside
+// it the same picture through SDL's own renderer, on the same driver, so that the ratio tells something on
+// any machine.
 //
 //     benchmark [PICTURE.png]     ends with an error when it takes longer than it may
 
+#include "core/state/MapProgress.h"
 #include "core/ui/List.h"
 #include "core/ui/Photo.h"
 #include "engine/Clip.h"
@@ -15,6 +16,8 @@
 #include "engine/Sprite.h"
 #include "host/GraphicsContext.h"
 #include "lab/Showcase.h"
+#include "lab/World.h"
+#include "map/MenuScene.h"
 #include "puzzle/GameEffects.h"
 #include "puzzle/PuzzleScene.h"
 
@@ -31,8 +34,8 @@
 
 namespace {
 
-constexpr int Pages = 58, StagesPerPage = 9, Scenes = 200, Frames = 120;
-constexpr double MostBuildMs = 150, MostFrameMs = 2;
+constexpr int Frames = 120;
+constexpr double MostOpenMs = 50, MostFlightMs = 8, MostFrameMs = 2;
 constexpr int MostDrawCalls = 40;
 constexpr int Friends = 500;
 constexpr double MostListMs = 8; // half of the time that a frame has
@@ -147,56 +150,41 @@ double timeGame() {
 
 // ---- the map
 
-Ptr<Sprite> put(Node &parent, const std::string &picture, Vec2 position, int z = 0) {
-    Ptr<Sprite> sprite = create<Sprite>(picture);
-    sprite->position = position;
-    parent.add(sprite, z);
-    return sprite;
-}
+// From the last stage to the first, past all seas.
+struct Flight {
+    double opened, slowFrame;
+};
+Flight timeFlight() {
+    fillWorld(MapStages / 2);
+    const auto rest = [] { std::this_thread::sleep_for(std::chrono::milliseconds(12)); };
+    const auto frame = [] {
+        director().step();
+        renderer().drawScreen(director().root());
+    };
+    director().replaceScene(MenuScene::scene());
+    for (int i = 0; i < 300; ++i, rest()) // its pictures come in
+        frame();
+    Flight flight{};
+    const double begin = threadMs();
+    director().replaceScene(MenuScene::scene());
+    frame();
+    flight.opened = threadMs() - begin;
 
-// A buoy with its number, its stars and the trail of foam to the next one.
-void addStage(Node &map, int stage, Vec2 at, Vec2 next) {
-    const char *const kinds[] = {"normal", "next", "scoll", "same", "speed", "match", "reverse"};
-    put(map, "map_w_0" + std::to_string(1 + stage % 9) + ".png", (at + next) * 0.5f, -1);
-    put(map, std::string("buoy_nomal_") + kinds[stage % std::size(kinds)] + ".png", at);
-    put(map, "replay_map_rainbow.png", at + Vec2{0, 28}, -1);
-    const std::string digits = std::to_string(stage);
-    for (size_t i = 0; i < digits.size(); ++i)
-        put(map, std::string("num_b_on_") + digits[i] + ".png",
-            at + Vec2{(float(i) - float(digits.size() - 1) / 2) * 12, -4});
-    for (int star = -1; star <= 1; ++star)
-        put(map, "map_star_4.png", at + Vec2{float(star) * 20, 30});
-}
-
-Vec2 placeOf(int stage) { // on its page
-    const float along = float(stage % StagesPerPage) / (StagesPerPage - 1);
-    const bool back = stage / StagesPerPage % 2;
-    return {90 + 620 * (back ? 1 - along : along), 60 + 360 * float(stage % StagesPerPage) / StagesPerPage};
-}
-
-NodePtr makeMap() {
-    const Ptr<ScrollView> view = create<ScrollView>(ScreenSize);
-    view->setContentSize({ScreenSize.width, ScreenSize.height * Pages});
-    int scenes = 0;
-    for (int number = 0; number < Pages; ++number) {
-        const Ptr<Section> page = create<Section>(ScreenSize);
-        page->anchor = {0, 0};
-        page->position = {0, ScreenSize.height * float(number)};
-        view->content().add(page);
-        put(*page, "map/map_sea01_l.webp", {400, 240}, -2)->size = ScreenSize;
-        for (int stage = number * StagesPerPage; stage < (number + 1) * StagesPerPage; ++stage)
-            addStage(*page, stage + 1, placeOf(stage), placeOf(stage + 1));
-        for (; scenes * Pages < Scenes * (number + 1); ++scenes) {
-            const std::string island = "ccbi/map_island_0" + std::to_string(1 + scenes % 5) + "_l.ccbi";
-            if (scenes % 2)
-                playScene(*page, "ccbi/buoy_open_spin.ccbi", "",
-                          placeOf(number * StagesPerPage + scenes % 9));
-            else
-                playScene(*page, island, "map_island", {scenes % 4 ? 170.0f : 630.0f, 140}, {.z = -1});
-        }
+    fillWorld(MapStages - 1);
+    const NodePtr map = MenuScene::scene();
+    director().replaceScene(map);
+    for (int i = 0; i < 60; ++i, rest())
+        frame();
+    static_cast<MenuScene &>(*map).chart().slideTo({}, 4);
+    std::vector<double> times;
+    for (int i = 0; i < 240; ++i) {
+        const double before = threadMs();
+        frame();
+        times.push_back(threadMs() - before);
+        rest();
     }
-    view->setOffset({0, -ScreenSize.height * 20.5f});
-    return view;
+    flight.slowFrame = within(NearlyAll, times);
+    return flight;
 }
 
 int spritesIn(const Node &node) {
@@ -321,11 +309,10 @@ int main(int count, char **words) {
         fine &= report("whales in a fever: a slow frame", timeGame(), MostGameMs, "ms");
         renderer().setSurface(800, 480);
 
-        const double start = threadMs();
-        const NodePtr map = makeMap();
-        director().replaceScene(map);
-        director().step();
-        const double built = threadMs() - start;
+        const Flight flight = timeFlight();
+        fine &= report("the map opens in", flight.opened, MostOpenMs, "ms");
+        fine &= report("all along the sea: a slow frame", flight.slowFrame, MostFlightMs, "ms");
+        const Node &map = *director().runningScene();
 
         std::vector<double> steps, draws, whole;
         for (int frame = 0; frame < Frames; ++frame) {
@@ -341,8 +328,7 @@ int main(int count, char **words) {
         if (count > 1)
             savePng(renderer().screenPixels(), words[1]);
         ours = median(draws);
-        std::printf("%d sprites, %d animations\n", spritesIn(*map), Scenes);
-        fine &= report("built in", built, MostBuildMs, "ms");
+        std::printf("%d sprites\n", spritesIn(map));
         fine &= report("a frame: step and drawing", median(steps) + ours, MostFrameMs, "ms");
         std::printf(
             "    step %.2f ms, drawing %.2f ms; complete, by a driver without a card, after %.1f ms\n",

@@ -18,9 +18,9 @@
 #include "core/words/Start.h"
 #include "engine/Files.h"
 #include "net/ClsNetWork.h"
+#include "shop/Store.h"
 
 #include <algorithm>
-#include <initializer_list>
 
 std::unique_ptr<Application> makeGame() {
     return std::make_unique<GameApplication>();
@@ -41,6 +41,7 @@ bool GameApplication::launched() {
     ClsNetWork::CreateNetWorkThread();
     ClsSound::init();
     ClsKakao::listen();
+    listenToStore();
     game.showToPhone();
     ClsPublic::checkPushClick_ForAndroid();
     ClsPublic::getAdInfoID();
@@ -85,54 +86,6 @@ void chargeTimeAway() {
     post(Code::GameToForeground);
 }
 
-// What the store has said while the player was in it, if the present screen waits for it.
-bool tellStoreCode(std::initializer_list<int> awaited) {
-    ClsPublic &game = ClsPublic::get();
-    const int code = std::atoi(game.mPendingCode.c_str());
-    if (std::find(awaited.begin(), awaited.end(), code) == awaited.end())
-        return false;
-    game.mPendingCode.clear();
-    game.mBuyInProgress = 0;
-    post(code);
-    return true;
-}
-
-void tellScreen(int state) {
-    ClsPublic &game = ClsPublic::get();
-    switch (state) {
-    case State::Review:
-        return post(Code::BackFromStore);
-    case State::Play:
-        if (game.mFuncCase == Step::Wait || game.mFuncCase == Step::Paused)
-            chargeTimeAway();
-        return;
-    case State::Shop:
-        tellStoreCode({Code::StoreCancelled, Code::StoreFailed, Code::StoreBought});
-        return;
-    case State::PackageOffer:
-        if (!tellStoreCode({Code::PackageCancelled, Code::PackageFailed, Code::PackageBought}) &&
-            game.mBuyInProgress) {
-            game.mPendingCode.clear();
-            game.mBuyInProgress = 0;
-            post(Code::PackageCancelled);
-        }
-        return;
-    case State::RubyGift:
-        tellStoreCode({Code::StoreBought, Code::RubyGiftCancelled, Code::RubyGiftFailed});
-        return;
-    case State::Login:
-        game.mFuncCase = Step::Refused; // the messenger's own page was left without an answer
-        game.mKakaoLoginFailMsg.clear();
-        if (const auto &heard = ClsKakao::get().mLoggedIn)
-            heard(false);
-        return;
-    case State::NoticePages:
-        return post(Code::ToForeground);
-    default:
-        return;
-    }
-}
-
 } // namespace
 
 void GameApplication::background() {
@@ -158,6 +111,9 @@ void GameApplication::foreground() {
         ClsKakao::KakaoLoginCheck_ForAndroid();
     }
     game.checkConchMake();
-    tellScreen(state);
-    game.mPaused = false;
+    if (state == State::Play && (game.mFuncCase == Step::Wait || game.mFuncCase == Step::Paused))
+        chargeTimeAway();
+    if (state == State::NoticePages)
+        post(Code::ToForeground);
+    ClsPublic::comeBack();
 }

@@ -9,7 +9,7 @@
 #include "core/Screens.h"
 #include "core/state/Gallery.h"
 #include "core/state/Play.h"
-#include "core/ui/PopupMessageLayer.h"
+#include "core/ui/List.h"
 #include "engine/Director.h"
 #include "gallery/CollectionListCell.h"
 #include "gallery/CollectionScene.h"
@@ -21,6 +21,20 @@
 #include "ships/ShipListCell.h"
 #include "ships/ShipOffers.h"
 #include "ships/ShopShipLayer.h"
+#include "shop/AdLayer.h"
+#include "shop/AdPackageLayer.h"
+#include "shop/BounsMissionLayer.h"
+#include "shop/DailyRewardLayer.h"
+#include "shop/DailyRubies.h"
+#include "shop/OpenEventLayer.h"
+#include "shop/OutSideAdLayer.h"
+#include "shop/PremiumListCell.h"
+#include "shop/Purchase.h"
+#include "shop/QuestLayer.h"
+#include "shop/QuestListCell.h"
+#include "shop/RouletteScene.h"
+#include "shop/RubyRoulette.h"
+#include "shop/ShopLayer.h"
 #include "stage/FriendTableView.h"
 #include "stage/GachaBox.h"
 #include "stage/GameFailedLayer.h"
@@ -88,8 +102,33 @@ void joinResults() {
 }
 
 void joinShop() {
-    toRoulette = [] { toResult(); };
-    showShop = [](int) { showMessage("商店還沒開門喔，\n過幾天再來逛逛吧！"); };
+    toRoulette = [] { director().replaceScene(create<RouletteScene>(ClsGameRecord::get().recordStage)); };
+    toRubyRoulette = [] { director().replaceScene(create<RubyRoulette>()); };
+    toQuests = [] { director().replaceScene(create<QuestLayer>()); };
+    toOutsidePage = [] { director().replaceScene(create<OutSideAdLayer>()); };
+    showShop = [](int tab) {
+        if (auto *shop = dynamic_cast<ShopLayer *>(Screen::front()))
+            shop->menuUpdate(tab);
+        else
+            showPopup(create<ShopLayer>(tab));
+    };
+    buy = [](int sale, int product, const std::function<void()> &bought) {
+        showPopup(create<Purchase>(sale, product, bought));
+    };
+    showDailyReward = [] { showPopup(create<DailyRewardLayer>()); };
+    showDailyRubies = [](int count) { showPopup(create<DailyRubies>(count)); };
+    showPackage = [](int offer) {
+        if (AdPackageLayer::isThere(offer))
+            showPopup(create<AdPackageLayer>(offer));
+    };
+    showPages = [] {
+        if (AdLayer::hasPages())
+            showPopup(create<AdLayer>());
+    };
+    showOpenEvent = [] { showPopup(create<OpenEventLayer>()); };
+    showBonusMission = [] { showPopup(create<BounsMissionLayer>()); };
+    listRows<PremiumListCell>(ListKind::Premium, PremiumListCell::look);
+    listRows<QuestListCell>(ListKind::Quests, QuestListCell::look);
 }
 
 } // namespace

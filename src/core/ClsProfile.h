@@ -69,13 +69,13 @@ public:
     Rows<ModeRank> mWeekModeRanks;
 
     // Purchases
-    int mGuestBuyButton = 0;                             // the next message popup warns a guest who buys
-    int mDailyRubyPackageOn = 0;                         // "is_BuyDailyPackage"
-    int mDailyRubyDays = 0;                              // "remainDay"
-    int mDailyRubyFlag = 0;                              // today's are here
-    std::string mPurchaseData, mDataSignature, mOrderId; // the store's receipt, letter for letter
-    int mBuyRetryFlag = 0; // a purchase that the server never confirmed, and of what
+    int mGuestBuyButton = 0;     // the next message popup warns a guest who buys
+    int mDailyRubyPackageOn = 0; // "is_BuyDailyPackage"
+    int mDailyRubyDays = 0;      // "remainDay"
+    int mDailyRubyFlag = 0;      // today's are here
+    int mBuyRetryFlag = 0; // the store has found a purchase that nobody has heard of: of what, its receipt
     std::string mBuyRetryProduct;
+    std::string mPurchaseData, mDataSignature, mOrderId;
     struct TableReceviveGift {
         std::string user_id;
         int shop_id = 0;

@@ -115,10 +115,7 @@ public:
     int mBuyResult = 0;                   // a Sale
     int mBuyProductCode = 0;              // the product: a row of the store's, a "shop_id" or a ship
     int mBuyInProgress = 0;               // the store has it
-    int mBuyResultFlag = 0;               // and has answered: 1 bought, 0 not
     int mBuyItemSlot = 0, mBuyItemId = 0; // an ActiveItem bought in a game, and its first "shop_id"
-    std::string mEcomStore, mEcomProduct, mEcomOrderId;
-    float mEcomPrice = 0;
 
     // ---- Messages and statistics
 
@@ -138,7 +135,6 @@ public:
     int mLoginDone = 0;        // the terms have been accepted, now or before
     std::string mPushRegId;
     int mRegistationFlag = 0; // for push messages: above 0 done
-    std::string mPendingCode; // a code of the store's, told when the player is back
     std::string mKakaoLoginFailMsg;
     int64_t mBackgroundTime = 0; // when the player left, seconds
     bool mPaused = false;        // by a call or the like
@@ -147,6 +143,10 @@ public:
     // Once, before the first screen: the phone may look at the words on top from then on, and calls that come
     // in and the like stop music and games.
     static void showToPhone();
+
+    // The player is back from a call, another app, the store. Phones tell it in two ways, in any order; only
+    // the first counts. Who hears "back" is told.
+    static void comeBack();
 
     // For the statistics
     static void setScreenTracking(std::string_view screen);

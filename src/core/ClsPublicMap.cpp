@@ -64,7 +64,6 @@ void ClsPublic::initMap() {
 }
 
 void ClsPublic::processStageData(int stage, int gameType) {
-    mPendingCode.clear();
     const ClsGameRecord &record = ClsGameRecord::get();
     if (mPlayType != PlayType::Map || !record.recordCleared)
         return;

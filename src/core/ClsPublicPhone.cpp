@@ -1,14 +1,17 @@
+#include "core/ClsKakao.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/Phone.h"
 #include "core/Post.h"
 #include "core/Steps.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
-#include "core/words/Shop.h"
+#include "core/words/Map.h"
+#include "core/words/Start.h"
 #include "engine/Director.h"
+#include "engine/Notifications.h"
 
-#include <cstdlib>
 #include <utility>
 
 namespace {
@@ -23,17 +26,30 @@ void interrupted(ClsPublic &game) {
 }
 
 void goOn(ClsPublic &game) {
-    if (std::exchange(game.mPaused, false)) {
-        ClsSound::resumeBgm();
-        if (game.mState == State::Play && game.mFuncCase == Step::Wait)
-            post(Code::InterruptionOver);
-    }
-    // The store's own page is none of the game's interruptions.
-    if (game.mState == State::Shop && !game.mPendingCode.empty())
-        post(std::atoi(std::exchange(game.mPendingCode, {}).c_str()));
+    if (!game.mPaused)
+        return;
+    ClsSound::resumeBgm();
+    if (game.mState == State::Play && game.mFuncCase == Step::Wait)
+        post(Code::InterruptionOver);
+    ClsPublic::comeBack();
 }
 
 } // namespace
+
+void ClsPublic::comeBack() {
+    ClsPublic &game = get();
+    if (!std::exchange(game.mPaused, false))
+        return;
+    if (game.mState == State::Review)
+        post(Code::BackFromStore);
+    if (game.mState == State::Login) {
+        game.mFuncCase = Step::Refused; // the messenger's own page was left without an answer
+        game.mKakaoLoginFailMsg.clear();
+        if (const auto &heard = ClsKakao::get().mLoggedIn)
+            heard(false);
+    }
+    notify("back", "");
+}
 
 void ClsPublic::showToPhone() {
     onPhone("callPre", [](const PhoneValues &) { interrupted(get()); });

@@ -154,3 +154,10 @@ std::string formatValues(std::string_view text, std::initializer_list<TextValue>
     }
     return filled;
 }
+
+std::string withCommas(int number) {
+    std::string digits = std::to_string(number);
+    for (int place = int(digits.size()) - 3; place > (number < 0); place -= 3)
+        digits.insert(size_t(place), ",");
+    return digits;
+}

@@ -18,6 +18,9 @@ std::string inLanguage(std::string_view path);
 // Reads the texts again when the next one is asked for.
 void PurgeLocalizedStringCached();
 
+// "1,234,567", as prices are written.
+std::string withCommas(int number);
+
 // A value for formatText: whatever is a text or a number.
 class TextValue {
 public:

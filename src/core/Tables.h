@@ -6,9 +6,10 @@
 
 // Lists that never change. An index from the server may be anything: outside is an empty text.
 
-// What the store sells: its key there, and a name for people.
+// What the store sells: its key there, a name for people, and what it costs in Taiwan.
 struct Product {
     std::string key, name;
+    int price = 0;
 };
 extern const Slots<Product, 33> ProductNameTable;
 extern const Slots<std::string, 33> PurchaseMessageKeys; // asks before each is bought

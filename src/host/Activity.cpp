@@ -3,6 +3,7 @@
 #include "core/Cipher.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Settings.h"
+#include "core/Tables.h"
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
@@ -167,15 +168,20 @@ void finishPurchase(int product, Reply reply) {
             return callGame("OnBuyFailed");
         static std::atomic<int> purchases = 0;
         const std::string order = "DAHAI." + std::to_string(wallClock()) + "." + std::to_string(++purchases);
-        const std::string data =
-            R"({"orderId":")" + order + R"(","product":)" + std::to_string(product) + "}";
+        const std::string data = R"({"orderId":")" + order + R"(","productId":")" +
+                                 ProductNameTable[product].key + R"(","product":)" + std::to_string(product) +
+                                 "}";
         callGame("OnBuyResult", data, "signed by the desktop", order);
     });
 }
 
 void buy(int product) {
-    if (const Reply reply = activityManners().purchase; reply != Reply::Ask)
+    const Reply reply = activityManners().purchase;
+    if (reply == Reply::Never)
+        return;
+    if (reply != Reply::Ask)
         return finishPurchase(product, reply);
+    runOnMain([] { callGame("gameBackground"); });
     const auto button = [product](const char *text, Reply reply) {
         return PageButton{text, [product, reply] { finishPurchase(product, reply); }};
     };

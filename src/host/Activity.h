@@ -8,7 +8,7 @@
 // The phone that a desktop doesn't have: an activity that knows everything the game asks for, and answers on
 // another thread, as a phone does. Here one tells it how to answer.
 
-enum class Reply { Ask, Yes, Cancelled, No }; // Ask: the player decides
+enum class Reply { Ask, Yes, Cancelled, No, Never }; // Ask: the player decides
 
 struct ActivityManners {
     Reply purchase = Reply::Ask;

@@ -22,7 +22,9 @@ const struct {
     {"series", seriesRoom},       {"falling", fallingRoom},     {"start", startRoom},
     {"mappopups", mapPopupRoom},  {"stage", stageRoom},         {"results", resultsRoom},
     {"weekrank", weekrankRoom},   {"people", peopleRoom},       {"shop", shopRoom},
-    {"ships", shipsRoom},         {"gallery", galleryRoom},
+    {"ships", shipsRoom},         {"gallery", galleryRoom},     {"map", mapRoom},
+    {"candy", candyRoom},         {"pumpkins", pumpkinRoom},    {"race", raceRoom},
+    {"book", bookRoom},           {"chart", chartRoom},
 };
 
 // The game itself, but for where it begins.

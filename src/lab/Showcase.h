@@ -12,6 +12,12 @@ NodePtr backToHarbour(); // from a room
 NodePtr popupRoom(); // the kit's own
 NodePtr startRoom();
 NodePtr mapPopupRoom();
+NodePtr mapRoom(); // the maps themselves, for a player at stage 60
+NodePtr candyRoom();
+NodePtr pumpkinRoom();
+NodePtr raceRoom();
+NodePtr bookRoom();
+NodePtr chartRoom();
 NodePtr stageRoom();
 NodePtr resultsRoom(); // of that folder too: what follows a game
 NodePtr weekrankRoom();

@@ -33,11 +33,10 @@ void addFriends(Body &body, bool withBlocked) {
     body.plain("DETAIL", friends);
 }
 
-void addReceipt(Body &body) {
-    const ClsProfile &profile = ClsProfile::get();
-    body.plain("purchaseData", profile.mPurchaseData);
-    body.plain("dataSignature", profile.mDataSignature);
-    body.plain("orderId", profile.mOrderId);
+void addReceipt(Body &body, const std::string &data, const std::string &signature, const std::string &order) {
+    body.plain("purchaseData", data);
+    body.plain("dataSignature", signature);
+    body.plain("orderId", order);
 }
 
 static int mapKind() {

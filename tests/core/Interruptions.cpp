@@ -4,7 +4,7 @@
 #include "core/Steps.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Game.h"
-#include "core/words/Shop.h"
+#include "core/words/Map.h"
 #include "engine/Director.h"
 #include "engine/MainThread.h"
 #include "engine/Notifications.h"
@@ -16,16 +16,11 @@ TEST(Interruptions, AreToldOnceToWhomTheyConcern) {
         int state, step;
         std::string calls; // < begins, > ends
         std::string codes;
-        std::string pending;
     } cases[] = {
-        {State::Play, Step::Wait, "<", "4501 "},
-        {State::Play, Step::Wait, "<<>", "4501 4500 "},
+        {State::Play, Step::Wait, "<", "4501 "},     {State::Play, Step::Wait, "<<>", "4501 4500 "},
         {State::Play, Step::Wait, ">", ""}, // the window has opened
-        {State::Play, Step::Ok, "<>", "4501 "},
-        {State::Map, Step::Wait, "<>", ""},
-        {State::Shop, Step::Wait, "<>>", "2703 ", "2703"},
-        {State::Shop, Step::Wait, ">", "2700 ", "2700"},
-        {State::Map, Step::Wait, "<>", "", "2703"},
+        {State::Play, Step::Ok, "<>", "4501 "},      {State::Map, Step::Wait, "<>", ""},
+        {State::Review, Step::Wait, "<>>", "4400 "},
     };
     std::string codes;
     const NodePtr ear = create();
@@ -36,7 +31,6 @@ TEST(Interruptions, AreToldOnceToWhomTheyConcern) {
         ClsPublic &game = ClsPublic::get();
         game.setState(c.state);
         game.mFuncCase = c.step;
-        game.mPendingCode = c.pending;
         codes.clear();
         for (const char call : c.calls)
             phoneCalled(call == '<' ? "callPre" : "callNext", {});

@@ -69,7 +69,6 @@ TEST(MapProgress, BooksAWonGame) {
         map.mStageScore[Stage] = 50;
         map.mStageStar[Stage] = 1;
         state.mPlayType = c.playType;
-        state.mPendingCode = "2703";
         ClsGameRecord &record = ClsGameRecord::get();
         record.recordCleared = c.cleared;
         record.recordScore = 900;
@@ -81,7 +80,6 @@ TEST(MapProgress, BooksAWonGame) {
         EXPECT_EQ(map.mStageStar[Stage], c.stars);
         EXPECT_EQ(map.mStageType[Stage], c.type);
         EXPECT_EQ(map.mHiddenStar[Stage], c.gameMode == GameMode::Hidden ? 3 : 0);
-        EXPECT_EQ(state.mPendingCode, "");
     }
 }
 

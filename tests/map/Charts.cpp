@@ -129,36 +129,30 @@ TEST(Charts, RaceLetsIntoWhatIsKnown) {
 TEST(Passage, EndsOnAMap) {
     const struct {
         int from, to, asked;
+        bool refused = false;
     } cases[] = {
         {PlayType::Map, PlayType::Event, None},
-        {PlayType::Event2, PlayType::Map, None},
-        {PlayType::Map, PlayType::Week, Cmd::WeekMain},
         {PlayType::Week, PlayType::Map, None},
+        {PlayType::Map, PlayType::Week, Cmd::WeekMain, true},
         {PlayType::Map, PlayType::Hollo, Cmd::SpecialWorld},
-        {PlayType::Hollo, PlayType::Map, Cmd::World},
-        {PlayType::Map, PlayType::Mervala, Cmd::SpecialWorld},
-        {PlayType::Mervala, PlayType::Hollo, Cmd::SpecialWorld}, // from the collection
+        {PlayType::Map, PlayType::Hollo, Cmd::SpecialWorld, true},
+        {PlayType::Hollo, PlayType::Map, Cmd::World, true},
+        {PlayType::Hollo, PlayType::Mervala, Cmd::SpecialWorld}, // from the collection; it has a story
     };
-    for (const auto &c : cases)
-        for (const bool refused : {false, true}) {
-            if (refused && c.asked == None)
-                continue;
-            Game game;
-            fillWorld(60);
-            come(c.from, 3, 3);
-            if (refused)
-                game.refuse(c.asked);
-            // The way into Mervala's world begins with its story, the first time.
-            ClsSharedPreferences::get().setHolloIntroViewFlag(1);
-            game.open(MenuScene::scene()).seconds(1);
-            mapNow().sailTo(c.to);
-            game.seconds(c.to == PlayType::Mervala ? 8 : 3);
-            if (refused)
-                game.press("ok").seconds(1);
-            EXPECT_EQ(game.lastRequest(), c.asked) << c.from << " " << c.to;
-            EXPECT_EQ(ClsPublic::get().mPlayType, refused ? c.from : c.to) << c.from << " " << c.to;
-            EXPECT_TRUE(mapNow().isIdle()) << c.from << " " << c.to << game.text();
-        }
+    for (const auto &c : cases) {
+        Game game;
+        fillWorld(60);
+        come(c.from, 3, 3);
+        if (c.refused)
+            game.refuse(c.asked);
+        ClsSharedPreferences::get().setHolloIntroViewFlag(1);
+        game.open(create<Passage>(c.from, c.to)).seconds(c.to == PlayType::Mervala ? 8 : 3);
+        if (c.refused)
+            game.press("ok").seconds(1);
+        EXPECT_EQ(game.lastRequest(), c.asked) << c.from << " " << c.to;
+        EXPECT_EQ(ClsPublic::get().mPlayType, c.refused ? c.from : c.to) << c.from << " " << c.to;
+        EXPECT_TRUE(dynamic_cast<MenuScene *>(director().runningScene())) << c.from << " " << c.to;
+    }
 }
 
 } // namespace

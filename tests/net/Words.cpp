@@ -16,6 +16,7 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Packages.h"
 #include "core/state/Play.h"
+#include "core/state/Shop.h"
 #include "core/state/Week.h"
 #include "net/ClsHttpRequest.h"
 
@@ -159,19 +160,7 @@ TEST(Words, FollowTheState) {
          "package_sub_id", "2"},
         {Cmd::Login, [](auto &, auto &it) { it.mBuyRetryProduct = "vantor_event1"; }, "buy_errflag", "3"},
         {Cmd::Login, nullptr, "buy_errflag", "0"},
-        {Cmd::BuyPackage,
-         [](auto &it, auto &) {
-             it.mPackages->mOfferId = 1000;
-             it.mBuyProductCode = 26;
-             it.mPackages->mTabs[2].package_id = 77;
-         },
-         "package_id", "77"},
-        {Cmd::BuyPackage,
-         [](auto &it, auto &) {
-             it.mPackages->mOfferId = 1007;
-             it.mPackages->m3star.package_id = 78;
-         },
-         "package_id", "78"},
+        {Cmd::BuyPackage, [](auto &it, auto &) { it.mShop->mOrder.package_id = 77; }, "package_id", "77"},
         {Cmd::BuyPackage, nullptr, "package_id", "-"},
     };
     for (const auto &c : cases) {

@@ -5,6 +5,9 @@
 
 #include <string>
 
+// What the six tabs sell: the store's rows.
+constexpr int TabProducts[] = {25, 24, 26, 10, 20, 21};
+
 constexpr int NoOffer = 989; // Packages::mOfferKind
 
 // Offers that come up by themselves, sold through the store.

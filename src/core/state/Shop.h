@@ -6,6 +6,15 @@
 #include <cstdint>
 #include <string>
 
+// Something sold for money: what the phone's store is asked for, and its receipt once it is paid.
+struct StoreOrder {
+    int sale = 0, product = 0;                    // a Sale, and what the server calls the product
+    int row = 0;                                  // of ProductNameTable: the store's number for it
+    int package_id = None, package_sub_id = None; // of an offer
+    std::string friendId;                         // whom a gift is for
+    std::string data, signature, id;              // the receipt, letter for letter
+};
+
 // What the shop sells and what a wheel can bring.
 struct Shop {
     // "shop_table"; None where a column has nothing to say
@@ -18,6 +27,8 @@ struct Shop {
         float bonus_count_value = None;
     };
     Slots<Row, 50> mShopTable;
+
+    StoreOrder mOrder; // whose goods the server is asked for
 
     Slots<int, 5> mFirstBuyDone; // by ruby package 0, 1, 2, 3 and 5: 0 the first one still brings more
     int mFreeRuby = 0;           // "is_freeruby"

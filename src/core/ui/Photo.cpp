@@ -13,7 +13,7 @@
 namespace {
 
 // Faces come in any size, and lists show hundreds of them. Each is decoded on another thread and kept small.
-constexpr int FacePixels = 192;
+constexpr int FacePixels = 192, PosterPixels = 1312;
 constexpr size_t FacesKept = 60;
 
 struct Faces {
@@ -45,7 +45,7 @@ void keepFace(const std::string &file, const Image &image) {
 }
 
 // Nothing yet: "picture" is notified when it is there.
-Frame faceIn(const std::string &file) {
+Frame faceIn(const std::string &file, int mostPixels) {
     Faces &all = faces();
     const auto found = std::ranges::find(all.kept, file, &Faces::Face::file);
     if (found != all.kept.end()) {
@@ -53,10 +53,10 @@ Frame faceIn(const std::string &file) {
         return all.kept.front().frame;
     }
     if (all.underway.insert(file).second)
-        runBeside([file, errand = Errand()] {
+        runBeside([file, mostPixels, errand = Errand()] {
             Image image = decodeImage(files::read(file).value_or(""));
             if (image)
-                image = shrink(image, std::min(image.width, FacePixels), std::min(image.height, FacePixels));
+                image = shrink(image, std::min(image.width, mostPixels), std::min(image.height, mostPixels));
             runOnMain([file, image = std::move(image)] { keepFace(file, image); });
         });
     return {};
@@ -82,7 +82,8 @@ void Photo::setAddress(std::string_view address) {
 
 void Photo::show() {
     const std::string file = mAddress.empty() ? "" : ClsKakaoPicture::find(mAddress);
-    if (const Frame face = file.empty() ? Frame() : faceIn(file))
+    const int mostPixels = mBox.width > float(FacePixels) ? PosterPixels : FacePixels;
+    if (const Frame face = file.empty() ? Frame() : faceIn(file, mostPixels))
         setFrame(face);
     else
         setPicture(mStandIn);

@@ -37,6 +37,9 @@ public:
     // Something moves: nobody can choose until the function returned is called.
     std::function<void()> moving();
 
+    // Shows something for so long, over everything else on the screen. It takes no input and keeps none off.
+    void announce(const NodePtr &notice, float seconds, std::function<void()> then = {});
+
     // Nothing lies on it or moves, no tutorial, no request, no change of scene.
     bool isIdle() const;
 
@@ -64,9 +67,6 @@ protected:
     // The captain gull explains: see Tutorial.h. `learnt` comes after the last lesson.
     void teach(std::vector<Lesson> lessons, std::function<void()> learnt = {});
     Tutorial *tutorial() const;
-
-    // Shows something for so long, over everything else on the screen. It takes no input and keeps none off.
-    void announce(const NodePtr &notice, float seconds, std::function<void()> then = {});
 
     bool touchBegan(const Touch &) override { return true; }
     void touchEnded(const Touch &touch) override;

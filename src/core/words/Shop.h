@@ -58,12 +58,25 @@ enum : int {
     TabPremium = 590,
     TabItems = 648,
     TabEvents = 649,
+    TabGifts = 609,
     AskFriends = 517,
+    MarkRubies = 8100, // something free hangs over the shelf
+    MarkShells,
+    FirstCard = 8200, // of a shelf
     Spin = 529,
     SpinAgain = 532,
     TakePrize = 533,
     MessageClose = 534,
     MessageOk = 535,
+
+    PageOff = 8110, // of the web
+    PageNext,
+    FirstWall, // of offers
+    SecondWall,
+    EventPrizes,
+    MissionHelp,
+    BuyOffer = 8120, // the first of three
+    OfferTab = 8130, // the first of six
 
     // Ships, quests, pictures
     TakeReward = 576,
@@ -79,7 +92,15 @@ enum : int {
 namespace MenuTag {
 enum : int {
     Shop = 306,
+    ShopShelf = 3060,
+    ShopFree = 3061,
     Spin = 320,
+    Pages = 3200,
+    OutsidePage = 3201,
+    Offer = 3202,
+    OpenEvent = 3203,
+    DailyRubies = 371,
+    MissionNotice = 368,
     WheelClose = 321,
     WheelMessage = 322,
     Quests = 359,

@@ -1,6 +1,10 @@
+#include "core/words/Map.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
+#include "core/Course.h"
+#include "core/Screens.h"
+#include "core/state/MapProgress.h"
 #include "core/state/Rewards.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
@@ -8,6 +12,9 @@
 #include "lab/Exhibits.h"
 #include "lab/MapWith.h"
 #include "lab/Showcase.h"
+#include "lab/StandInServer.h"
+#include "lab/World.h"
+#include "map/Race.h"
 
 namespace {
 
@@ -96,7 +103,57 @@ const Exhibit exhibits[] = {
     {"塔麗莎開啟", [] { return news(PlayType::Tarisa, News::Opens); }},
 };
 
+// The stand-in server has no puzzles: each game is won at once, and the map goes on from there.
+void winGame() {
+    ClsPublic &game = ClsPublic::get();
+    MapProgress &map = *game.mMap;
+    SpecialWorlds &special = *game.mSpecial;
+    const int type = game.mPlayType, stage = game.mStage;
+    const bool next = game.mGameType != GameMode::Hidden && stage == courseOf(type).now;
+    if (next && (type == PlayType::Event || type == PlayType::Event2)) {
+        map.mEventClear[stage] = map.mEventScored[stage] = true;
+        ++map.mEventStageNow;
+    } else if (next && (type == PlayType::Hollo || type == PlayType::Mervala)) {
+        special.mSpecialClear[stage] = special.mSpecialScored[stage] = true;
+        special.mSpecialStageNow += 1;
+    } else if (next && type == PlayType::Map) {
+        game.calcMap(stage, true);
+    }
+    leaveThemedWorld();
+    map.mWish = stage % 2 ? Code::ToMap : Code::ToNextStage;
+    toMap();
+}
+
+NodePtr mapOf(int playType) {
+    useStandInServer();
+    toGame = winGame;
+    fillWorld(60);
+    for (const RaceGame &game : raceGames)
+        ClsSharedPreferences::get().setGameNewFlag(game.met, game.met > 5);
+    ClsPublic::get().mPlayType = playType;
+    return MenuScene::scene();
+}
+
 } // namespace
+
+NodePtr mapRoom() {
+    return mapOf(PlayType::Map);
+}
+NodePtr candyRoom() {
+    return mapOf(PlayType::Event);
+}
+NodePtr pumpkinRoom() {
+    return mapOf(PlayType::Event2);
+}
+NodePtr raceRoom() {
+    return mapOf(PlayType::Week);
+}
+NodePtr bookRoom() {
+    return mapOf(PlayType::Hollo);
+}
+NodePtr chartRoom() {
+    return mapOf(PlayType::Mervala);
+}
 
 NodePtr mapPopupRoom() {
     return create<ExhibitRoom>("地圖", exhibits);

@@ -1,6 +1,7 @@
 #include "core/ClsPublic.h"
 #include "core/Localized.h"
 #include "core/state/MapProgress.h"
+#include "engine/Action.h"
 #include "map/Sea.h"
 #include "map/Things.h"
 
@@ -27,6 +28,17 @@ void putCreature(MapPage &page, bool open) {
         page.put(formatText("map_ob_p%d.png", creature.kind), creature.at, WavesZ, {0.5f, 0.5f});
 }
 
+// They roll to and fro, each in its own time.
+void putWaves(MapPage &page) {
+    float beat = 1.8f;
+    for (const Vec2 at : MapWaves[pageArt(page.number)]) {
+        const Ptr<Sprite> wave = page.put("map_ob1_wv1.png", at + Vec2{100, 17}, WavesZ, {0.5f, 0.5f});
+        const Vec2 rest = wave->position;
+        wave->run(forever(sequence(easeOut(moveTo(beat, rest + Vec2{9, 3})), easeIn(moveTo(beat, rest)))));
+        beat += 0.23f;
+    }
+}
+
 void putIslands(MapPage &page, bool lively) {
     for (const MapIsland &island : islandsOf(page.number)) {
         const std::string scene = formatText("ccbi/map_island_%02d_%s%s.ccbi", island.kind,
@@ -47,8 +59,7 @@ void putWater(MapPage &page, MenuScene &) {
             page.put(formatText("map/map_sea01_%s.webp", std::string(1, waterOf(page.number))), {0, 0}, SeaZ);
         sea->scale.y = page.size.height / sea->size.height;
         page.fadeUp(*sea, SeaSeconds);
-        for (const Vec2 wave : MapWaves[pageArt(page.number)])
-            page.put("map_ob1_wv1.png", wave + Vec2{100, 17}, WavesZ, {0.5f, 0.5f});
+        putWaves(page);
     }
     if (page.number == 0)
         page.put("map/map_start.webp", {0, page.size.height - 63}, SeaZ + 1);

@@ -52,7 +52,7 @@ void addUnconfirmed(Body &body) {
         return;
     }
     body.secret("buy_errflag", found->kind);
-    addReceipt(body);
+    addReceipt(body, profile.mPurchaseData, profile.mDataSignature, profile.mOrderId);
     if (found->kind == Goods) {
         body.secret("shop_id", found->id);
     } else {

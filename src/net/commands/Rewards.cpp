@@ -71,7 +71,8 @@ void readWheel(const Answer &answer) {
         return;
     readRubies(answer);
     jsonValueToInt(answer["mailbox_cnt"], ClsProfile::get().mMailboxCount);
-    shop.mRouletteRow = std::clamp(answer["gacha_id"].integer(), 1, shop.mRouletteTable.size()) - 1;
+    const int row = answer["gacha_id"].integer() - 1;
+    shop.mRouletteRow = row >= 0 && row < shop.mRouletteTable.size() ? row : None;
     readRoulette(answer);
 }
 

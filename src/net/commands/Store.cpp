@@ -4,6 +4,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
+#include "core/Tables.h"
 #include "core/state/Shop.h"
 #include "core/words/Game.h"
 #include "core/words/People.h"
@@ -17,34 +18,34 @@
 
 namespace {
 
-constexpr int RubyGift = 105; // ClsPublic::mBuyResult
-
 // What both the server and the statistics hear of a purchase through the store.
 void addPurchase(Body &body) {
     const ClsPublic &state = ClsPublic::get();
+    const StoreOrder &order = state.mShop->mOrder;
     body.secret("market", 1);
     body.secret("stage", state.mReachedStage);
-    addReceipt(body);
+    addReceipt(body, order.data, order.signature, order.id);
     addStageKind(body);
     body.secret("is_guest", ClsProfile::get().mGuestFlag);
-    body.keep("product", state.mBuyProductCode);
-    body.keep("order", ClsProfile::get().mOrderId);
+    body.keep("product", order.product);
+    body.keep("row", order.row);
+    body.keep("order", order.id);
 }
 
 void trackPurchase(const Answer &answer) {
-    ClsPublic &state = ClsPublic::get();
-    state.mEcomOrderId = answer.asked().text("order");
-    ClsPublic::setEcommerceTracking(state.mEcomOrderId, state.mEcomStore, state.mEcomPrice,
-                                    state.mEcomProduct);
+    const Product &product = ProductNameTable[answer.asked().number("row")];
+    ClsPublic::setEcommerceTracking(answer.asked().text("order"), "GOOGLE", float(product.price),
+                                    product.key);
 }
 
 // ---- rubies and what is sold like them
 
 void askRubies(Body &body) {
     addPurchase(body);
-    body.secret("shop_id", ClsPublic::get().mBuyProductCode);
-    if (ClsPublic::get().mBuyResult == RubyGift)
-        body.secret("rev_id", ClsMsg::get().msgUserId);
+    const StoreOrder &order = ClsPublic::get().mShop->mOrder;
+    body.secret("shop_id", order.product);
+    if (order.sale == Sale::Gift)
+        body.secret("rev_id", order.friendId);
 }
 
 void takePremium(int product) {
@@ -112,31 +113,13 @@ int stepAfterItem(const Answer &answer) {
 
 // ---- packages
 
-// The row of the offer with tabs that a product stands on.
-int tabOf(int product) {
-    constexpr int Products[] = {25, 24, 26, 10, 20, 21};
-    const auto *const found = std::ranges::find(Products, product);
-    return found == std::end(Products) ? -1 : int(found - std::begin(Products));
-}
-
 void askPackage(Body &body) {
-    constexpr int WithTabs = 1000;
-    const ClsPublic &state = ClsPublic::get();
-    const Packages &packages = *state.mPackages;
-    const Packages::Offer *const offers[] = {
-        &packages.mLimit, &packages.mHint,  &packages.mCoin,  &packages.mSpecial,
-        &packages.mHot,   &packages.mBasic, &packages.m3star, &packages.mRetry,
-    };
+    const StoreOrder &order = ClsPublic::get().mShop->mOrder;
     addPurchase(body);
-    const int offer = packages.mOfferId - WithTabs - 1;
-    const int tab = tabOf(state.mBuyProductCode);
-    if (packages.mOfferId == WithTabs && tab >= 0) {
-        body.secret("package_id", packages.mTabs[tab].package_id);
-        body.secret("package_sub_id", packages.mTabs[tab].package_sub_id);
-    } else if (offer >= 0 && offer < int(std::size(offers))) {
-        body.secret("package_id", offers[offer]->package_id);
-        body.secret("package_sub_id", offers[offer]->package_sub_id);
-    }
+    if (order.package_id == None)
+        return;
+    body.secret("package_id", order.package_id);
+    body.secret("package_sub_id", order.package_sub_id);
 }
 
 void readPackage(const Answer &answer) {
@@ -147,7 +130,8 @@ void readPackage(const Answer &answer) {
     jsonValueToInt(answer["my_ship_id"], ClsProfile::get().mCurrentShip);
     findOwnShip();
     jsonValueToInt(answer["my_ship_level"], ClsProfile::get().mCurrentShipLevel);
-    packages.mTabs[tabOf(answer.asked().number("product"))].is_saleflag = 0;
+    const auto *const tab = std::ranges::find(TabProducts, answer.asked().number("product"));
+    packages.mTabs[int(tab - TabProducts)].is_saleflag = 0;
     findFirstOnSale();
     for (Packages::Offer *offer :
          {&packages.mHint, &packages.mLimit, &packages.mCoin, &packages.m3star, &packages.mRetry}) {

@@ -1,0 +1,90 @@
+#include "shop/QuestLayer.h"
+
+#include "core/ClsMsg.h"
+#include "core/ClsPublic.h"
+#include "core/Screens.h"
+#include "core/ui/Congratulation.h"
+#include "core/words/Shop.h"
+#include "shop/rules/Quests.h"
+
+#include <algorithm>
+
+namespace {
+
+const Picture pictures[] = {
+    {"popup/pop_b2.webp", {0, 480}, -1000},
+    {"sprite/%s/pop_title_story.webp", {374, 459}, -900},
+    {"quest/pop_story_base.webp", {23, 404}, -900},
+};
+
+const Button buttons[] = {{Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close}};
+
+} // namespace
+
+bool QuestLayer::init() {
+    if (!Screen::init())
+        return false;
+    ClsPublic::get().setState(State::Quests);
+    ClsMsg::get().msgIndex = -1; // no row wins a cup
+    addPictures(pictures);
+    addButtons(MenuTag::Quests, buttons);
+    return true;
+}
+
+void QuestLayer::entered() {
+    Screen::entered();
+    if (!mList)
+        request(Cmd::Quests);
+}
+
+void QuestLayer::menuClicked(int) {
+    toMap();
+}
+
+void QuestLayer::answered(int command, bool ok) {
+    const Quests &quests = *ClsPublic::get().mQuests;
+    if (!ok)
+        ClsMsg::get().msgIndex = -1;
+    else if (command == Cmd::Quests)
+        showList();
+    else
+        congratulateOn(quests.mQuestId, quests.mQuestLevel);
+}
+
+// It opens where there is something to take.
+void QuestLayer::showList() {
+    mList = create<ListTableView>(ListKind::Quests);
+    mList->chosen = [this](int row, int) { take(row); };
+    add(mList, -800);
+    const auto &quests = ClsPublic::get().mQuests->mQuestList;
+    if (const auto ready = std::ranges::find_if(quests, isRewardReady); ready != quests.end())
+        mList->showRow(int(ready - quests.begin()));
+}
+
+void QuestLayer::take(int row) {
+    Quests &quests = *ClsPublic::get().mQuests;
+    quests.mQuestId = quests.mQuestList[row].quest_id;
+    quests.mQuestLevel = quests.mQuestList[row].quest_level;
+    ClsMsg::get().msgIndex = row;
+    request(Cmd::QuestReward);
+}
+
+void QuestLayer::congratulateOn(int quest, int level) {
+    Prize prize{.heading = "sprite/%s/pop_story_reward.webp"};
+    const auto &table = ClsPublic::get().mQuests->mQuestTable;
+    const auto found = std::ranges::find_if(
+        table, [=](const TableQuest &it) { return it.quest_id == quest && it.quest_level == level; });
+    if (found != table.end()) {
+        prize.title = found->title;
+        prize.things.push_back({found->reward_1_id, found->reward_1_value});
+        if (found->reward_2_id != None)
+            prize.things.push_back({found->reward_2_id, found->reward_2_value});
+    }
+    congratulate(prize, [this] {
+        // The server may know of fewer by now.
+        if (mList->count() == ClsPublic::get().mQuests->mQuestList.count())
+            return mList->updateData(ClsMsg::get().msgIndex);
+        ClsMsg::get().msgIndex = -1;
+        mList->updateData();
+    });
+}

@@ -1,0 +1,201 @@
+#include "shop/RouletteScene.h"
+
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/ClsSound.h"
+#include "core/Prices.h"
+#include "core/Screens.h"
+#include "core/state/Gallery.h"
+#include "core/ui/Popup.h"
+#include "core/ui/Shortage.h"
+#include "core/words/Shop.h"
+
+#include <algorithm>
+
+namespace {
+
+const Picture booth[] = {{"sprite/%s/puzzle_out.webp", {0, 480}, -700}};
+
+const Button buttons[] = {
+    {Tag::Spin, "roulette/puzzle_button.webp", {307, 130}},
+    {Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close},
+};
+
+constexpr int Sure = 100, OldPieceAdds = 50; // per cent
+
+Ptr<Sprite> pieceSprite(const GalleryPicture &picture, int piece, float side) {
+    // They come in packs, which may still be on their way.
+    const std::string file = picture.file(piece);
+    const Ptr<Sprite> sprite = create<Sprite>(hasFrame(file) ? file : "effect/sprite/result_puzzle.png");
+    const float scale = side / std::max(sprite->size.width, sprite->size.height);
+    sprite->scale = {scale, scale};
+    return sprite;
+}
+
+// ---- what the wheel has brought
+
+class NewPiecePopup : public Popup {
+public:
+    NewPiecePopup(Ptr<Sprite> piece, std::function<void()> closed)
+        : mPiece(std::move(piece))
+        , mClosed(std::move(closed)) {}
+
+private:
+    bool init() override {
+        if (!Popup::init())
+            return false;
+        playScene(board(), "ccbi/puzzle_get_effect.ccbi", "puzzle_effect", {400, 240}, {.z = -900});
+        playScene(board(), inLanguage("ccbi/%s/puzzle_get_new.ccbi"), "puzzle_notice", {400, 383.5f},
+                  {.z = -800, .stays = true});
+        mPiece->position = {400, 240};
+        board().add(mPiece, -700);
+        const Button buttons[] = {{Tag::Close2, "effect/sprite/bt_x.png", {745, 478}, Press::Close},
+                                  {Tag::Ok2, "sprite/%s/bt_ok.png", {321, 115}}};
+        addButtons(MenuTag::WheelMessage, buttons);
+        ClsSound::playSound(Sound::PieceWon);
+        ClsSound::playSound(Sound::Success);
+        return true;
+    }
+    void menuClicked(int) override { close(); }
+    void moveScene(int) override { mClosed(); }
+
+    const Ptr<Sprite> mPiece;
+    const std::function<void()> mClosed;
+};
+
+class OldPiecePopup : public Popup {
+public:
+    OldPiecePopup(Ptr<Sprite> piece, std::function<void(int)> closed)
+        : mPiece(std::move(piece))
+        , mClosed(std::move(closed)) {}
+
+private:
+    bool init() override {
+        if (!Popup::init())
+            return false;
+        const Picture pictures[] = {
+            {"popup/pop_small.webp", {191, 421}, -1000},
+            {"sprite/%s/pop_title_notice.webp", {366, 402}, -900},
+            {"roulette/puzzle_pop_2.webp", {325, 325}, -800},
+            {"sprite/%s/puzzle_pop_bonus.png", {431, 64}, -800},
+        };
+        addPictures(pictures);
+        mPiece->position = {401, 252};
+        board().add(mPiece, -700);
+        addText(localized("ROULETTE_CPP_TEXT1"), {400, 153}, {360, 50}, 16, -700);
+        const Button buttons[] = {{Tag::MessageClose, "effect/sprite/bt_x.png", {558, 417}, Press::Close},
+                                  {Tag::MessageOk, "sprite/%s/bt_ok.png", {213, 126}},
+                                  {Tag::SpinAgain, "sprite/%s/bt_puzzle_again.png", {389, 126}}};
+        addButtons(MenuTag::WheelMessage, buttons);
+        const Ptr<DigitRow> price = create<DigitRow>(
+            DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 16}, Price::spinAgain());
+        price->position = {57, 46};
+        button(Tag::SpinAgain)->add(price, 1);
+        ClsSound::playSound(Sound::NoPiece);
+        ClsSound::playSound(Sound::Fail);
+        return true;
+    }
+    void menuClicked(int tag) override {
+        if (tag != Tag::SpinAgain)
+            return close(tag);
+        if (ClsPublic::get().mRubyCount < Price::spinAgain())
+            return tellShortage(ShopTab::Rubies);
+        request(Cmd::GallerySpin);
+    }
+    void answered(int, bool ok) override {
+        if (ok)
+            close(Tag::SpinAgain);
+    }
+    void moveScene(int tag) override { mClosed(tag); }
+
+    const Ptr<Sprite> mPiece;
+    const std::function<void(int)> mClosed;
+};
+
+} // namespace
+
+bool RouletteScene::init() {
+    if (!WheelScene::init())
+        return false;
+    addPictures(booth);
+    addButtons(MenuTag::Spin, buttons);
+    choosePieces();
+    return true;
+}
+
+// Eight pieces, all different as far as there are eight. When the time has come for a new one, it is among
+// them, and the next turn rests there.
+void RouletteScene::choosePieces() {
+    const int count = mPicture.pieces();
+    std::vector<int> pieces;
+    while (int(pieces.size()) < WheelSlots) {
+        const int piece = ClsPublic::getRandValue(0, count);
+        if (int(pieces.size()) >= count || std::ranges::find(pieces, piece) == pieces.end())
+            pieces.push_back(piece);
+    }
+    std::ranges::copy(pieces, mPieces.begin());
+
+    mTarget = -1;
+    if (const int missing = mPicture.firstMissing();
+        missing != None && ClsSharedPreferences::get().getRouletteNewPercent() >= Sure) {
+        const auto isMissing = [this](int piece) { return !mPicture.has(piece); };
+        if (std::ranges::none_of(mPieces, isMissing))
+            mPieces.back() = missing;
+        mTarget = int(std::ranges::find_if(mPieces, isMissing) - mPieces.begin());
+    }
+    fill();
+}
+
+NodePtr RouletteScene::thing(int slot) {
+    constexpr float Side = 80;
+    return pieceSprite(mPicture, mPieces[size_t(slot)], Side);
+}
+
+void RouletteScene::menuClicked(int tag) {
+    if (tag == Tag::Close)
+        return toResult();
+    begin();
+}
+
+void RouletteScene::begin() {
+    button(Tag::Spin)->setEnabled(false);
+    turn(spinByChance(mTarget));
+}
+
+void RouletteScene::stopped(int slot) {
+    Gallery &gallery = *ClsPublic::get().mGallery;
+    gallery.mRoulettePicture = mPicture.index + 1;
+    gallery.mRoulettePiece = mPieces[size_t(slot)];
+    gallery.mRouletteCoins = mIsPaid ? Price::spinAgainCoins() : 0;
+    mIsNew = !mPicture.has(gallery.mRoulettePiece);
+    request(Cmd::GalleryPiece);
+}
+
+void RouletteScene::answered(int, bool ok) {
+    if (!ok)
+        return button(Tag::Spin)->setEnabled(true);
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    saved.setRouletteNewPercent(mIsNew ? 0 : saved.getRouletteNewPercent() + OldPieceAdds);
+    saved.saveGameData();
+
+    const int piece = ClsPublic::get().mGallery->mRoulettePiece;
+    if (mIsNew)
+        return showPopup(
+            create<NewPiecePopup>(pieceSprite(mPicture, piece, 180), [this, piece] { toPage(piece); }));
+    showPopup(create<OldPiecePopup>(pieceSprite(mPicture, piece, 100), [this](int tag) {
+        if (tag == Tag::MessageOk)
+            return toPage(None);
+        if (tag != Tag::SpinAgain)
+            return;
+        mIsPaid = true;
+        choosePieces();
+        begin();
+    }));
+}
+
+void RouletteScene::toPage(int newPiece) {
+    Gallery &gallery = *ClsPublic::get().mGallery;
+    gallery.mNewPiecePicture = newPiece == None ? None : mPicture.index;
+    gallery.mNewPieceIndex = newPiece;
+    toPicture(GalleryCategory::Islands, mPicture.index, [] { toResult(); });
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "core/state/Shop.h"
+#include "shop/WheelScene.h"
+
+// The wheel of prizes on the map. The server has chosen before it turns; what it brings lies in the mailbox.
+class RubyRoulette : public WheelScene {
+private:
+    bool init() override;
+    NodePtr thing(int slot) override;
+    void menuClicked(int tag) override;
+    void answered(int command, bool ok) override;
+    void stopped(int slot) override;
+    void showPrice();
+};

@@ -1,0 +1,349 @@
+#include "shop/ShopLayer.h"
+
+#include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
+#include "core/Phone.h"
+#include "core/Screens.h"
+#include "core/state/Packages.h"
+#include "core/state/Shop.h"
+#include "core/ui/List.h"
+#include "core/ui/PopupMessageLayer.h"
+#include "core/words/Shop.h"
+#include "engine/Action.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+
+namespace {
+
+const Picture background[] = {
+    {"ready/pop_stage_b.webp", {44, 434}, -1000},
+    {"sprite/%s/pop_title_shop.webp", {368, 419}, -900},
+};
+
+const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close}};
+
+constexpr Vec2 FirstTab{72, 358}, FirstCard{72, 313};
+constexpr float TabPitch = 94, Gap = 6;
+
+constexpr int NoRow = -1;
+
+struct Tab {
+    int number, button;
+    const char *name;                                           // in its button's pictures
+    std::array<int, 5> rows{NoRow, NoRow, NoRow, NoRow, NoRow}; // of the shop's table
+    const char *cards = nullptr;                                // by place
+    int sale = 0;
+};
+
+// From left to right; the tab of offers has no shelf.
+const Tab tabs[] = {
+    {ShopTab::Rubies, Tag::TabRubies, "ruby", {49, 0, 1, 2, 4}, "shop/shop1_%02d_b.webp", Sale::Rubies},
+    {None, Tag::TabEvents, "event"},
+    {ShopTab::Coins, Tag::TabCoins, "coin", {5, 6, 7, 8, 9}, "shop/shop2_%02d.webp", Sale::Coins},
+    {ShopTab::Shells, Tag::TabShells, "shell", {10, 11, 12, 13, NoRow}, "shop/shop3_%02d.webp", Sale::Shells},
+    {ShopTab::Bundles, Tag::TabItems, "item", {45, 46, 47, 48, NoRow}, "shop/shop6_%02d.webp", Sale::Coins},
+    {ShopTab::Gifts,
+     Tag::TabGifts,
+     "gift",
+     {43, 44, NoRow, NoRow, NoRow},
+     "sprite/%s/shop5_%02d.webp",
+     Sale::Gift},
+    {ShopTab::Premium, Tag::TabPremium, "prm"},
+};
+
+const Tab &tabOf(int number) {
+    const Tab *const found = std::ranges::find(tabs, number, &Tab::number);
+    return found == std::end(tabs) ? tabs[0] : *found;
+}
+
+const Shop::Row &offerOf(int row) {
+    return ClsPublic::get().mShop->mShopTable[row];
+}
+
+std::string cardPicture(const Tab &tab, int place) {
+    const bool firstTime = tab.sale == Sale::Rubies && !ClsPublic::get().mShop->mFirstBuyDone[place];
+    return formatText(inLanguage(firstTime ? "shop/shop1_%02d_e_b.webp" : tab.cards), place + 1);
+}
+
+// How many times as much one gets: 0 unless there is a bonus.
+float bonusOf(const Shop::Row &offer) {
+    return offer.bonus_count_value > 0 ? offer.bonus_count_value : 0;
+}
+
+// What is on sale in one tab. The cards tell the shop that one has been chosen.
+class Shelf : public Panel {
+public:
+    Shelf(const Tab &tab, std::function<void(int)> chosen)
+        : mTab(tab)
+        , mChosen(std::move(chosen)) {}
+
+private:
+    bool init() override {
+        Panel::init();
+        addPicture({mTab.number == ShopTab::Premium ? "shop_p/shop_base_4.webp" : "shop/shop_base_3.webp",
+                    {63, 321},
+                    -1000});
+        if (mTab.number == ShopTab::Premium) {
+            const Ptr<ListTableView> list = create<ListTableView>(ListKind::Premium);
+            add(list, 1);
+            return true;
+        }
+        Vec2 corner = FirstCard;
+        for (int place = 0; place < int(mTab.rows.size()) && mTab.rows[size_t(place)] != NoRow; ++place) {
+            const int tag = Tag::FirstCard + place;
+            const std::string picture = cardPicture(mTab, place);
+            const Button card[] = {{tag, picture, corner}};
+            addButtons(MenuTag::ShopShelf, card);
+            MenuItem &item = *button(tag);
+            describe(item, offerOf(mTab.rows[size_t(place)]), place);
+            corner.x += item.size.width + Gap;
+        }
+        if (mTab.number == ShopTab::Shells) {
+            const Button ask[] = {{Tag::AskFriends, "sprite/%s/shop3_05.webp", corner}};
+            addButtons(MenuTag::ShopShelf, ask);
+        }
+        if (mTab.number == ShopTab::Gifts)
+            addPicture({"sprite/%s/shop5_03.webp", corner});
+        return true;
+    }
+
+    // ---- a card: what is written on it moves with it
+
+    static Vec2 placeOn(const MenuItem &card, Vec2 fromCorner) {
+        return {fromCorner.x, card.size.height + fromCorner.y};
+    }
+    static void write(MenuItem &card, const std::string &text, Vec2 at, Color color,
+                      Vec2 anchor = {0.5f, 0.5f}) {
+        const Ptr<Label> label = create<Label>(text, TextStyle{.size = 16, .color = color});
+        label->anchor = anchor;
+        label->position = placeOn(card, at);
+        card.add(label, 1);
+    }
+    static void writeNumber(MenuItem &card, int number, Vec2 at, const DigitStyle &style) {
+        const Ptr<DigitRow> digits = create<DigitRow>(style, number);
+        digits->position = placeOn(card, at);
+        card.add(digits, 1);
+    }
+    static void pin(MenuItem &card, std::string_view picture, Vec2 at) {
+        const Ptr<Sprite> sprite = create<Sprite>(inLanguage(picture));
+        sprite->anchor = {0, 1};
+        sprite->position = placeOn(card, at);
+        card.add(sprite, 1);
+    }
+
+    void describe(MenuItem &card, const Shop::Row &offer, int place) const {
+        constexpr Color White{255, 255, 255};
+        const float middle = card.size.width / 2;
+        if (mTab.sale == Sale::Rubies || mTab.sale == Sale::Gift)
+            write(card, "NT$" + withCommas(int(offer.price_cash)), {middle, -243}, White);
+        else
+            write(card, withCommas(int(offer.price_ruby)), {middle + 10, -243}, White, {0, 0.5f});
+        if (mTab.sale == Sale::Gift)
+            return describeGift(card, offer, place);
+        if (mTab.sale != Sale::Rubies)
+            writeNumber(card, countOf(offer), {middle, -184},
+                        {.digits = "numimg/num_shop_%d.webp", .pitch = 18, .align = Align::Centre});
+        praise(card, offer);
+    }
+
+    static int countOf(const Shop::Row &offer) {
+        const float times = bonusOf(offer) > 0               ? bonusOf(offer)
+                            : offer.original_count_value > 1 ? offer.original_count_value
+                                                             : 1;
+        return int(std::lround(offer.sell_item_count * times));
+    }
+
+    // "獎勵50%"
+    static void praise(MenuItem &card, const Shop::Row &offer) {
+        const float bonus = bonusOf(offer), original = offer.original_count_value;
+        if (bonus <= 0 && original <= 1)
+            return;
+        const int percent = int(std::lround((bonus > 0 ? bonus : original) * 100)) - 100;
+        write(card, formatText("獎勵%d%%", percent), {card.size.width / 2 + 15, -30}, {184, 40, 125});
+        if (bonus > 0)
+            pin(card, "shop/shop_tag_ev1.webp", {0, 0});
+    }
+
+    // What the friend gets, and how many keys the player.
+    static void describeGift(MenuItem &card, const Shop::Row &offer, int place) {
+        constexpr struct {
+            int rubies, items, keys;
+        } gifts[] = {{70, 2, 6}, {300, 10, 38}};
+        const float bonus = bonusOf(offer), times = bonus > 0 ? bonus : 1;
+        const auto &gift = gifts[place];
+        const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp", .pitch = 15};
+        writeNumber(card, int(float(gift.rubies) * times), {75, -195}, digits);
+        writeNumber(card, int(float(gift.items) * times), {206, -195}, digits);
+        write(card, formatText("x%d", int(float(gift.keys) * times)), {225, -163}, {132, 87, 66});
+        if (bonus <= 0)
+            return;
+        pin(card, "sprite/%s/shop_tag_ev2.webp", {0, 0});
+        writeNumber(card, int(std::lround(bonus * 100)) - 100, {3, -5},
+                    {.digits = "numimg/num_shop_tag%d.webp",
+                     .pitch = 11,
+                     .after = "numimg/num_shop_tag_p.webp",
+                     .signPitch = 11});
+    }
+
+    void menuClicked(int tag) override { mChosen(tag); }
+
+    const Tab &mTab;
+    const std::function<void(int)> mChosen;
+};
+
+} // namespace
+
+bool ShopLayer::init() {
+    if (!Popup::init())
+        return false;
+    ClsPublic &game = ClsPublic::get();
+    constexpr struct {
+        int world;
+        const char *screen;
+    } screens[] = {{PlayType::Map, "GAME_SUCCESS_STAGE"},
+                   {PlayType::Week, "GAME_SUCCESS_RANKING"},
+                   {PlayType::Event, "GAME_SUCCESS_EVENT"},
+                   {PlayType::Event2, "GAME_SUCCESS_EVENT"},
+                   {PlayType::Hollo, "MAIN_GAMEMODE_SPECIAL_HOLLO"},
+                   {PlayType::Mervala, "MAIN_GAMEMODE_SPECIAL_MERVALA"},
+                   {PlayType::Kelpy, "MAIN_GAMEMODE_KELPI"}};
+    for (const auto &row : screens)
+        if (row.world == game.mPlayType)
+            ClsPublic::setScreenTracking(row.screen);
+    mFromMap = game.getState() == State::Map;
+    enterState(State::Shop);
+
+    addPictures(background);
+    addButtons(MenuTag::Shop, closeButton);
+    addTabs();
+    menuUpdate(mTab);
+    return true;
+}
+
+void ShopLayer::addTabs() {
+    Vec2 corner = FirstTab;
+    for (const Tab &tab : tabs) {
+        if (tab.button == Tag::TabEvents && !mFromMap)
+            continue;
+        const std::string picture = formatText("sprite/tw/shop_menu_%s_off.webp", tab.name);
+        const Button button[] = {
+            {tab.button, picture, corner, tab.button == Tag::TabEvents ? Press::Ok : Press::Stay}};
+        addButtons(MenuTag::Shop, button);
+        corner.x += TabPitch;
+    }
+    const Shop &shop = *ClsPublic::get().mShop;
+    if (shop.mShowGiftMark == 1 || bonusOf(offerOf(43)) > 0 || bonusOf(offerOf(44)) > 0)
+        addPicture({"shop/shop_tag_ev3.webp", button(Tag::TabGifts)->position + Vec2{-14, 16}, 10});
+}
+
+void ShopLayer::menuUpdate(int tab) {
+    mTab = tabOf(tab).number;
+    for (const Tab &each : tabs)
+        if (each.number != None)
+            changeButton(
+                each.button,
+                formatText("sprite/tw/shop_menu_%s_%s.webp", each.name, each.number == mTab ? "on" : "off"),
+                true);
+    lay();
+    hangFreeMark();
+}
+
+void ShopLayer::lay() {
+    if (mShelf)
+        mShelf->removeFromParent();
+    mShelf = create<Shelf>(tabOf(mTab), [this](int tag) { menuClicked(tag); });
+    board().add(mShelf, -800);
+}
+
+void ShopLayer::menuClicked(int tag) {
+    const auto *const tab = std::ranges::find(tabs, tag, &Tab::button);
+    if (tag == Tag::Close)
+        close(Closed);
+    else if (tag == Tag::TabEvents)
+        close(ToOffer);
+    else if (tab != std::end(tabs))
+        menuUpdate(tab->number);
+    else if (tag == Tag::AskFriends)
+        showAskShells();
+    else if (tag == Tag::MarkRubies || tag == Tag::MarkShells)
+        freeMarkChosen();
+    else
+        cardChosen(tag - Tag::FirstCard);
+}
+
+void ShopLayer::cardChosen(int place) {
+    const Tab &tab = tabOf(mTab);
+    const int product = int(offerOf(tab.rows[size_t(place)]).shop_id);
+    if (tab.sale != Sale::Gift)
+        buy(tab.sale, product, {});
+    else if (mFromMap)
+        showRubyGift(product);
+}
+
+void ShopLayer::moveScene(int end) {
+    constexpr int FirstTabOffer = 10;
+    if (end == ToOffer)
+        showPackage(FirstTabOffer + ClsPublic::get().mPackages->mOfferKind);
+}
+
+// ---- something free, in two of the tabs
+
+void ShopLayer::hangFreeMark() {
+    constexpr Vec2 Above{75, 592}, Hanging{75, 481};
+    board().removeChild(MenuTag::ShopFree);
+    cancel("free time");
+    const Shop &shop = *ClsPublic::get().mShop;
+    const bool rubies = mTab == ShopTab::Rubies && shop.mFreeRuby == 1;
+    const bool shells = mTab == ShopTab::Shells && shop.mFreeSora == 1;
+    if (!mFromMap || (!rubies && !shells))
+        return;
+    const Button mark[] = {{rubies ? Tag::MarkRubies : Tag::MarkShells,
+                            rubies ? "sprite/%s/tag_free_rubi.webp" : "sprite/%s/tag_free_portion_on.webp",
+                            Above}};
+    addButtons(MenuTag::ShopFree, mark);
+    button(mark->tag)->run(moveTo(0.2f, Hanging));
+    if (shells) {
+        showFreeTime();
+        schedule("free time", 0.5f, [this] { showFreeTime(); });
+    }
+}
+
+// Between two films one has to wait.
+void ShopLayer::showFreeTime() {
+    Shop &shop = *ClsPublic::get().mShop;
+    MenuItem &mark = *button(Tag::MarkShells);
+    mark.removeAllChildren();
+    const int64_t left = (shop.mFreeSoraWait + shop.mVideoTime - ClsPublic::getTimeTick()) / 1000;
+    if (shop.mVideoTime && left < 1) {
+        shop.mVideoTime = 0;
+        ClsSharedPreferences::get().setVideoDisplayTime(0);
+        ClsSharedPreferences::get().saveGameData();
+    }
+    const bool waits = shop.mVideoTime;
+    changeButton(Tag::MarkShells,
+                 waits ? "sprite/%s/tag_free_portion_off.webp" : "sprite/%s/tag_free_portion_on.webp", true);
+    if (!waits)
+        return;
+    constexpr float places[] = {26, 38, 46, 53, 65};
+    const std::string clock = formatText("%02d:%02d", left / 60, left % 60);
+    for (size_t i = 0; i < std::min(clock.size(), std::size(places)); ++i) {
+        const std::string digit = clock[i] == ':' ? "00" : clock.substr(i, 1);
+        const Ptr<Sprite> sprite = create<Sprite>("bounsbox/bonusbox_time_" + digit + ".webp");
+        sprite->anchor = {0, 1};
+        sprite->position = {places[i], mark.size.height - 78};
+        mark.add(sprite, 1);
+    }
+}
+
+void ShopLayer::freeMarkChosen() {
+    if (mTab == ShopTab::Rubies)
+        return toOutsidePage();
+    if (ClsPublic::get().mShop->mVideoTime)
+        return;
+    if (askPhone<bool>("TNK_hasVideoAd", "()Z"))
+        callPhone("TNK_videoAdPressed", "()V");
+    else
+        showMessage(localized("NOTICE_CPP_TEXT8"));
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "core/ui/Popup.h"
+
+// The shop: a row of tabs, and a shelf that is laid anew for each of them and after every purchase.
+class ShopLayer : public Popup {
+public:
+    explicit ShopLayer(int tab) // a ShopTab
+        : mTab(tab) {}
+
+    void menuUpdate(int tab); // turns there
+
+private:
+    enum End { Closed, ToOffer };
+
+    bool init() override;
+    void addTabs();
+    void lay();
+    void uncovered() override { lay(); }
+    void menuClicked(int tag) override;
+    void cardChosen(int place);
+    void moveScene(int end) override;
+
+    void hangFreeMark();
+    void showFreeTime();
+    void freeMarkChosen();
+
+    int mTab;
+    bool mFromMap = false; // only there can one give rubies away, or get some free
+    NodePtr mShelf;
+};

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "core/ui/Screen.h"
+#include "shop/rules/Spin.h"
+
+// A wheel of fortune in its booth. Eight things lie on it, and a pointer stands above it.
+class WheelScene : public Screen {
+protected:
+    bool init() override;
+
+    virtual NodePtr thing(int slot) = 0; // what lies there
+    void fill();                         // lays all eight there anew
+    void turn(const Spin &spin);         // no button acts meanwhile
+    virtual void stopped(int slot) = 0;
+
+    NodePtr mWheel;
+
+private:
+    void blink();
+
+    std::vector<Ptr<Sprite>> mLights;
+    Ptr<Sprite> mWall;
+    int mBlinks = 0;
+};

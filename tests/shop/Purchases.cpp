@@ -1,0 +1,209 @@
+#include "core/ClsMsg.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Phone.h"
+#include "core/Server.h"
+#include "core/Settings.h"
+#include "core/Tables.h"
+#include "core/state/Packages.h"
+#include "core/state/Shop.h"
+#include "core/words/Map.h"
+#include "core/words/Shop.h"
+#include "core/words/Start.h"
+#include "devserver/DevServer.h"
+#include "host/Activity.h"
+#include "lab/World.h"
+#include "net/ClsNetWork.h"
+#include "shop/Purchase.h"
+#include "shop/ShopLayer.h"
+#include "shop/Store.h"
+#include "tests/Playing.h"
+
+#include <filesystem>
+#include <map>
+#include <optional>
+#include <random>
+
+namespace {
+
+// What the store has been asked for: its number for the product.
+struct Asked {
+    Asked() {
+        setActivityListener([this](const std::string &name, const PhoneValues &values) {
+            if (name == "onBuyClicked")
+                rows.push_back(std::get<int>(values[0]));
+        });
+    }
+    ~Asked() { setActivityListener({}); }
+    std::vector<int> rows;
+};
+
+void pay(int row, int order) {
+    const std::string id = "order " + std::to_string(order);
+    phoneCalled("OnBuyResult", {R"({"orderId":")" + id + R"(","productId":")" + ProductNameTable[row].key +
+                                    R"(","product":)" + std::to_string(row) + "}",
+                                std::string("signed"), id});
+}
+
+} // namespace
+
+// Each kind of goods: what is asked, what the store and the server hear.
+TEST(Purchase, SellsEveryKindOfGoods) {
+    const struct {
+        int sale, product;
+        bool guest;
+        const char *question;
+        int row; // of the store; -1: paid with rubies
+        int command;
+    } cases[] = {
+        {Sale::Rubies, 0, false, "要購買18顆\n紅寶石嗎?", 0, Cmd::BuyRubies},
+        {Sale::Rubies, 1, false, "要購買47顆\n紅寶石嗎？", 1, Cmd::BuyRubies}, // not the first time
+        {Sale::Rubies, 5, false, "要購買1920顆\n紅寶石嗎?", 4, Cmd::BuyRubies},
+        {Sale::Rubies, 5, true, "訪客換手機，買的會不見，\n還是要購買嗎？", 4, Cmd::BuyRubies},
+        {Sale::Coins, 102, false, "確定要進行購買嗎？", -1, Cmd::BuyItem},
+        {Sale::Shells, 204, true, "確定要進行購買嗎？", -1, Cmd::BuyItem},
+        {Sale::Premium, 501, false, "要購買\n每日紅寶石嗎？", 5, Cmd::BuyRubies},
+        {Sale::Premium, 505, true, "訪客換手機，買的會不見，\n還是要購買嗎？", 9, Cmd::BuyRubies},
+        {Sale::Gift, 602, true, "要送出\n送禮組合包 2 嗎？", 23, Cmd::BuyRubies},
+        {Sale::Package, 15, false, "要購買\n組合包（中）嗎？", 15, Cmd::BuyPackage},
+        {Sale::TabPackage, 26, false, "要購買\n活動組合包 6 嗎？", 26, Cmd::BuyTabPackage},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        const Asked asked;
+        activityManners().purchase = Reply::Yes;
+        fillWorld(60);
+        ClsProfile::get().mGuestFlag = c.guest;
+        ClsPublic::get().mShop->mFirstBuyDone[1] = 1;
+        int bought = 0;
+        game.open(create<Screen>());
+        showPopup(create<Purchase>(c.sale, c.product, [&bought] { ++bought; }));
+        game.settle(2);
+        EXPECT_TRUE(game.sees(c.question)) << c.sale << " " << c.product;
+        game.press("ok").settle(5);
+        EXPECT_EQ(asked.rows, c.row < 0 ? std::vector<int>() : std::vector<int>{c.row}) << c.product;
+        EXPECT_EQ(game.lastRequest(), c.command) << c.product;
+        EXPECT_EQ(bought, 1) << c.product;
+    }
+}
+
+// However the store answers, and whenever: the player hears it, and can go on.
+TEST(Purchase, EndsInEveryCase) {
+    const struct {
+        const char *what;
+        Reply reply;
+        bool refused;
+        float seconds; // until it has ended
+        const char *told;
+        int bought;
+    } cases[] = {
+        {"cancelled", Reply::Cancelled, false, 2, "購買取消了，\n想買隨時再來吧！", 0},
+        {"failed", Reply::No, false, 2, "購買沒有成功，\n再試一次吧！", 0},
+        {"no answer", Reply::Never, false, 22, "購買取消了，\n想買隨時再來吧！", 0},
+        {"refused by the server", Reply::Yes, true, 2, "網路不太穩喔，\n再試一次吧！", 0},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        activityManners().purchase = c.reply;
+        fillWorld(60);
+        int bought = 0;
+        if (c.refused)
+            game.refuse(Cmd::BuyRubies);
+        game.open(create<Screen>());
+        showPopup(create<Purchase>(Sale::Rubies, 1, [&bought] { ++bought; }));
+        game.press("ok").seconds(c.seconds);
+        EXPECT_TRUE(game.sees(c.told)) << c.what;
+        EXPECT_EQ(bought, c.bought) << c.what;
+        EXPECT_EQ(ClsPublic::get().mBuyInProgress, 0) << c.what;
+    }
+}
+
+TEST(ShopLayer, TurnsToRubiesWhenTheyFallShort) {
+    Game game;
+    fillWorld(60);
+    ClsPublic::get().setState(State::Map);
+    ClsPublic::get().mRubyCount = 84;
+    game.open(create<Screen>());
+    showPopup(create<ShopLayer>(ShopTab::Coins));
+    game.press("10000, ok").settle(3);
+    EXPECT_TRUE(game.sees("NT$1,990"));
+    EXPECT_EQ(game.lastRequest(), Cmd::None);
+    game.press("close").settle(2);
+    EXPECT_EQ(ClsPublic::get().getState(), State::Map);
+}
+
+// Purchases by chance: cancelled, forgotten, answered too late, the game killed at any moment. In
+// the end the player has what he has paid for, once.
+TEST(Store, KeepsTheBooks) {
+    constexpr int Purchases = 60;
+    constexpr int gives[] = {9, 47, 103, 372, 1210}, first[] = {18, 90, 180, 600, 1920},
+                  products[] = {0, 1, 2, 3, 5};
+    std::string folder = (std::filesystem::temp_directory_path() / "dahai-books-XXXXXX").string();
+    ASSERT_TRUE(mkdtemp(folder.data()));
+    const auto server = startDevServer({.data = folder, .key = gameSettings().requestKey});
+    gameSettings().server = server->address();
+    gameSettings().askSeconds = 0;
+    {
+        Game game;
+        activityManners().purchase = Reply::Never; // the test is the store
+        const auto ask = [&game](int command) {
+            std::optional<bool> ok;
+            askServer(command, {}, [&ok](const Outcome &outcome) { ok = outcome.ok; });
+            for (int step = 0; !ok && step < 2000; ++step)
+                game.steps();
+            return ok.value_or(false);
+        };
+        const auto logIn = [&] {
+            ClsNetWork::CreateNetWorkThread();
+            ClsProfile::get().mLineId = "u-buyer";
+            ClsPublic::get().setState(State::Connect);
+            ASSERT_TRUE(ask(Cmd::Login));
+            ASSERT_TRUE(ask(Cmd::World));
+            ClsPublic::get().setState(State::Map);
+        };
+        game.open(create<Screen>());
+        logIn();
+        int expected = ClsPublic::get().mRubyCount;
+        std::set<int> boughtBefore;
+        std::mt19937 chance(7);
+        for (int order = 0; order < Purchases; ++order) {
+            const int row = int(chance() % 5);
+            enum { Told, Late, KilledBefore, KilledAfter, Cancelled, Never, Ends };
+            const int end = int(chance() % Ends);
+            std::optional<Payment> heard;
+            payInStore(Sale::Rubies, products[row], [&heard](Payment how) { heard = how; });
+            game.steps(int(chance() % 5));
+            if (end == Cancelled)
+                phoneCalled("OnBuyCancel", {});
+            if (end == Late || end == Never)
+                game.seconds(21);
+            if (end == Told || end == Late || end == KilledAfter)
+                pay(row, order);
+            if (end == KilledAfter)
+                game.steps(int(chance() % 4) + 1);
+            if (end == KilledAfter || end == KilledBefore) {
+                game.restart().open(create<Screen>());
+                if (end == KilledBefore)
+                    phoneCalled("OnBuyRetryResult",
+                                {R"({"product":)" + std::to_string(row) + "}", std::string("signed"),
+                                 "order " + std::to_string(order), ProductNameTable[row].key});
+                game.steps();
+                logIn();
+            }
+            game.seconds(1.5f);
+            if (end == Told)
+                EXPECT_EQ(heard, Payment::Bought) << order;
+            if (end == Cancelled || end == Never) {
+                EXPECT_EQ(heard, Payment::Cancelled) << order;
+                continue;
+            }
+            expected += boughtBefore.insert(row).second ? first[row] : gives[row];
+            ASSERT_EQ(ClsPublic::get().mRubyCount, expected) << order << " ended " << end;
+        }
+        game.restart().open(create<Screen>());
+        logIn();
+        EXPECT_EQ(ClsPublic::get().mRubyCount, expected);
+    }
+    setServerClient({});
+    std::filesystem::remove_all(folder);
+}
