@@ -3,7 +3,6 @@
 #include "boot/ConfigScene.h"
 #include "boot/LoginScene.h"
 #include "boot/TitleScene.h"
-#include "boot/Voyage.h"
 #include "boot/WayIn.h"
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
@@ -46,11 +45,15 @@
 #include "social/MyInfoLayer.h"
 #include "social/SendMailListScene.h"
 #include "stage/FriendTableView.h"
+#include "stage/GachaBox.h"
+#include "stage/GameFailedLayer.h"
 #include "stage/GameReadyLayer.h"
+#include "stage/GameSuccessLayer.h"
 #include "stage/HelpCompassLayer.h"
 #include "stage/SelItemLayer.h"
 #include "weekrank/WeeekGameFameScene.h"
 #include "weekrank/WeekListCells.h"
+#include "weekrank/WeekRankGameResult.h"
 
 namespace {
 
@@ -132,7 +135,10 @@ void joinGallery() {
 }
 
 void joinResults() {
-    toResult = [] { director().replaceScene(create<Voyage>()); };
+    toResult = [] { director().replaceScene(create<GameSuccessLayer>()); };
+    toWeekResult = [] { director().replaceScene(create<WeekRankGameResult>()); };
+    showLostGame = [] { showPopup(GameFailedLayer::scene()); };
+    showGachaBox = [] { showPopup(create<GachaBox>()); };
 }
 
 void joinShop() {
