@@ -34,17 +34,6 @@ const Button buttons[] = {
 
 constexpr Color Sky{138, 229, 255}, Yellow{255, 255, 0}, White{}, Purple{213, 63, 208};
 
-std::string withCommas(int number) {
-    const std::string digits = std::to_string(std::max(number, 0));
-    std::string text;
-    for (size_t i = 0; i < digits.size(); ++i) {
-        if (i && (digits.size() - i) % 3 == 0)
-            text += ',';
-        text += digits[i];
-    }
-    return text;
-}
-
 // ---- the level as one number: 3.25 is a quarter of the way from the third to the fourth
 
 double levelWith(int level, int exp) {
