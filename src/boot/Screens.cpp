@@ -35,6 +35,15 @@
 #include "shop/RouletteScene.h"
 #include "shop/RubyRoulette.h"
 #include "shop/ShopLayer.h"
+#include "social/FriendCells.h"
+#include "social/FriendGridLayer.h"
+#include "social/FriendInfoLayer.h"
+#include "social/FriendListCell.h"
+#include "social/InviteScene.h"
+#include "social/MailBoxScene.h"
+#include "social/MailCells.h"
+#include "social/MyInfoLayer.h"
+#include "social/SendMailListScene.h"
 #include "stage/FriendTableView.h"
 #include "stage/GachaBox.h"
 #include "stage/GameFailedLayer.h"
@@ -42,9 +51,40 @@
 #include "stage/GameSuccessLayer.h"
 #include "stage/HelpCompassLayer.h"
 #include "stage/SelItemLayer.h"
+#include "weekrank/WeeekGameFameScene.h"
+#include "weekrank/WeekListCells.h"
 #include "weekrank/WeekRankGameResult.h"
 
 namespace {
+
+void joinPeople() {
+    toFriends = [] { director().replaceScene(create<SendMailListScene>()); };
+    toInvite = [] { director().replaceScene(create<InviteScene>()); };
+    toMailbox = [] { director().replaceScene(create<MailBoxScene>()); };
+    showMyInfo = [] { showPopup(create<MyInfoLayer>()); };
+    showFriendInfo = [](int stage, int ordinal) { showPopup(create<FriendInfoLayer>(stage, ordinal)); };
+    showInvitePopup = [] { showPopup(create<InviteScenePopup>()); };
+    showAskShells = [] { showPopup(create<AskSoraLayer>()); };
+    showItemGift = [] { showPopup(create<ItemGiftSendLayer>()); };
+    showRubyGift = [](int product) { showPopup(create<GiftLayer>(product)); };
+    askToLogIn = [] { showPopup(create<LoginPrompt>()); };
+
+    listRows<FriendListCell>(ListKind::Friends, friendListLook);
+    listRows<MailMessageListCell>(ListKind::Letters, mailLook);
+    listRows<MailGiftListCell>(ListKind::Gifts, mailLook);
+    listRows<InviteListCell>(ListKind::Invite, inviteLook);
+    listRows<InvitePopListCell>(ListKind::InvitePopup, invitePopupLook);
+    listRows<AskSoraListCell>(ListKind::AskShells, askLook);
+    listRows<AskInviteListCell>(ListKind::AskInvite, askLook);
+    listRows<RubyGiftListCell>(ListKind::RubyGift, rubyGiftLook);
+    listRows<ItemGiftListCell>(ListKind::ItemGift, itemGiftLook);
+}
+
+void joinWeekRank() {
+    toFame = [] { director().replaceScene(create<WeeekGameFameScene>()); };
+    listRows<WeekRankListCell>(ListKind::WeekRanks, weekRankLook);
+    listRows<WeekFameListCell>(ListKind::Fame, fameLook);
+}
 
 void joinStart() {
     toTitle = [] { director().replaceScene(create<TitleScene>()); };
@@ -141,6 +181,8 @@ void joinScreens() {
     joinStages();
     joinResults();
     joinShop();
+    joinPeople();
+    joinWeekRank();
 }
 
 void showFirstScreen() {
