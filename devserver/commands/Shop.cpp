@@ -91,6 +91,7 @@ std::function<bool(const Json &)> isPackage(int id, int sub) {
 
 void beginLife(Account &account, const World &world, int64_t now) {
     account.born = now / second;
+    account.ships[account.ship] = 1; // the raft
     for (const Thing &thing : thingsOf(world.rewards["start"]))
         (thing.goods == Coins    ? account.coin
          : thing.goods == Rubies ? account.ruby

@@ -220,13 +220,20 @@ int GalleryPicture::numberOf(int piece) const {
     return island == None ? None : StagePieces * (island ? index - 3 : 0) + piece + 1;
 }
 
-std::vector<std::string> GalleryPicture::files() const {
-    std::vector<std::string> files;
-    if (state == Complete)
-        files.push_back(file());
-    for (int piece = 0; state == Begun && piece < pieces(); ++piece)
-        if (has(piece))
-            files.push_back(file(piece));
-    std::erase_if(files, [](const std::string &file) { return !hasFrame(file); }); // not fetched yet
-    return files;
+void readBeside(std::vector<GalleryPicture> &pictures, int index) {
+    constexpr int reach = 3;
+    for (int beside = index - reach; beside <= index + reach; ++beside) {
+        if (beside < 0 || beside >= int(pictures.size()) || pictures[size_t(beside)].isRead)
+            continue;
+        GalleryPicture &picture = pictures[size_t(beside)];
+        picture.isRead = true;
+        std::vector<std::string> files;
+        if (picture.state == GalleryPicture::Complete)
+            files.push_back(picture.file());
+        for (int piece = 0; picture.state == GalleryPicture::Begun && piece < picture.pieces(); ++piece)
+            if (picture.has(piece))
+                files.push_back(picture.file(piece));
+        std::erase_if(files, [](const std::string &file) { return !hasFrame(file); }); // not fetched yet
+        loadAhead(files);
+    }
 }

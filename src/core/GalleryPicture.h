@@ -37,8 +37,12 @@ struct GalleryPicture {
     Rect place(int piece) const;              // from the picture's upper left corner down
     int numberOf(int piece) const;            // the stage that brings it, as players call it; None
 
-    std::vector<std::string> files() const; // all that is seen of it now, to be loaded ahead
+    bool isRead = false; // its files are in memory, or on the way there
 };
 
 // Those that the player sees now, in their order.
 std::vector<GalleryPicture> galleryPictures(int category);
+
+// Those beside this one will be seen soon. To read a dozen files takes longer than a frame may: so it is done
+// before, and on another thread.
+void readBeside(std::vector<GalleryPicture> &pictures, int index);

@@ -110,7 +110,7 @@ std::string bonusText(const TableShip &ship, int level) {
 
 std::string conditionText(const TableShip &ship) {
     if (ship.open_type == None)
-        return {};
+        return "用紅寶石解鎖";
     const std::string text = localized(ConditionListTextKeys[ship.open_type]);
     const int value = ship.open_value;
     switch (ship.open_type) {

@@ -31,4 +31,4 @@ int optionPercent(const TableShip &ship, int level);
 std::string abilityText(const TableShip &ship, int level);
 std::string fullAbilityText(const TableShip &ship); // beside it: what it can become; empty without one
 std::string bonusText(const TableShip &ship, int level);
-std::string conditionText(const TableShip &ship); // what unlocks it; empty where nothing does
+std::string conditionText(const TableShip &ship); // what unlocks it

@@ -62,6 +62,7 @@ void CollectionListCell::setCell(int page, const FriendRow &) {
             showReward(page, row);
     } else {
         addPicture({"collection/collection_comingsoon.webp", {25, 372}});
+        addText("？？？", {274, 427}, {.size = 26, .color = {255, 236, 170}, .box = {200, 40}});
     }
     addButtons(MenuTag::Collection, closeButton);
 }
@@ -91,7 +92,7 @@ void CollectionListCell::showItem(int page, int item) {
     if (reachable)
         addButtons(MenuTag::Collection,
                    std::array{Button{Tag::CollectionGo + place, "effect/sprite/btn_shortcut.png",
-                                     Vec2{52, 294} + step}});
+                                     Vec2{52, 366} + step}});
     addText(collected ? formatText(localized(look.caption), item) : localized("COLLECTION_LIST_STAGEGO"),
             Vec2{89, 261} + step, {.size = 13, .color = Writing, .box = {94, 18}});
 }

@@ -105,11 +105,8 @@ bool GalleryScene::init() {
     return true;
 }
 
-// The files of the pages beside it are read meanwhile: with many pieces that takes longer than a frame.
 NodePtr GalleryScene::page(int index, const NodePtr &used) {
-    for (const int near : {index + 1, index - 1, index + 2, index - 2})
-        if (near >= 0 && near < int(mPictures.size()))
-            loadAhead(mPictures[size_t(near)].files());
+    readBeside(mPictures, index);
     const Ptr<GalleryPage> page = used ? Ptr<GalleryPage>(static_cast<GalleryPage *>(used.get()))
                                        : create<GalleryPage>([this](int picture) { leave(picture); });
     page->show(mPictures[size_t(index)]);

@@ -124,9 +124,7 @@ void GalleryThumbnailScene::loadListView() {
 }
 
 NodePtr GalleryThumbnailScene::thumbnail(int index, const NodePtr &used) {
-    for (const int near : {index + 1, index + 2, index + 3, index - 1, index - 2})
-        if (near >= 0 && near < int(mPictures.size()))
-            loadAhead(mPictures[size_t(near)].files());
+    readBeside(mPictures, index);
     const Ptr<Thumbnail> row = used ? Ptr<Thumbnail>(static_cast<Thumbnail *>(used.get()))
                                     : create<Thumbnail>([this](int index, int tag) {
                                           tag == Tag::SeePicture ? see(index) : go(mPictures[size_t(index)]);

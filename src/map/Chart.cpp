@@ -188,6 +188,11 @@ void Chart::redraw(int page, bool appears) {
     makePage(page, appears);
 }
 
+// NOLINTNEXTLINE(performance-unnecessary-value-param): other charts keep it
+void Chart::sailOn(std::function<void()> there) {
+    there();
+}
+
 void Chart::redraw() {
     for (auto shown = mShown.begin(); shown != mShown.end();)
         redraw((shown++)->first);

@@ -63,7 +63,7 @@ public:
     // The player has come farther than the chart shows. On the way there a ship or a balloon moves, or only
     // the map.
     virtual bool isBehind() const { return false; }
-    virtual void sailOn(std::function<void()> there) { there(); }
+    virtual void sailOn(std::function<void()> there); // at once
 
 protected:
     bool init() override;

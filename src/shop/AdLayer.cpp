@@ -54,9 +54,8 @@ bool AdLayer::init() {
     ClsPublic::get().mNotices->mPageNow = pageFrom(0);
     showPage("displayWebView");
     const auto loaded = moving();
-    after("loaded", LoadSeconds, loaded);
-    schedule("loading", 0, [this, loaded] {
-        if (!askPhone<bool>("getLoadFlag", "()Z"))
+    schedule("loading", 0, [this, loaded, steps = int(LoadSeconds * StepsPerSecond)]() mutable {
+        if (--steps > 0 && !askPhone<bool>("getLoadFlag", "()Z"))
             return;
         cancel("loading");
         loaded();

@@ -17,6 +17,8 @@ const Picture pictures[] = {
     {"quest/pop_story_base.webp", {23, 404}, -900},
 };
 
+constexpr float CupSeconds = 1;
+
 const Button buttons[] = {{Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close}};
 
 } // namespace
@@ -81,10 +83,10 @@ void QuestLayer::congratulateOn(int quest, int level) {
             prize.things.push_back({found->reward_2_id, found->reward_2_value});
     }
     congratulate(prize, [this] {
-        // The server may know of fewer by now.
-        if (mList->count() == ClsPublic::get().mQuests->mQuestList.count())
-            return mList->updateData(ClsMsg::get().msgIndex);
-        ClsMsg::get().msgIndex = -1;
-        mList->updateData();
+        mList->updateData(); // the cup comes
+        after("cup", CupSeconds, [this] {
+            ClsMsg::get().msgIndex = -1;
+            mList->updateData();
+        });
     });
 }

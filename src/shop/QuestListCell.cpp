@@ -87,8 +87,5 @@ void QuestListCell::showRewards(const TableQuest &quest) {
 void QuestListCell::winCup(int place) {
     ClsSound::playSound(Sound::Trophy);
     playScene(*this, "ccbi/story_1.ccbi", "story", {FirstCup.x + CupPitch * float(place) + 29.5f, 40},
-              {.z = 1000, .onEnd = [this] {
-                   const int row = std::exchange(ClsMsg::get().msgIndex, -1);
-                   setCell(row, {});
-               }});
+              {.z = 1000, .stays = true});
 }

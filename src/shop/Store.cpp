@@ -30,7 +30,7 @@ constexpr size_t MostOrders = 30; // those never paid leave first: the store may
 constexpr char FieldEnd = '\0';   // Java's texts have none
 
 std::vector<StoreOrder> orders; // the last asked for at the end
-std::set<std::string> refused;  // since the game began
+std::set<std::string> refused;  // since the player came back
 
 bool isPaid(const StoreOrder &order) {
     return !order.id.empty();
@@ -266,7 +266,10 @@ void listenToStore() {
     onPhone("OnBuyCancel", [](const PhoneValues &) { notBought(Payment::Cancelled); });
     onPhone("OnBuyFailed", [](const PhoneValues &) { notBought(Payment::Failed); });
     onPhone("callVideoCompleted", [](const PhoneValues &) { videoSeen(); });
-    director().overlay().hear("back", [](const std::string &) { tell(); });
+    director().overlay().hear("back", [](const std::string &) {
+        refused.clear(); // the server may think better of it
+        tell();
+    });
     director().overlay().schedule("forgotten orders", 1, deliverForgotten);
 }
 

@@ -107,7 +107,7 @@ TEST(ShipRules, SayWhatUnlocksAShip) {
         int type, value;
         const char *text;
     } cases[] = {
-        {None, 5, ""},
+        {None, 5, "用紅寶石解鎖"},
         {0, 60, "收集60個星星"},
         {1, 1, "擁有貝殼號"},
         {3, 35, "通過第2海域陷阱"},

@@ -44,7 +44,10 @@ void GalleryView::show(const GalleryPicture &picture) {
     }
 
     const bool numbered = mBoard == Numbered && picture.numberOf(0) != None;
-    put(numbered                 ? inLanguage("sprite/%s/gallary_piece_17.webp")
+    // One board tells how pieces are won, at its foot: until one covers that.
+    const bool tells =
+        numbered && !picture.has(12) && !picture.has(13) && !picture.has(14) && !picture.has(15);
+    put(tells                    ? inLanguage("sprite/%s/gallary_piece_17.webp")
         : picture.pieces() == 17 ? "gallery/gallary_piece_17_.webp"
                                  : formatText("gallery/gallary_piece_%d.webp", picture.pieces()),
         Whole);

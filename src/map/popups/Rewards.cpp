@@ -17,7 +17,7 @@ struct Reward {
     int keys = 0; // or coins: the digits look alike
     Vec2 digitsAt{};
     std::string text{};
-    Vec2 textAt{400, 161};
+    Vec2 textAt{400, 153};
     Size textBox{300, 60};
     float textSize = 15;
 };

@@ -115,8 +115,8 @@ class WeekReward : public WeekPopup {
         if (result.medal != None)
             addPicture({formatText(Medal, result.medal + 1), cells[mode] + Vec2{34, -45}});
         if (result.rank == float(None)) {
-            addCellText(mode, {88, -61}, "-");
-            addCellText(mode, {88, -87}, "-");
+            addCellText(mode, {64, -61}, "-");
+            addCellText(mode, {64, -87}, "-");
             return;
         }
         const bool place = result.rank_type == 0;
@@ -128,6 +128,8 @@ class WeekReward : public WeekPopup {
         const Week::Reward &reward = rewards[tierOf(result, rewards)];
         addReward(SmallReward, reward, cells[mode] + Vec2{34, -73});
         addCellText(mode, {88, -87}, std::to_string(reward.reward1_value));
+        if (kindOf(reward) == None || reward.reward1_value <= 0)
+            return;
         const auto [sum, isNew] = mSums.try_emplace(kindOf(reward), reward);
         if (!isNew)
             sum->second.reward1_value += reward.reward1_value;
