@@ -91,7 +91,9 @@ struct Account {
     std::vector<Letter> letters;
     std::vector<Letter> rubyGifts; // bought by friends, not yet shown; `item` is what the shop calls them
     int lastLetter = 0;
-    std::map<std::string, int> sentDay;  // potions and presents, by friend, the day
+    std::map<std::string, int> sentDay;  // potions, by friend, the day
+    std::map<std::string, int> thanks;   // potions that may be returned besides, for letters taken
+    std::map<std::string, int> giftWeek; // the week's presents, by friend
     std::map<std::string, int> askedDay; // and the other way
     std::map<std::string, int> invitedDay;
     int friendsDay = 0; // up to which friends have written
@@ -167,6 +169,7 @@ void fields(Account &it, Each each) {
     each("ship", it.ship);
     each("letters", it.letters), each("rubyGifts", it.rubyGifts);
     each("lastLetter", it.lastLetter), each("sentDay", it.sentDay);
+    each("thanks", it.thanks), each("giftWeek", it.giftWeek);
     each("askedDay", it.askedDay), each("invitedDay", it.invitedDay), each("friendsDay", it.friendsDay);
     each("counts", it.counts), each("questLevels", it.questLevels);
     each("tutorial", it.tutorial), each("lessons", it.lessons), each("settings", it.settings);

@@ -39,7 +39,16 @@ Desk::Desk(const World &world, Packs &packs, const std::filesystem::path &data, 
     : mWorld(world)
     , mPacks(packs)
     , mStore(data)
-    , mKey(std::move(key)) {}
+    , mKey(std::move(key)) {
+    switchOn({});
+}
+
+void Desk::switchOn(std::set<std::string> things) {
+    const std::lock_guard lock(mMutex);
+    mSwitchedOn = std::move(things);
+    for (const Json &always : mWorld.calendar["now"].list())
+        mSwitchedOn.insert(always.text());
+}
 
 int Desk::commandOf(const std::string &body) const {
     return Json::parse(body)["CMD"].number();
@@ -111,7 +120,7 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
 
         Members answer;
         const Account before = caller.account;
-        Visit visit{request, answer, caller.account, mStore, mWorld, mPacks, now, {}, {}};
+        Visit visit{request, answer, caller.account, mStore, mWorld, mPacks, now, mSwitchedOn, {}, {}};
         try {
             command(visit);
         } catch (const Refusal &refusal) {
@@ -142,13 +151,25 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
     return withResult({}, no);
 }
 
+bool Desk::rewardFilm(const std::string &player, int64_t now) {
+    const std::lock_guard lock(mMutex);
+    std::optional<Account> account = mStore.account(player);
+    if (!account)
+        return false;
+    sendLetter(*account, "", {Shells, none, 1}, true, now, "看影片的禮物");
+    mStore.begin();
+    mStore.save(*account);
+    mStore.commit();
+    return true;
+}
+
 std::string Desk::refusal(const std::string &body, int64_t now) {
     const std::lock_guard lock(mMutex);
     Members answer;
     try {
         const Request request(body, mKey);
         Caller caller = callerOf(request, now);
-        Visit visit{request, answer, caller.account, mStore, mWorld, mPacks, now, {}, {}};
+        Visit visit{request, answer, caller.account, mStore, mWorld, mPacks, now, mSwitchedOn, {}, {}};
         tellTruth(visit);
     } catch (const Refusal &refusal) {
         note("nobody's request: " + refusal.reason);

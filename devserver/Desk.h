@@ -15,6 +15,10 @@ public:
     // A question whose answer was lost comes again under its number, and is answered as before.
     std::string answer(const std::string &body, int64_t now, const std::string &number = {});
     int commandOf(const std::string &body) const;
+    bool rewardFilm(const std::string &player, int64_t now); // a potion for having watched one
+
+    // Things of the calendar that come at every login from now on; none: as data/calendar.json has it.
+    void switchOn(std::set<std::string> things);
     std::string refusal(const std::string &body, int64_t now); // what any request is told when it isn't done
 
 private:
@@ -29,6 +33,7 @@ private:
     Packs &mPacks;
     Store mStore;
     std::string mKey;
+    std::set<std::string> mSwitchedOn;
     std::mutex mMutex;
 };
 

@@ -1,5 +1,6 @@
 #include "devserver/DevServer.h"
 
+#include "devserver/Calendar.h"
 #include "devserver/Desk.h"
 #include "devserver/Files.h"
 #include "devserver/Posters.h"
@@ -7,6 +8,7 @@
 #include <chrono>
 #include <httplib.h>
 #include <map>
+#include <sstream>
 #include <stdexcept>
 
 namespace devserver {
@@ -16,7 +18,7 @@ namespace {
 constexpr const char *host = "127.0.0.1";
 constexpr size_t longestRequest = 1 << 20;
 
-int64_t wallClock() {
+int64_t machineClock() {
     return std::chrono::duration_cast<std::chrono::milliseconds>(
                std::chrono::system_clock::now().time_since_epoch())
         .count();
@@ -35,12 +37,21 @@ void sendHalf(httplib::Response &response, const std::string &text) {
 class Running : public DevServer {
 public:
     explicit Running(const DevServerOptions &options)
-        : mPort(bindPort(options.port))
+        : mClock(options.clock ? options.clock : machineClock)
+        , mPort(bindPort(options.port))
         , mPacks(options.data / "packs", address() + "packs/", mWorld, options.sketches)
         , mDesk(mWorld, mPacks, options.data, options.key) {
         mHttp.set_payload_max_length(longestRequest);
         mHttp.Post(R"(/V15/\w+\.php)",
                    [this](const auto &request, auto &response) { take(request, response); });
+        mHttp.Get("/packs/page", [this](const auto &, auto &response) {
+            response.set_content(page(mWorld), "text/html; charset=utf-8");
+        });
+        // Whoever shows films for potions tells the server by itself, as advertising networks do.
+        mHttp.Get("/film", [this](const auto &request, auto &response) {
+            response.status =
+                mDesk.rewardFilm(request.get_param_value("player"), mClock() + mAhead) ? 200 : 404;
+        });
         mHttp.Get(R"(/packs/(\w+\.png))", [this](const auto &request, auto &response) {
             const auto picture = poster(mWorld, request.matches[1]);
             response.status = picture ? 200 : 404;
@@ -89,7 +100,14 @@ public:
         const std::lock_guard lock(mMutex);
         mTrouble[command] = trouble;
     }
-    void setDate(int64_t seconds) override { mAhead = seconds * 1000 - wallClock(); }
+    void setDate(int64_t seconds) override { mAhead = seconds * 1000 - mClock(); }
+    void switchOn(const std::string &things) override {
+        std::set<std::string> all;
+        std::istringstream words(things);
+        for (std::string word; std::getline(words, word, ',');)
+            all.insert(word);
+        mDesk.switchOn(std::move(all));
+    }
 
 private:
     int bindPort(int port) {
@@ -117,7 +135,7 @@ private:
     }
 
     void take(const httplib::Request &request, httplib::Response &response) {
-        const int64_t now = wallClock() + mAhead;
+        const int64_t now = mClock() + mAhead;
         const auto trouble = troubleFor(mDesk.commandOf(request.body));
         if (trouble == Delay)
             std::this_thread::sleep_for(std::chrono::seconds(3));
@@ -138,18 +156,21 @@ private:
         const int64_t date = std::atoll(request.get_param_value("date").c_str());
         if (date > 0)
             setDate(date);
+        else if (request.has_param("now"))
+            switchOn(request.get_param_value("now"));
         else if (trouble != troubles.end())
             troubleNext(std::atoi(request.get_param_value("command").c_str()), trouble->second);
         else
             response.status = 400;
     }
 
+    const std::function<int64_t()> mClock;
     const World mWorld;
     httplib::Server mHttp;
     int mPort;
     Packs mPacks;
     Desk mDesk;
-    std::atomic<int64_t> mAhead = 0; // of the wall clock, milliseconds
+    std::atomic<int64_t> mAhead = 0; // of the clock, milliseconds
     std::mutex mMutex;
     std::map<int, Trouble> mTrouble;
     std::atomic<bool> mEnded = false;

@@ -19,7 +19,7 @@ constexpr struct {
               {64, 9, 97, 3, "今天也要出海！"},
               {140, 15, 88, 7, "有人要交換藥水嗎？"}};
 
-constexpr int friendIds = 20001;
+constexpr int friendIds = 20001, strangerIds = 30001, firstStranger = 100;
 
 int dice(int a, int b, int c) {
     uint32_t mixed = uint32_t(a) * 2654435761u ^ uint32_t(b) * 40503u ^ uint32_t(c) * 69069u;
@@ -45,6 +45,7 @@ Person friendNow(Visit &visit, const FriendStart &start) {
     person.nickname = start.nickname;
     person.comment = habit.comment;
     person.friendNumber = start.number;
+    person.skill = habit.skill;
     const int days = std::max(0, visit.today() - firstDay(visit));
     person.stage = std::min(habit.start + days * habit.pace / 10, mapStages - 1);
     if (visit.world.sea.map[size_t(person.stage)].isTrap())
@@ -54,6 +55,19 @@ Person friendNow(Visit &visit, const FriendStart &start) {
     person.shipLevel = std::min(1 + person.stage / 30, 7);
     person.stars = person.stage * 3 * habit.skill / 110;
     person.weekLevel = 1 + person.stage / 12;
+    return person;
+}
+
+Person strangerNow(const Visit &visit, int number) {
+    Person person;
+    person.id = std::to_string(strangerIds + number);
+    person.nickname = visit.world.strangers[size_t(number)];
+    person.friendNumber = firstStranger + number;
+    person.skill = 118 - 2 * number;
+    person.stage = 6 + dice(number, 1, 1) * 4;
+    person.ship = dice(number, 2, 2) % 22;
+    person.shipLevel = 1 + number % 7;
+    person.weekLevel = 1 + (person.skill - 50) / 2;
     return person;
 }
 
@@ -86,6 +100,9 @@ std::optional<Person> personWith(Visit &visit, const std::string &id) {
     for (const FriendStart &start : visit.world.friends)
         if (id == std::to_string(friendIds + start.number))
             return friendNow(visit, start);
+    for (int number = 0; number < int(visit.world.strangers.size()); ++number)
+        if (id == std::to_string(strangerIds + number))
+            return strangerNow(visit, number);
     const auto account = visit.store.account(id);
     return account ? std::optional(asSeen(*account)) : std::nullopt;
 }
@@ -97,6 +114,31 @@ std::optional<Person> personOnLine(Visit &visit, const std::string &line) {
         if (line == start.line)
             return friendNow(visit, start);
     return std::nullopt;
+}
+
+std::vector<Person> everybody(Visit &visit) {
+    std::vector<Person> people;
+    for (const FriendStart &start : visit.world.friends)
+        if (auto person = personOnLine(visit, start.line); person && person->id != visit.me.id)
+            people.push_back(std::move(*person));
+    for (int number = 0; number < int(visit.world.strangers.size()); ++number)
+        people.push_back(strangerNow(visit, number));
+    return people;
+}
+
+std::array<int, 9> medalsOf(Visit &visit, const Person &person) {
+    std::array<int, 9> medals{};
+    if (person.friendNumber < 0) {
+        const auto account = person.id == visit.me.id ? visit.me : *visit.store.account(person.id);
+        for (const auto &[kind, count] : account.medals)
+            medals.at(size_t(kind)) = count;
+        return medals;
+    }
+    // The better one plays, the better they are.
+    const int best = std::clamp((118 - person.skill) / 10, 0, 5);
+    for (int kind = best; kind < std::min(best + 4, 9); ++kind)
+        medals[size_t(kind)] = dice(person.friendNumber, kind, 5) % 12;
+    return medals;
 }
 
 std::vector<Person> namedPeople(Visit &visit) {
@@ -122,8 +164,8 @@ int scoreOf(Visit &visit, const Person &person, int kind, int stage) {
                                    : false;
     if (!played || !there)
         return 0;
-    const int skill = habits[size_t(person.friendNumber) % std::size(habits)].skill;
-    return played->stars[2] * (skill - 15 + dice(person.friendNumber, kind, stage) * 3 / 10) / 100 / 10 * 10;
+    return played->stars[2] * (person.skill - 15 + dice(person.friendNumber, kind, stage) * 3 / 10) / 100 /
+           10 * 10;
 }
 
 int weekScoreOf(Visit &visit, const Person &person, int mode, int week) {
@@ -141,8 +183,9 @@ int weekScoreOf(Visit &visit, const Person &person, int mode, int week) {
         return 0;
     const int64_t begun = weekEnd(week - 1);
     const int day = int(std::clamp<int64_t>((visit.now - begun) / (24 * 60 * minute), 0, 6));
-    const int skill = habits[size_t(person.friendNumber) % std::size(habits)].skill;
-    return (9000 + mode * 700) * (skill - 30 + luck / 3 + day * 3) / 100 / 10 * 10;
+    const Stage &game = visit.world.sea.week[size_t(mode)];
+    const int good = scoreOf(game.task, goodPlayer, game.limit);
+    return good * (person.skill - 35 + luck / 3 + day * 3) / 100 / 10 * 10;
 }
 
 // Day 0 was a Thursday.

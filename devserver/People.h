@@ -2,6 +2,7 @@
 
 #include "devserver/Visit.h"
 
+#include <array>
 #include <optional>
 
 // Others, as a player sees them: accounts of this server, and the messenger's friends who play on their own.
@@ -16,10 +17,17 @@ struct Person {
     int messages = 1;
     int weekLevel = 1;
     int friendNumber = -1; // of those who play on their own; -1: an account
+    int skill = 0;         // theirs, in per cent of a good player
 };
 
 std::optional<Person> personWith(Visit &visit, const std::string &id);
 std::optional<Person> personOnLine(Visit &visit, const std::string &line);
+
+// Friends and strangers who play the weekly ranking, without the player.
+std::vector<Person> everybody(Visit &visit);
+
+// Won in weeks past, by kind
+std::array<int, 9> medalsOf(Visit &visit, const Person &person);
 
 // Those that a request names, without the player: "DETAIL"
 std::vector<Person> namedPeople(Visit &visit);

@@ -43,9 +43,10 @@ void payForItems(Visit &visit) {
     }
 }
 
+// A card that was never drawn here helps nobody, but it is no reason to refuse the game either: the phone may
+// remember one of another account, and its player could never begin again.
 void useCard(Visit &visit) {
-    if (visit.ask.number("useitem4", none, 100) == 15 && visit.me.card < 0)
-        throw Refusal{"no compass card was drawn"};
+    visit.ask.number("useitem4", none, 100);
     visit.me.game.card = visit.me.card;
     visit.me.card = -1;
 }

@@ -1,5 +1,6 @@
 #include "devserver/Posters.h"
 
+#include "devserver/Calendar.h"
 #include "devserver/Files.h"
 #include "devserver/Packs.h"
 #include "painter/Recipe.h"
@@ -55,6 +56,8 @@ std::string nameOf(const std::string &recipe) {
 }
 
 bool isDue(const Visit &visit, const Json &when) {
+    if (comes(visit, "offers"))
+        return true;
     return visit.me.stage >= when["from stage"].number() &&
            visit.me.days % when["every days"].number(1) == when["day"].number();
 }
@@ -88,6 +91,11 @@ void tellLoginOffers(Visit &visit) {
             tab["imagename"] = visit.packs.address() + nameOf(recipeOf(product, true));
         return tab;
     });
+}
+
+std::string anyPoster(const World &world) {
+    const Json products = world.rewards["products"];
+    return nameOf(recipeOf(products[world.rewards["tabs"]["products"].list().front().text()], false));
 }
 
 std::optional<std::string> poster(const World &world, const std::string &name) {

@@ -10,6 +10,8 @@ namespace devserver {
 
 void tellLoginOffers(Visit &visit);
 
+std::string anyPoster(const World &world); // its name
+
 // By the name that an answer gave. Nothing when no package has such a poster.
 std::optional<std::string> poster(const World &world, const std::string &name);
 

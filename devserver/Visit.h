@@ -22,11 +22,14 @@ struct Visit {
     Store &store;
     const World &world;
     Packs &packs;
-    int64_t now; // milliseconds
+    int64_t now;                             // milliseconds
+    const std::set<std::string> &switchedOn; // of what comes only now and then: see Calendar.h
 
     // A request that came before, its answer lost on the way, gets the first answer again.
     std::string firstAnswer;
     std::function<void(const std::string &text)> keepAnswer;
+
+    bool firstToday = false; // the player has just come for the first time today
 
     int today() const { return dayOf(now); }
     static int dayOf(int64_t time) { return int((time / second + 8 * 3600) / 86400); } // as in Taiwan

@@ -101,9 +101,10 @@ Things thingsOf(const Json &named) {
 
 World::World()
     : sea(ownData())
-    , rewards(Json::parse(readWhole(ownData() / "rewards.json"))) {
-    if (!rewards)
-        throw std::runtime_error("rewards.json can't be read");
+    , rewards(Json::parse(readWhole(ownData() / "rewards.json")))
+    , calendar(Json::parse(readWhole(ownData() / "calendar.json"))) {
+    if (!rewards || !calendar)
+        throw std::runtime_error(std::string(rewards ? "calendar" : "rewards") + ".json can't be read");
     for (const auto &row : rowsOf(ownData() / "shop.tsv"))
         shop.push_back({numberOf(row.at(1)), numberOf(row.at(2)), numberOf(row.at(3)), numberOf(row.at(4)),
                         numberOf(row.at(5)), numberOf(row.at(6)), numberOf(row.at(7))});
@@ -117,6 +118,8 @@ World::World()
     for (const Json &day : rewards["month"].list())
         month.push_back(thingsOf(day));
 
+    for (const auto &row : rowsOf(ownData() / "strangers.tsv"))
+        strangers.push_back(row.at(0));
     for (const auto &row : rowsOf(gameTables() / "friends.tsv"))
         if (row.at(2) == "yes")
             friends.push_back({row.at(0), row.at(1), int(friends.size())});

@@ -51,13 +51,15 @@ struct World {
     World();
 
     Sea sea;
-    Json rewards; // data/rewards.json
+    Json rewards;  // data/rewards.json
+    Json calendar; // data/calendar.json
     std::vector<ShopRow> shop;
     std::vector<Ship> ships;
     std::vector<Quest> quests;
     std::vector<Things> week;  // the first seven days
     std::vector<Things> month; // the days of each later month
     std::vector<FriendStart> friends;
+    std::vector<std::string> strangers; // who play the weekly ranking, too
 
     const Ship *ship(int id) const;
     const ShopRow *shopRow(int shopId) const;

@@ -1,3 +1,4 @@
+#include "devserver/Calendar.h"
 #include "devserver/Commands.h"
 #include "devserver/Counts.h"
 #include "devserver/Gallery.h"
@@ -12,11 +13,13 @@ namespace {
 // What can be sent to a friend now
 enum MailState { CanSend = 1, Sent = 2, Asleep = 3 };
 
-constexpr int mostInvitations = 40, invitedAgainAfter = 30; // a day, days
+constexpr int invitedAgainAfter = 30, invitationsADay = 45;
 
 int mailState(const Visit &visit, const Person &person, const std::map<std::string, int> &days) {
+    const auto thanks = visit.me.thanks.find(person.id);
+    const bool mayThank = &days == &visit.me.sentDay && thanks != visit.me.thanks.end() && thanks->second > 0;
     const auto last = days.find(person.id);
-    if (last != days.end() && last->second == visit.today())
+    if (!mayThank && last != days.end() && last->second == visit.today())
         return Sent;
     // The friend who sails slowest needs a call now and then.
     return person.friendNumber == 3 && visit.today() % 3 == 0 ? Asleep : CanSend;
@@ -57,10 +60,13 @@ void friendList(Visit &visit) {
 void sendPotion(Visit &visit) {
     const Person to = receiver(visit);
     const bool wakes = visit.ask.number("is_wakeupfriend", 0, 1);
-    int &day = visit.me.sentDay[to.id];
-    if (day == visit.today())
+    // One a day, and one for each that has come from him.
+    if (int &day = visit.me.sentDay[to.id]; day != visit.today())
+        day = visit.today();
+    else if (int &thanks = visit.me.thanks[to.id]; thanks > 0)
+        --thanks;
+    else
         throw Refusal{to.nickname + " has got one today"};
-    day = visit.today();
     post(visit, to, {Shells, none, 1}, false);
     tally(visit.me, "potions sent");
     tally(visit.me, "friends woken", wakes);
@@ -75,7 +81,7 @@ void inviteList(Visit &visit) {
             invited != visit.me.invitedDay.end() && visit.today() - invited->second < invitedAgainAfter;
         return Members{{"line_id", line}, {"invite_state", lately ? 2 : 1}};
     });
-    visit.answer["is_inviteeventflag"] = 0;
+    tellInvitations(visit);
 }
 
 void invite(Visit &visit) {
@@ -84,7 +90,7 @@ void invite(Visit &visit) {
     const auto today = std::count_if(invited.begin(), invited.end(),
                                      [&](const auto &one) { return one.second == visit.today(); });
     const auto last = invited.find(line);
-    if (line.empty() || today >= mostInvitations ||
+    if (line.empty() || today >= invitationsADay ||
         (last != invited.end() && visit.today() - last->second < invitedAgainAfter))
         throw Refusal{"that friend was invited lately, or too many were today"};
     invited[line] = visit.today();
@@ -94,13 +100,8 @@ void invite(Visit &visit) {
     if (total <= mostInvitations)
         winPiece(visit, FirstEvent + (total - 1) / 20, (total - 1) % 20);
     give(visit, thingsOf(visit.world.rewards["invitation"]));
-    const bool tenth = total % 10 == 0;
-    if (tenth)
-        give(visit, thingsOf(visit.world.rewards["tenth invitation"]));
-    visit.answer["invite_cnt"] = int(today) + 1;
-    visit.answer["invite_totcnt"] = total;
-    visit.answer["is_invitereward"] = tenth;
-    visit.answer["is_inviteeventflag"] = 0;
+    visit.answer["is_invitereward"] = rewardInvitation(visit);
+    tellInvitations(visit);
     tellBalances(visit);
 }
 
@@ -128,20 +129,13 @@ void askList(Visit &visit) {
     });
 }
 
-// The week's present for one friend, or thanks for a letter.
+// The week's present, one for each friend.
 void sendPresent(Visit &visit) {
     constexpr int alreadySent = 210;
     const Person to = receiver(visit);
-    if (visit.ask.has("idx")) {
-        if (visit.me.sentDay[to.id] == visit.today())
-            throw Refusal{to.nickname + " was thanked today", alreadySent};
-        visit.me.sentDay[to.id] = visit.today();
-        post(visit, to, {Shells, none, 1}, false);
-        return;
-    }
-    int &week = visit.me.once["week present"];
+    int &week = visit.me.giftWeek[to.id];
     if (week == weekOf(visit.now))
-        throw Refusal{"this week's present was given", alreadySent};
+        throw Refusal{to.nickname + " has got this week's present", alreadySent};
     week = weekOf(visit.now);
     for (const Thing &thing : thingsOf(visit.world.rewards["week present"]))
         post(visit, to, thing, true);

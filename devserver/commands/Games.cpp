@@ -98,8 +98,11 @@ void recommend(Visit &visit, const Place &place) {
 
 void payForTheme(Visit &visit, int kind) {
     Theme &theme = *themeOf(visit.me, kind);
+    int &paid = visit.me.counts["paid themed games"];
     if (theme.again > 0)
         --theme.again;
+    else if (kind != AtTarisa && theme.day == visit.today() && paid > 0)
+        --paid;
     else if (kind == AtTarisa || theme.day == visit.today())
         throw Refusal{"today's game in that world has been played"};
     theme.day = visit.today();
@@ -329,9 +332,8 @@ void enterTarisa(Visit &visit) {
 
 void restartTheme(Visit &visit) {
     pay(visit, Rubies, restartRubies);
-    // The game doesn't say which of the two worlds it means: the paid game counts for the one that is played.
-    Theme &theme = visit.me.game.kind == AtZambrel ? visit.me.zambrel : visit.me.kelpi;
-    ++theme.again;
+    // The game doesn't say which of the two worlds it means: it counts for the one that is entered next.
+    ++visit.me.counts["paid themed games"];
     tellBalances(visit);
 }
 

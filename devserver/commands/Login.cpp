@@ -1,3 +1,4 @@
+#include "devserver/Calendar.h"
 #include "devserver/Commands.h"
 #include "devserver/Counts.h"
 #include "devserver/Packs.h"
@@ -19,7 +20,8 @@ constexpr size_t lessons = 30;
 // The first time on a new day: the reward for coming, and what runs for days.
 void beginDay(Visit &visit) {
     Account &me = visit.me;
-    visit.answer["is_firstattend"] = me.day != visit.today();
+    visit.firstToday = me.day != visit.today();
+    visit.answer["is_firstattend"] = visit.firstToday;
     if (me.day != visit.today()) {
         me.day = visit.today();
         ++me.days;
@@ -71,7 +73,8 @@ void tellMap(Visit &visit) {
     });
     const int island = islandNow(visit);
     visit.answer["is_eventstageflag"] = island >= 0;
-    visit.answer["eventstage_time"] = int((weekEnd(weekOf(visit.now)) - visit.now) / second);
+    visit.answer["eventstage_time"] =
+        int((weekEnd(weekOf(visit.now)) - visit.now) / (24 * 60 * minute)) + 1; // days
     if (island >= 0)
         visit.answer["eventstage_table"] = listOf(sea.islands[size_t(island)], stageRow);
 
@@ -129,10 +132,6 @@ void login(Visit &visit) {
     for (size_t i = 0; i < learnt.size(); ++i)
         me.lessons[i] |= learnt[i].number() == 1;
 
-    visit.answer["notice_flag"] = 0;
-    visit.answer["is_notice"] = 0;
-    visit.answer["is_blacklist"] = !me.blocked.empty();
-    visit.answer["black_msg"] = me.blocked;
     visit.answer[me.line.empty() ? "guest_user_id" : "line_user_id"] = me.id;
     visit.answer["line_user_id"] = me.id;
     visit.answer["multi_checktime"] = me.stamp;
@@ -142,6 +141,7 @@ void login(Visit &visit) {
     growShells(visit);
     beginDay(visit);
 
+    tellCalendar(visit);
     tellDays(visit);
     tellBalances(visit);
     if (me.shells >= mostShells)
@@ -161,24 +161,16 @@ void login(Visit &visit) {
     tellWheel(visit);
     visit.answer["cardeff_id"] = me.card;
 
-    visit.answer["invite_cnt"] =
-        int(std::count_if(me.invitedDay.begin(), me.invitedDay.end(),
-                          [&](const auto &one) { return one.second == visit.today(); }));
-    visit.answer["invite_totcnt"] = countOf(me, "invitations");
-    visit.answer["is_invitepopup"] = me.stage >= 10 && me.days % 7 == 3;
-    visit.answer["is_inviteeventflag"] = 0;
+    tellInvitations(visit);
     visit.answer["invite_msg"] = "跟我一起出海，找找看哪裡不一樣吧！";
     visit.answer["sora_msg"] = "送你1個藥水，繼續出海吧！";
     visit.answer["is_wakeupflag"] = 1;
 
-    visit.answer["is_review"] = !me.once.count("review");
+    visit.answer["is_review"] = me.once.count("review"); // above 0: don't ask
     visit.answer["is_freeruby"] = 0;
     visit.answer["is_freesora"] = 1;
     visit.answer["freesora_chargeltime"] = 60;
-    visit.answer["eventpopup_cnt"] = 0;
     visit.answer["is_showGuestLogin"] = me.line.empty() && me.stage >= 10;
-    visit.answer["is_kakaoreward"] = 0;
-    visit.answer["is_stagerankevent"] = 0;
     tellLoginOffers(visit);
     tellFirstRubies(visit);
 

@@ -6,6 +6,22 @@ namespace devserver {
 
 namespace {
 
+// The game puts the sender's name where "%s" stands.
+std::string textOf(const Letter &letter) {
+    return !letter.text.empty() || letter.from.empty() ? letter.text : "%s送你一份禮物！";
+}
+
+int daysSince(const Visit &visit, const Letter &letter) {
+    return std::max(0, visit.today() - Visit::dayOf(letter.date * second));
+}
+
+// A friend's potion can be returned.
+void take(Visit &visit, const Letter &letter) {
+    give(visit, Thing{letter.goods, letter.item, letter.count});
+    if (!letter.isGift)
+        ++visit.me.thanks[letter.from];
+}
+
 int countOfKind(const Visit &visit, int isGift) {
     return int(std::count_if(visit.me.letters.begin(), visit.me.letters.end(),
                              [isGift](const Letter &it) { return it.isGift == isGift; }));
@@ -20,9 +36,9 @@ void tellMailbox(Visit &visit) {
                                {"goods_id", letter.goods},
                                {"item_id", letter.item},
                                {"cnt", letter.count},
-                               {"send_date", letter.date},
-                               {"e_msg1", letter.text},
-                               {"e_msg2", ""}});
+                               {"send_date", daysSince(visit, letter)},
+                               {"e_msg1", textOf(letter)},
+                               {"e_msg2", letter.from.empty() ? "船長阿鷗" : "%s"}});
     visit.answer["mail_cnt"] = int(letters.size());
     visit.answer["gift_cnt"] = int(gifts.size());
     visit.answer["maillist"] = letters;
@@ -43,7 +59,7 @@ void takeLetter(Visit &visit) {
         std::find_if(letters.begin(), letters.end(), [idx](const Letter &it) { return it.idx == idx; });
     if (letter == letters.end())
         throw Refusal{"letter " + std::to_string(idx) + " isn't there", gone};
-    give(visit, Thing{letter->goods, letter->item, letter->count});
+    take(visit, *letter);
     letters.erase(letter);
     tellMailbox(visit);
     tellItems(visit);
@@ -54,7 +70,7 @@ void takeLetter(Visit &visit) {
 void takeAllLetters(Visit &visit) {
     for (const Letter &letter : visit.me.letters)
         if (!letter.isGift)
-            give(visit, Thing{letter.goods, letter.item, letter.count});
+            take(visit, letter);
     std::erase_if(visit.me.letters, [](const Letter &it) { return !it.isGift; });
     visit.answer["mail_cnt"] = countOfKind(visit, 0);
     tellBalances(visit);

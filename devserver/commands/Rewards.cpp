@@ -214,6 +214,12 @@ void openChest(Visit &visit) {
     drawChest(visit);
 }
 
+// What an opened chest has brought has been given by then.
+void chestPaid(Visit &visit) {
+    tellBalances(visit);
+    tellItems(visit);
+}
+
 void openChestAgain(Visit &visit) {
     constexpr int rubies = 5;
     int &again = visit.me.once["chest again"];

@@ -2,18 +2,20 @@
 
 #include "devserver/Weeks.h"
 
+#include "devserver/Calendar.h"
 #include "devserver/Commands.h"
 #include "devserver/Counts.h"
 #include "devserver/People.h"
 #include "devserver/Play.h"
 
 #include <algorithm>
+#include <numeric>
 
 namespace devserver {
 
 namespace {
 
-constexpr int opensAt = 6, modes = 8, medalKinds = 9;
+constexpr int opensAt = 6, modes = 8;
 constexpr int64_t closedBefore = 60 * minute; // the end of a week is counted
 
 bool runs(const Visit &visit) {
@@ -53,51 +55,54 @@ std::vector<Ranked> ranking(Visit &visit, std::vector<Person> people, int mode, 
     return rows;
 }
 
-std::vector<Person> everybody(Visit &visit) {
-    std::vector<Person> people;
-    for (const FriendStart &start : visit.world.friends)
-        if (auto person = personOnLine(visit, start.line); person && person->id != visit.me.id)
-            people.push_back(std::move(*person));
-    return people;
-}
-
 int rankOf(const std::vector<Ranked> &rows, const std::string &id) {
     const auto found =
         std::find_if(rows.begin(), rows.end(), [&](const Ranked &it) { return it.person.id == id; });
     return found == rows.end() ? none : int(found - rows.begin()) + 1;
 }
 
-int medalFor(int rank) { // 1 gold, 2 silver, 3 bronze
-    return rank >= 1 && rank <= 3 ? rank : none;
+// The tier that a rank among so many belongs to: the first four by position, the others by share. It is also
+// the medal, of which there are nine.
+struct Tier {
+    int number = none;
+    bool byShare = false;
+    int place = none; // the rank or, in per cent, the share
+};
+Tier tierOf(const Visit &visit, int rank, size_t players) {
+    const std::vector<Json> rows = visit.world.rewards["week"].list();
+    const int share = players ? int((size_t(std::max(rank, 0)) * 100 + players - 1) / players) : 0;
+    for (int number = 0; rank != none && number < int(rows.size()); ++number) {
+        const Json &row = rows[size_t(number)];
+        const bool byShare = !row["rank"];
+        if (byShare ? share <= row["share"].number() : rank <= row["rank"].number())
+            return {number, byShare, byShare ? share : rank};
+    }
+    return {};
 }
 
-Thing rewardFor(const Visit &visit, int rank) {
-    for (const Json &row : visit.world.rewards["week"].list())
-        if (row["rank"] && rank <= row["rank"].number())
-            return thingsOf(row["gives"]).front();
-    return {};
+int medalFor(const Visit &visit, int rank, size_t players) {
+    return tierOf(visit, rank, players).number;
 }
 
 int askedMode(const Visit &visit) {
     return visit.ask.number("mode", 0, modes - 1);
 }
 
-List medalsOf(const Account &account) {
-    List list;
-    for (int kind = 0; kind < medalKinds; ++kind) {
-        const auto won = account.medals.find(kind);
-        list.push_back(won == account.medals.end() ? 0 : won->second);
-    }
-    return list;
+void addMedals(Members &row, const std::array<int, 9> &medals) {
+    for (size_t kind = 0; kind < medals.size(); ++kind)
+        row["medal_" + std::to_string(kind)] = medals[kind];
 }
 
-void addMedals(Members &row, const Account *account) {
-    const List list = account ? medalsOf(*account) : List(medalKinds, 0);
-    for (int kind = 0; kind < medalKinds; ++kind)
-        row["medal_" + std::to_string(kind)] = list[size_t(kind)];
+// Looked at as if the player had been there: a good player's game in the first mode, a poor one's in the
+// second.
+void playLastWeek(Visit &visit) {
+    const Stage &game = visit.world.sea.week.front();
+    const int good = scoreOf(game.task, goodPlayer, game.limit);
+    visit.me.lastWeek = {{{0, good}, {1, good / 3}}, weekOf(visit.now) - 1, 0};
 }
 
 // Experience at which a level begins; each takes a little longer than the one before.
+constexpr int lastLevel = 1000;
 int experienceAt(int level) {
     return 300 * (level - 1) + 15 * (level - 1) * (level - 2) / 2;
 }
@@ -117,12 +122,13 @@ void tellWeek(Visit &visit) {
     Account &me = visit.me;
     visit.answer["is_showRankmode"] = rankMode(visit);
     visit.answer["weekrank_time"] = weekEnd(weekOf(visit.now)) / second;
-    visit.answer["weekrank_newip_flag"] = 0;
-    visit.answer["weekrank_newip_id"] = 0;
+    constexpr int firstTheme = 10, themes = 4;
+    visit.answer["weekrank_newip_flag"] = 1;
+    visit.answer["weekrank_newip_id"] = firstTheme + weekOf(visit.now) % themes;
     visit.answer["level_table"] = [] {
         List levels;
-        for (int level = 1; level <= 300; ++level)
-            levels.push_back(Members{{"exp", experienceAt(level)}});
+        for (int level = 0; level <= lastLevel + 1; ++level)
+            levels.push_back(Members{{"exp", experienceAt(std::max(level, 1))}});
         return levels;
     }();
 
@@ -139,18 +145,24 @@ void tellWeek(Visit &visit) {
     }
     visit.answer["reward_table"] = visit.answer["rewardlast_table"] = tiers;
 
+    if (comes(visit, "last week's prizes") && me.lastWeek.best.empty())
+        playLastWeek(visit);
     List results;
     if (!me.lastWeek.rewarded && me.lastWeek.number >= 0)
         for (const auto &[mode, best] : me.lastWeek.best) {
-            const int rank = rankOf(ranking(visit, everybody(visit), mode, me.lastWeek.number), me.id);
-            results.push_back(
-                Members{{"mode", mode}, {"medal", medalFor(rank)}, {"rank_type", 0}, {"rank", rank}});
+            const auto rows = ranking(visit, everybody(visit), mode, me.lastWeek.number);
+            const Tier tier = tierOf(visit, rankOf(rows, me.id), rows.size());
+            results.push_back(Members{
+                {"mode", mode}, {"medal", tier.number}, {"rank_type", tier.byShare}, {"rank", tier.place}});
         }
     visit.answer["lastweekresult_flag"] = !results.empty();
     visit.answer["lastweekresult"] = results;
 
     const Thing present = thingsOf(visit.world.rewards["week present"]).front();
+    // At one login a week, or the player would be asked again and again.
     const bool open = me.once["week present"] != weekOf(visit.now) && me.stage >= opensAt;
+    if (open)
+        me.once["week present"] = weekOf(visit.now);
     visit.answer["ar_weekitemgift"] = List{open, present.goods, present.item, present.count};
 }
 
@@ -183,7 +195,7 @@ void weekRankPage(Visit &visit) {
     const int rank = rankOf(rows, visit.me.id);
     const bool joined = visit.me.week.best.count(mode);
     visit.answer["myrank"] = Members{{"rank", rank},
-                                     {"medal", medalFor(rank)},
+                                     {"medal", medalFor(visit, rank, rows.size())},
                                      {"score", joined ? visit.me.week.best[mode] : 0},
                                      {"ship_id", visit.me.ship},
                                      {"lv", visit.me.weekLevel},
@@ -199,7 +211,7 @@ void weekRankPage(Visit &visit) {
                                {"score", rows[i].score},
                                {"ship_id", rows[i].person.ship},
                                {"lv", rows[i].person.weekLevel},
-                               {"medal", medalFor(int(i) + 1)}});
+                               {"medal", medalFor(visit, int(i) + 1, rows.size())}});
     visit.answer["ranklist"] = list;
 }
 
@@ -269,7 +281,7 @@ void weekResult(Visit &visit) {
     const int rank = rankOf(all, visit.me.id), gap = rankBefore == none ? 0 : rankBefore - rank;
     visit.answer["myrank"] = Members{{"rank", rank},
                                      {"friend_rank", rankOf(friends, visit.me.id)},
-                                     {"medal", medalFor(rank)},
+                                     {"medal", medalFor(visit, rank, all.size())},
                                      {"score", best},
                                      {"ship_id", visit.me.ship},
                                      {"total_joinuser", int(all.size())},
@@ -295,36 +307,52 @@ void weekResult(Visit &visit) {
     visit.answer["is_showRankmode"] = rankMode(visit);
 }
 
-// Those who have won most medals, and most of all.
+// Legends are those with the best medals, stars those with most.
 void fame(Visit &visit) {
-    visit.ask.number("ranktype", 0, 10);
+    constexpr int stars = 1;
+    constexpr size_t mostRows = 100;
+    const bool byCount = visit.ask.number("ranktype", 0, 10) == stars;
+    struct Famous {
+        Person person;
+        std::array<int, 9> medals;
+        int count() const { return std::accumulate(medals.begin(), medals.end(), 0); }
+    };
+    std::vector<Famous> people;
+    std::vector<Person> all = everybody(visit);
+    all.push_back(myself(visit));
+    for (Person &person : all)
+        if (const Famous one{person, medalsOf(visit, person)}; one.count())
+            people.push_back(one);
+    std::ranges::stable_sort(people, [byCount](const Famous &a, const Famous &b) {
+        return byCount ? a.count() > b.count() : a.medals > b.medals;
+    });
+
+    Members mine{{"rank", none}, {"lv", visit.me.weekLevel}, {"ship_id", visit.me.ship}, {"is_join", 0}};
+    addMedals(mine, medalsOf(visit, myself(visit)));
     List rows;
-    for (const Person &person : everybody(visit)) {
-        Members row{{"user_id", person.id},        {"rank", int(rows.size()) + 1}, {"photo", person.photo},
-                    {"nickname", person.nickname}, {"lv", person.weekLevel},       {"ship_id", person.ship}};
-        addMedals(row, nullptr);
-        row["medal_0"] = person.weekLevel / 3;
-        row["medal_1"] = person.weekLevel / 2;
-        rows.push_back(row);
+    for (size_t i = 0; i < people.size(); ++i) {
+        const Person &person = people[i].person;
+        const int rank = int(i) + 1;
+        if (person.id == visit.me.id)
+            mine["rank"] = rank, mine["is_join"] = 1;
+        Members row{{"user_id", person.id},        {"rank", rank},           {"photo", person.photo},
+                    {"nickname", person.nickname}, {"lv", person.weekLevel}, {"ship_id", person.ship}};
+        addMedals(row, people[i].medals);
+        if (i < mostRows)
+            rows.push_back(row);
     }
     visit.answer["ranklist"] = rows;
-    Members mine{{"rank", int(rows.size()) + 1},
-                 {"lv", visit.me.weekLevel},
-                 {"ship_id", visit.me.ship},
-                 {"is_join", !visit.me.medals.empty()}};
-    addMedals(mine, &visit.me);
     visit.answer["myrank"] = mine;
     visit.answer["msg"] = "每週拿下獎牌，就能登上名人堂喔！";
 }
 
 void medals(Visit &visit) {
     const std::string id = visit.ask.text("user_id");
-    const auto account = id == visit.me.id ? std::optional(visit.me) : visit.store.account(id);
-    const auto person = personWith(visit, id);
-    if (!account && !person)
+    const auto person = id == visit.me.id ? std::optional(myself(visit)) : personWith(visit, id);
+    if (!person)
         throw Refusal{"nobody knows that player"};
-    visit.answer["medallist"] = account ? medalsOf(*account) : List(medalKinds, 0);
-    visit.answer["ship_id"] = account ? account->ship : person->ship;
+    visit.answer["medallist"] = listOf(medalsOf(visit, *person), [](int count) { return Value(count); });
+    visit.answer["ship_id"] = person->ship;
 }
 
 void weekReward(Visit &visit) {
@@ -334,10 +362,10 @@ void weekReward(Visit &visit) {
         throw Refusal{"last week isn't to be paid"};
     last.rewarded = 1;
     for (const auto &[mode, best] : last.best) {
-        const int rank = rankOf(ranking(visit, everybody(visit), mode, last.number), visit.me.id);
-        give(visit, rewardFor(visit, rank));
-        if (medalFor(rank) != none)
-            ++visit.me.medals[rank - 1];
+        const auto rows = ranking(visit, everybody(visit), mode, last.number);
+        const int tier = medalFor(visit, rankOf(rows, visit.me.id), rows.size());
+        give(visit, thingsOf(visit.world.rewards["week"].list().at(size_t(tier))["gives"]));
+        ++visit.me.medals[tier];
     }
     tellBalances(visit);
     tellItems(visit);
@@ -347,11 +375,12 @@ void weekRanks(Visit &visit) {
     endWeek(visit);
     List rows;
     for (int mode = 0; mode < modes; ++mode) {
-        const int rank = rankOf(ranking(visit, everybody(visit), mode, visit.me.week.number), visit.me.id);
+        const auto players = ranking(visit, everybody(visit), mode, visit.me.week.number);
+        const int rank = rankOf(players, visit.me.id);
         const auto best = visit.me.week.best.find(mode);
         rows.push_back(Members{{"mode", mode},
                                {"is_join", best != visit.me.week.best.end()},
-                               {"medal", medalFor(rank)},
+                               {"medal", medalFor(visit, rank, players.size())},
                                {"rank", rank},
                                {"score", best == visit.me.week.best.end() ? 0 : best->second}});
     }

@@ -1,5 +1,6 @@
 // The maps: what the player and his friends have done on them, and the gates between the sea areas.
 
+#include "devserver/Calendar.h"
 #include "devserver/Commands.h"
 #include "devserver/Counts.h"
 #include "devserver/Gallery.h"
@@ -70,7 +71,7 @@ void tellSwitches(Visit &visit) {
     tellLetters(visit);
     tellShop(visit);
     visit.answer["tuto_no"] = visit.me.tutorial;
-    visit.answer["is_servercheck"] = 0;
+    tellMaintenance(visit);
     visit.answer["is_showgiftmark"] = 0;
     visit.answer["is_inviteeventflag"] = 0;
     visit.answer["is_eventsoratime"] = 0;

@@ -3,7 +3,6 @@
 #include "boot/ConfigScene.h"
 #include "boot/LoginScene.h"
 #include "boot/TitleScene.h"
-#include "boot/Voyage.h"
 #include "boot/WayIn.h"
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
@@ -36,12 +35,56 @@
 #include "shop/RouletteScene.h"
 #include "shop/RubyRoulette.h"
 #include "shop/ShopLayer.h"
+#include "social/FriendCells.h"
+#include "social/FriendGridLayer.h"
+#include "social/FriendInfoLayer.h"
+#include "social/FriendListCell.h"
+#include "social/InviteScene.h"
+#include "social/MailBoxScene.h"
+#include "social/MailCells.h"
+#include "social/MyInfoLayer.h"
+#include "social/SendMailListScene.h"
 #include "stage/FriendTableView.h"
+#include "stage/GachaBox.h"
+#include "stage/GameFailedLayer.h"
 #include "stage/GameReadyLayer.h"
+#include "stage/GameSuccessLayer.h"
 #include "stage/HelpCompassLayer.h"
 #include "stage/SelItemLayer.h"
+#include "weekrank/WeeekGameFameScene.h"
+#include "weekrank/WeekListCells.h"
+#include "weekrank/WeekRankGameResult.h"
 
 namespace {
+
+void joinPeople() {
+    toFriends = [] { director().replaceScene(create<SendMailListScene>()); };
+    toInvite = [] { director().replaceScene(create<InviteScene>()); };
+    toMailbox = [] { director().replaceScene(create<MailBoxScene>()); };
+    showMyInfo = [] { showPopup(create<MyInfoLayer>()); };
+    showFriendInfo = [](int stage, int ordinal) { showPopup(create<FriendInfoLayer>(stage, ordinal)); };
+    showInvitePopup = [] { showPopup(create<InviteScenePopup>()); };
+    showAskShells = [] { showPopup(create<AskSoraLayer>()); };
+    showItemGift = [] { showPopup(create<ItemGiftSendLayer>()); };
+    showRubyGift = [](int product) { showPopup(create<GiftLayer>(product)); };
+    askToLogIn = [] { showPopup(create<LoginPrompt>()); };
+
+    listRows<FriendListCell>(ListKind::Friends, friendListLook);
+    listRows<MailMessageListCell>(ListKind::Letters, mailLook);
+    listRows<MailGiftListCell>(ListKind::Gifts, mailLook);
+    listRows<InviteListCell>(ListKind::Invite, inviteLook);
+    listRows<InvitePopListCell>(ListKind::InvitePopup, invitePopupLook);
+    listRows<AskSoraListCell>(ListKind::AskShells, askLook);
+    listRows<AskInviteListCell>(ListKind::AskInvite, askLook);
+    listRows<RubyGiftListCell>(ListKind::RubyGift, rubyGiftLook);
+    listRows<ItemGiftListCell>(ListKind::ItemGift, itemGiftLook);
+}
+
+void joinWeekRank() {
+    toFame = [] { director().replaceScene(create<WeeekGameFameScene>()); };
+    listRows<WeekRankListCell>(ListKind::WeekRanks, weekRankLook);
+    listRows<WeekFameListCell>(ListKind::Fame, fameLook);
+}
 
 void joinStart() {
     toTitle = [] { director().replaceScene(create<TitleScene>()); };
@@ -92,7 +135,10 @@ void joinGallery() {
 }
 
 void joinResults() {
-    toResult = [] { director().replaceScene(create<Voyage>()); };
+    toResult = [] { director().replaceScene(create<GameSuccessLayer>()); };
+    toWeekResult = [] { director().replaceScene(create<WeekRankGameResult>()); };
+    showLostGame = [] { showPopup(GameFailedLayer::scene()); };
+    showGachaBox = [] { showPopup(create<GachaBox>()); };
 }
 
 void joinShop() {
@@ -135,6 +181,8 @@ void joinScreens() {
     joinStages();
     joinResults();
     joinShop();
+    joinPeople();
+    joinWeekRank();
 }
 
 void showFirstScreen() {

@@ -64,7 +64,10 @@ constexpr int AnyState = -1, SameStep = -1;
 struct Result {
     int kind, state; // the first row that fits
     int arrived, failed;
+    const char *sorry = "SEND_MESSAGE_ERR_MSG2"; // or nullptr: what matters has been done by then
 };
+
+constexpr const char *NotNow = "SEND_MESSAGE_ERR_MSG1";
 
 constexpr Result results[] = {
     {MessageKind::SendShell, State::FriendInfo, 2, 4},
@@ -72,8 +75,8 @@ constexpr Result results[] = {
     {MessageKind::SendShell, State::Won, 4, 5},
     {MessageKind::SendShell, State::Failed, 4, 5},
     {MessageKind::SendShell, State::ItemChoice, 5, 6},
-    {MessageKind::SendShell, AnyState, 3, 6},
-    {MessageKind::Invite, AnyState, 7, 8},
+    {MessageKind::SendShell, AnyState, 3, 6, NotNow},
+    {MessageKind::Invite, AnyState, 7, 8, "NETWORK_ERR_MSG3"},
     {MessageKind::AskShell, AnyState, 4, 8},
     {MessageKind::AskCompass, AnyState, 4, 12},
     {MessageKind::AskInvite, AnyState, 15, 16},
@@ -81,18 +84,23 @@ constexpr Result results[] = {
     {MessageKind::Boast, AnyState, 4, 5},
     {MessageKind::BoastRankUp, AnyState, 4, 5},
     {MessageKind::BoastStageUp, AnyState, 4, 5},
-    {MessageKind::RubyGift, AnyState, 6, 7},
-    {MessageKind::FeedShell, AnyState, 11, 13},
-    {MessageKind::WakeUp, AnyState, 3, 6},
+    {MessageKind::RubyGift, AnyState, 6, 7, nullptr},
+    {MessageKind::FeedShell, AnyState, 11, 13, NotNow},
+    {MessageKind::WakeUp, AnyState, 3, 6, NotNow},
     {MessageKind::ItemGift, State::ItemGift, 4, 5},
-    {MessageKind::ItemGift, State::Mailbox, 11, 13},
+    {MessageKind::ItemGift, State::Mailbox, 11, 13, NotNow},
 };
+
+const Result *resultNow() {
+    const auto *const found = std::ranges::find_if(results, [](const Result &row) {
+        return row.kind == ClsMsg::get().msgKind &&
+               (row.state == AnyState || row.state == ClsPublic::get().mState);
+    });
+    return found == std::end(results) ? nullptr : found;
+}
 
 void tellScreen(bool arrived, int otherStep = SameStep) {
     ClsPublic &state = ClsPublic::get();
-    const auto *const result = std::ranges::find_if(results, [&](const Result &row) {
-        return row.kind == ClsMsg::get().msgKind && (row.state == AnyState || row.state == state.mState);
-    });
     if (const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr))
         return answered(arrived);
     // An answer may come when the screen has given up or gone. The step is another's then.
@@ -100,7 +108,7 @@ void tellScreen(bool arrived, int otherStep = SameStep) {
         return;
     if (otherStep != SameStep)
         state.mFuncCase = otherStep;
-    else if (result != std::end(results))
+    else if (const Result *result = resultNow())
         state.mFuncCase = arrived ? result->arrived : result->failed;
 }
 
@@ -129,19 +137,22 @@ void messageFailed(int reason) {
 
     ClsMsg &message = ClsMsg::get();
     const FriendRow row = message.msgFriend;
+    message.msgPopupText = ClsKakao::whyNotSent();
     int step = SameStep;
     switch (message.msgKind) {
     case MessageKind::Invite:
         if (reason == Unlinked || reason == Unlinked2) {
             message.msgPopupText = "與通訊軟體連動解除，請重新登入遊戲。";
+            ClsProfile::get().mLoginNeeded = 1;
             step = 9;
             break;
         }
+        if (reason != TooManyToday && reason != InvitedBefore && reason != NoInvitations)
+            break;
         message.msgPopupText = localized(reason == TooManyToday    ? "KAKAO_INVITE_ERR_MSG1"
                                          : reason == InvitedBefore ? "KAKAO_INVITE_ERR_MSG2"
-                                         : reason == NoInvitations ? "KAKAO_INVITE_ERR_MSG3"
-                                                                   : "NETWORK_ERR_MSG3");
-        if (row && (reason == TooManyToday || reason == InvitedBefore || reason == NoInvitations))
+                                                                   : "KAKAO_INVITE_ERR_MSG3");
+        if (row)
             row->setMessageBlocked(true);
         break;
     case MessageKind::AskShell:
@@ -219,6 +230,12 @@ void loginResult(int result) {
                result == Failed ? localized("KAKAO_LOGIN_FAILED_MSG") : "");
 }
 
+// What a screen of friends or the map has asked for comes back like this.
+void loginHolds(int result) {
+    ClsProfile::get().mLoginNeeded = result != 1;
+    runOnMain([] { post(Code::FriendsReady); }, NoticeSeconds);
+}
+
 template <class T>
 T first(const PhoneValues &values) {
     const T *value = values.empty() ? nullptr : std::get_if<T>(&values.front());
@@ -236,6 +253,8 @@ void ClsKakao::listen() {
     onPhone("KakaoLogoutOK", [](const PhoneValues &) { forgetLogin(); });
     onPhone("KakaoUnregisterOK", [](const PhoneValues &) { forgetLogin(); });
     listenToPeople();
+    for (const char *const news : {"isAuthResult2", "isAuthResult3", "isAuthResult4"})
+        onPhone(news, [](const PhoneValues &values) { loginHolds(first<int>(values)); });
     onPhone("KakaoSendMessageOK", [](const PhoneValues &) { messageArrived(); });
     onPhone("KakaoSendMessageFailed", [](const PhoneValues &values) { messageFailed(first<int>(values)); });
 }
@@ -277,6 +296,12 @@ bool ClsKakao::KakaoLoginCheck_ForAndroid() {
     if (ClsPublic::get().mRegistationFlag <= 0)
         ClsAndroid::whenRegistered([] {});
     return askPhone<bool>("KakaoLoginCheck", "()Z");
+}
+
+std::string ClsKakao::whyNotSent() {
+    const Result *result = resultNow();
+    const char *key = result ? result->sorry : "SEND_MESSAGE_ERR_MSG2";
+    return key ? localized(key) : "";
 }
 
 void ClsKakao::KakaoMessageSetting(const FriendRow &to, int number) {

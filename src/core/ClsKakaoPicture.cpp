@@ -21,8 +21,8 @@ bool isPicture(const std::string &name) {
     return files::isPlainName(name) && name.size() > 4 && (name.ends_with(".jpg") || name.ends_with(".png"));
 }
 
-// Pictures of the messenger have no ending; the game gives them ".jpg".
-std::string realAddress(std::string_view address) {
+// Faces of the messenger have no ending; the game gives them ".jpg". Pictures of the server are called so.
+std::string faceAddress(std::string_view address) {
     if (address.ends_with(".jpg"))
         address.remove_suffix(4);
     return std::string(address);
@@ -60,17 +60,26 @@ void ClsKakaoPicture::fetchNext() {
         if (!find(address).empty() || mUnderway.contains(name) ||
             (failed != mFailed.end() && wallClock() - failed->second < Patience))
             continue;
-        mUnderway[name] = askHttp(
-            {.url = realAddress(address), .connectSeconds = 5, .wholeSeconds = 15, .mostBytes = MostBytes},
-            [this, name](const HttpAnswer &answer) {
-                // To look whether it is a picture takes too long for a list that slides.
-                runBeside([this, name, place = files::writable() + name, answer, errand = Errand()] {
-                    const bool kept = answer.arrived && answer.status == 200 && decodeImage(answer.body) &&
-                                      files::write(place, answer.body);
-                    runOnMain([=, this] { ended(name, kept ? place : ""); });
-                });
-            });
+        fetch(name, address, faceAddress(address));
     }
+}
+
+void ClsKakaoPicture::fetch(const std::string &name, const std::string &address, const std::string &url) {
+    mUnderway[name] = askHttp({.url = url, .connectSeconds = 5, .wholeSeconds = 15, .mostBytes = MostBytes},
+                              [=, this](const HttpAnswer &answer) {
+                                  // To look whether it is a picture takes too long for a list that slides.
+                                  runBeside([=, this, place = files::writable() + name, errand = Errand()] {
+                                      const bool kept = answer.arrived && answer.status == 200 &&
+                                                        decodeImage(answer.body) &&
+                                                        files::write(place, answer.body);
+                                      runOnMain([=, this] {
+                                          if (!kept && answer.arrived && url != address)
+                                              fetch(name, address, address);
+                                          else
+                                              ended(name, kept ? place : "");
+                                      });
+                                  });
+                              });
 }
 
 void ClsKakaoPicture::ended(const std::string &name, const std::string &place) {

@@ -23,6 +23,7 @@ public:
 
 private:
     void fetchNext();
+    void fetch(const std::string &name, const std::string &address, const std::string &url);
     void ended(const std::string &name, const std::string &place); // no place: it can't be had
 
     std::deque<std::string> mWaiting;                       // addresses

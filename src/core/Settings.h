@@ -12,8 +12,6 @@ struct GameSettings {
     std::string requestKey;    // encrypts what is sent; the server's own, 32 characters
     std::string valueKey;      // scrambles numbers in memory and never leaves the device; 18 letters
 
-    float askSeconds = 1; // between two requests, at least
-
     std::string messengerTerms, gameTerms; // pages of the web
 };
 

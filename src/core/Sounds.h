@@ -59,7 +59,8 @@ enum : int {
     One = 49,
     TimeBonus = 34,
     Fever = 33,
-    Combo = 83, // the first of ten that climb
+    Combo = 83,     // the first of ten that climb
+    StarLands = 93, // on a result, the first of three
 
     // Praise
     Wow = 35,

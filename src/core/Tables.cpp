@@ -187,7 +187,7 @@ const Slots<std::string, 357> LateWorldStageIds = lateWorlds();
 const Slots<Slots<int, 58>, 4> GalleryPictureNumbers = pictureNumbers();
 const Slots<Slots<int, 58>, 4> GalleryPieceCounts = pieceCounts();
 
-const Slots<std::string, 93> SoundEffectFiles = slots<std::string, 93>({
+const Slots<std::string, 96> SoundEffectFiles = slots<std::string, 96>({
     "sound/01_se01_button_push_05.mp3",
     "sound/02_se02_popup_01.mp3",
     "sound/04_se04_enter_01.mp3",
@@ -281,6 +281,9 @@ const Slots<std::string, 93> SoundEffectFiles = slots<std::string, 93>({
     "sound/combo_08.mp3",
     "sound/combo_09.mp3",
     "sound/combo_10.mp3",
+    "sound/star_01.mp3",
+    "sound/star_02.mp3",
+    "sound/star_03.mp3",
 });
 const Slots<int, 29> SoundPreloads = slots<int, 29>({
     16, 17, 18, 19, 20, 21, 23, 24, 25, 26, 27, 28, 29, 35, 36,

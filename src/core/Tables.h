@@ -48,7 +48,7 @@ extern const Slots<std::string, 357> LateWorldStageIds; // worlds 10 to 14
 // Pictures of the gallery, by row and place: the number in the names of their files, and their pieces.
 extern const Slots<Slots<int, 58>, 4> GalleryPictureNumbers, GalleryPieceCounts;
 
-extern const Slots<std::string, 93> SoundEffectFiles; // by Sound
+extern const Slots<std::string, 96> SoundEffectFiles; // by Sound
 extern const Slots<int, 29> SoundPreloads;            // the sounds of a game, in groups of five
 
 constexpr const char *Base64Alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";

@@ -7,11 +7,13 @@
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
+#include "engine/Http.h"
 #include "engine/MainThread.h"
 #include "host/Friends.h"
 #include "host/JavaMachine.h"
 #include "host/Pages.h"
 
+#include <algorithm>
 #include <condition_variable>
 #include <filesystem>
 #include <map>
@@ -139,8 +141,13 @@ void tellFriends() {
     });
 }
 
-void sendMessage() {
-    answer([error = activityManners().messageError] {
+void sendMessage(const std::string &to) {
+    const std::vector<Friend> &all = messengerFriends();
+    const auto receiver = std::ranges::find(all, to, &Friend::id);
+    int error = activityManners().messageError;
+    if (!error && receiver != all.end())
+        error = receiver->refuses;
+    answer([error] {
         if (error)
             callGame("KakaoSendMessageFailed", error);
         else
@@ -203,11 +210,25 @@ void browse(int page, const std::string &what) {
               .buttons = {{"回到遊戲", [] { comeBack(); }}}});
 }
 
+std::string filmWatcher;
+
+// The advertising network rewards who has watched one: it tells the server by itself.
+void rewardFilm() {
+    static std::shared_ptr<void> underway;
+    underway =
+        askHttp({.url = gameSettings().server + "film?player=" + filmWatcher}, [](const HttpAnswer &) {});
+}
+
 void showVideo() {
     openPage({.key = "video",
               .title = "廣告影片",
               .text = "好看的影片播完了。",
-              .buttons = {{"領取獎勵", [] { comeBack([] { callGame("callVideoCompleted"); }); }}}});
+              .buttons = {{"領取獎勵", [] {
+                               comeBack([] {
+                                   callGame("callVideoCompleted");
+                                   runOnMain(rewardFilm);
+                               });
+                           }}}});
 }
 
 void showWall(const char *key) {
@@ -273,8 +294,9 @@ const std::vector<Entry> &entries() {
         {"KakaoUnregister", "()V", doing([](Values) { logOut("KakaoUnregisterOK"); })},
         {"KakaoLocaluser", "()V", doing([](Values) { tellOwnProfile(); })},
         {"KakaoFriends", "()V", doing([](Values) { tellFriends(); })},
-        {"KakaoSendMessage", "(" S S ")V", doing([](Values) { sendMessage(); })},
-        {"KakaoSendLinkMessage", "(" S S S S S ")V", doing([](Values) { sendMessage(); })},
+        {"KakaoSendMessage", "(" S S ")V", doing([](Values values) { sendMessage(textIn(values)); })},
+        {"KakaoSendLinkMessage", "(" S S S S S ")V",
+         doing([](Values values) { sendMessage(textIn(values)); })},
 
         {"onBuyClicked", "(I)V", doing([](Values values) { buy(std::get<int>(values[0])); })},
         {"TNK_hasVideoAd", "()Z", [](Values) { return activityManners().video; }},
@@ -317,7 +339,7 @@ const std::vector<Entry> &entries() {
         {"facebookEventNor", "(" S "IIIII)V", doing(onlyHeard)},
         {"facebookEventPur", "(" S S "J)V", doing(onlyHeard)},
         {"IGAW_setUserId", "(" S ")V", doing(onlyHeard)},
-        {"TNK_setUserId", "(" S ")V", doing(onlyHeard)},
+        {"TNK_setUserId", "(" S ")V", doing([](Values values) { filmWatcher = textIn(values); })},
     };
     return all;
 }

@@ -61,10 +61,11 @@ const std::vector<Friend> &everybody() {
         while (std::getline(lines, line)) {
             std::istringstream words(line);
             Friend one;
-            std::string plays;
-            for (std::string *word : {&one.id, &one.nickname, &plays})
+            std::string plays, face, colour, refuses;
+            for (std::string *word : {&one.id, &one.nickname, &plays, &face, &colour, &refuses})
                 std::getline(words, *word, '\t');
             one.plays = plays != "no";
+            one.refuses = std::atoi(refuses.c_str());
             found.push_back(one);
         }
         if (found.empty())

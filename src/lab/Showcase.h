@@ -19,6 +19,7 @@ NodePtr raceRoom();
 NodePtr bookRoom();
 NodePtr chartRoom();
 NodePtr stageRoom();
+NodePtr resultsRoom(); // of that folder too: what follows a game
 NodePtr weekrankRoom();
 NodePtr peopleRoom();
 NodePtr shopRoom();

@@ -13,7 +13,6 @@
 #include "net/ClsHttpRequest.h"
 
 #include <algorithm>
-#include <cmath>
 #include <map>
 
 namespace {
@@ -55,7 +54,6 @@ private:
     std::map<int, Question> mUnclear; // nobody could read the answer: the server may have done it
     int64_t mLastNumber = ClsPublic::getTimeTick(); // above those of earlier runs
     ClsHttpRequest mRequest;
-    int mPause = 0; // steps until the next may leave
     bool mLost = false;
 };
 
@@ -102,9 +100,7 @@ int64_t Queue::numberFor(const Question &question) {
 
 void Queue::step() {
     const ClsPublic &state = ClsPublic::get();
-    if (mPause > 0)
-        --mPause;
-    else if (!state.mNetBusy && !state.mNetCmdQueue.empty())
+    if (!state.mNetBusy && !state.mNetCmdQueue.empty())
         sendFirst();
 }
 
@@ -119,7 +115,6 @@ void Queue::sendFirst() {
     }
     state.mNetBusy = 1;
     state.mNetCmd = command;
-    mPause = int(std::lround(gameSettings().askSeconds * StepsPerSecond));
     mRequest.execute(mWaiting.at(command).question, [this](const std::optional<Answer> &answer) {
         const auto self = shared_from_this(); // an asker may end the game
         answered(answer);

@@ -118,7 +118,7 @@ private:
         const Button buttons[] = {
             {Tag::TakePrize, "roulette/bt_result_get.png", {400, 60}, Press::Close, {0.5f, 0.5f}}};
         addPictures(pictures);
-        addText("實體獎品", {400, 133}, {200, 30}, 20);
+        addText("實體獎品", {400, 133}, {.size = 20, .color = {255, 255, 255}, .box = {200, 30}});
         addButtons(MenuTag::WheelMessage, buttons);
         ClsSound::playSound(Sound::Success);
         return true;

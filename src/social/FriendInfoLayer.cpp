@@ -3,13 +3,11 @@
 #include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ShipLook.h"
 #include "core/state/Friends.h"
 #include "core/state/MapProgress.h"
-#include "core/state/Ships.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/People.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -82,13 +80,8 @@ void FriendInfoLayer::loadResource() {
     addNumber(stageNumber(info.mFriendStage), {362, 294});
     addNumber(player.getTotalStar(), {362, 263});
 
-    const auto &ships = ClsPublic::get().mShips->mShipTable;
-    const auto ship = std::ranges::find(ships, info.mFriendShipId, &TableShip::ship_id);
-    addPicture({.file = formatText("ship/ship_%02d.webp", info.mFriendShipId),
-                .at = {459, 301},
-                .scale = 0.5f,
-                .standIn = "ship/ship_00.webp"});
-    addText((ship == ships.end() ? ships[0] : *ship).name, {515, 323}, {220, 200}, 16);
+    addPicture({.file = shipPicture(info.mFriendShipId), .at = {459, 301}, .scale = 0.5f});
+    addText(shipName(info.mFriendShipId), {515, 323}, {220, 200}, 16);
     addText(formatText("LV.%d", info.mFriendShipLevel), {565, 205},
             {.size = 13, .color = {91, 137, 12}, .box = {220, 200}});
 

@@ -35,19 +35,21 @@ TEST(Messages, TellTheScreenThatWaits) {
         {MessageKind::SendShell, State::StageInfo, Arrived, 4},
         {MessageKind::SendShell, State::ItemChoice, Arrived, 5},
         {MessageKind::SendShell, State::FriendList, Arrived, 3},
-        {MessageKind::SendShell, State::FriendInfo, -16, 4},
-        {MessageKind::SendShell, State::FriendList, -16, 6, false, 0},
-        {MessageKind::SendShell, State::FriendList, -500, 6}, // no screen waits for ever
+        {MessageKind::SendShell, State::FriendInfo, -16, 4, false, 1, "SEND_MESSAGE_ERR_MSG2"},
+        {MessageKind::SendShell, State::FriendList, -16, 6, false, 0, "SEND_MESSAGE_ERR_MSG1"},
+        // No screen waits for ever.
+        {MessageKind::SendShell, State::FriendList, -500, 6, false, 1, "SEND_MESSAGE_ERR_MSG1"},
         {MessageKind::Invite, State::Invite, Arrived, 7},
         {MessageKind::Invite, State::Invite, -31, 8, true, 1, "KAKAO_INVITE_ERR_MSG1"},
         {MessageKind::Invite, State::Invite, 22, 9, false, 1, "與通訊軟體連動解除，請重新登入遊戲。"},
-        {MessageKind::AskShell, State::AskShells, -16, 8, true},
-        {MessageKind::AskShell, State::Shop, -1, 8},
+        {MessageKind::AskShell, State::AskShells, -16, 8, true, 1, "SEND_MESSAGE_ERR_MSG2"},
+        {MessageKind::AskShell, State::Shop, -1, 8, false, 1, "SEND_MESSAGE_ERR_MSG2"},
+        {MessageKind::RubyGift, State::RubyGift, -1, 7}, // it has been paid and given
         {MessageKind::AskInvite, State::Compass, Arrived, 15},
         {MessageKind::FeedShell, State::Mailbox, Arrived, 11},
-        {MessageKind::WakeUp, State::FriendList, -1, 6, false, 0},
+        {MessageKind::WakeUp, State::FriendList, -1, 6, false, 0, "SEND_MESSAGE_ERR_MSG1"},
         {MessageKind::ItemGift, State::ItemGift, Arrived, 4},
-        {MessageKind::ItemGift, State::Mailbox, -1, 13},
+        {MessageKind::ItemGift, State::Mailbox, -1, 13, false, 1, "SEND_MESSAGE_ERR_MSG1"},
         {MessageKind::ItemGift, State::Map, Arrived, Stays},
     };
     files::setPackage(packageFolder);

@@ -252,7 +252,7 @@ TEST(Week, EndsWithARewardOnce) {
 
     playing.server->setDate(monday + 2 * week);
     const Json login = sailor.login();
-    EXPECT_EQ(login["lastweekresult"].list().at(0)["medal"].number(), 1);
+    EXPECT_EQ(login["lastweekresult"].list().at(0)["medal"].number(), 0); // the crown
     const int rubies = login["ruby"].number();
     EXPECT_GT(sailor.ask(96)["ruby"].number(), rubies);
     EXPECT_NE(sailor.ask(96)["result"].number(), 100);

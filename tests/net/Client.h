@@ -30,7 +30,6 @@ struct Folder {
 struct Client {
     explicit Client(const std::string &address) {
         gameSettings().server = address;
-        gameSettings().askSeconds = 0;
         begin();
     }
     ~Client() { setServerClient({}); }

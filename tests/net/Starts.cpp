@@ -1,7 +1,10 @@
 #include "Client.h"
 
+#include "core/ClsGameRecord.h"
 #include "core/Screens.h"
+#include "core/state/MapProgress.h"
 #include "core/state/Play.h"
+#include "core/state/StageBlock.h"
 #include "core/words/Stage.h"
 #include "stage/FriendTableView.h"
 #include "stage/SelItemLayer.h"
@@ -55,5 +58,48 @@ TEST(Starts, CostOnceWhateverHappens) {
         const std::pair expected{coins - (began ? priceOf(Item) : 0), potions - began};
         EXPECT_EQ(std::pair(int(state.mCoinCount), int(state.mConchCount)), expected);
         EXPECT_EQ(account(client), expected);
+    }
+}
+
+// A new player sails from the first stage to the tenth: each lesson once, each gift in its game, no coin
+// less.
+TEST(Starts, GiveANewPlayerEachItemOnce) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    Client client(server->address());
+    Game &game = client.game;
+    listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
+    toGame = [] {};
+    ClsPublic &state = ClsPublic::get();
+    ClsProfile &player = ClsProfile::get();
+    EXPECT_TRUE(client.ask(Cmd::Login).ok);
+    EXPECT_TRUE(client.ask(Cmd::World).ok);
+    player.mMenuTutorialStep = 3; // the ship has been explained
+
+    constexpr int gifts[] = {1, 3, 5, 0}, stepsAfter[] = {9, 13, 16, 17}, FirstGift = 5;
+    for (int stage = 0; stage < 10; ++stage) {
+        state.mStage = stage;
+        state.mGameType = state.mMap->mStageRecords[stage].main_Type;
+        EXPECT_TRUE(client.ask(Cmd::StageInfo).ok);
+        const int coins = state.mCoinCount;
+        game.open(SelItemLayer::scene()).seconds(0.4f);
+        const int lesson = stage - FirstGift;
+        if (lesson >= 0 && lesson < 4) {
+            for (int text = 0; text < 4; ++text)
+                game.tap({400, 240}).seconds(0.4f);
+            game.press(gifts[lesson] ? Tag::Item + gifts[lesson] - 1 : int(Tag::BuyCard)).seconds(3);
+            if (!gifts[lesson])
+                game.tap({400, 240}).seconds(0.4f);
+        }
+        game.press("開始").seconds(3);
+        EXPECT_EQ(state.mCoinCount, coins) << stage;
+        if (lesson >= 0 && lesson < 4)
+            EXPECT_EQ(player.mMenuTutorialStep, stepsAfter[lesson]) << stage;
+
+        ClsGameRecord &record = ClsGameRecord::get();
+        record.recordCleared = true;
+        record.recordScore = state.mStageEntry->mStarCutLine[0];
+        EXPECT_TRUE(client.ask(Cmd::GameResult).ok) << stage;
+        EXPECT_EQ(state.mReachedStage, stage + 1);
     }
 }

@@ -84,4 +84,29 @@ TEST(StageInfo, AsksBeforeAPaidGameIsLost) {
     EXPECT_EQ(game.lastPosted(), Code::StageInfoClosed);
 }
 
+TEST(StageInfo, ComparesWithFriendsOrWithAll) {
+    Game game;
+    look(PlayType::Week, 0, GameMode::Pair);
+    ClsProfile &player = ClsProfile::get();
+    player.mWeekJoined = 1;
+    player.mWeekRank = 7;
+    player.mWeekScore = 1234567;
+    player.mWeekFriends = 23;
+    player.mWeekPlayers = 70;
+    Week &week = *ClsPublic::get().mWeek;
+    week.mRankType = 2;
+    game.open(GameReadyLayer::scene()).seconds(0.5f);
+    EXPECT_TRUE(game.sees("23位好友")) << game.text();
+    EXPECT_TRUE(game.sees("1234567")) << game.text();
+
+    game.press(602).seconds(1);
+    EXPECT_EQ(game.lastRequest(), Cmd::WeekRankPage);
+    EXPECT_EQ(week.mRankType, 1);
+    EXPECT_TRUE(game.sees("前10.0％")) << game.text();
+
+    game.refuse(Cmd::WeekRankPage).press(603).seconds(1).press("close").seconds(0.5f);
+    EXPECT_EQ(week.mRankType, 1);
+    EXPECT_TRUE(game.sees("前10.0％")) << game.text();
+}
+
 } // namespace

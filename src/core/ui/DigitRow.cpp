@@ -61,7 +61,7 @@ void DigitRow::lay() {
                 const float height = children().back()->size.height, overlap = beyond;
                 const Ptr<Sprite> comma = put(mStyle.comma, pitch);
                 comma->position.x += (overlap + pitch - comma->size.width) / 2;
-                comma->position.y = comma->size.height - height;
+                comma->position.y = comma->size.height - height - mStyle.commaDrop;
             }
             put(formatText(mStyle.digits, digits[i] - '0'), mStyle.pitch);
         }

@@ -11,6 +11,7 @@ struct DigitStyle {
 
     const char *comma = nullptr; // between thousands
     float commaPitch = 0;        // 0: the digits' own
+    float commaDrop = 0;         // how far it hangs below them
     const char *before = nullptr;
     const char *after = nullptr; // a sign or a unit
     float signPitch = 0;         // 0: the picture's width

@@ -13,6 +13,8 @@
 namespace {
 
 // Faces come in any size, and lists show hundreds of them. Each is decoded on another thread and kept small.
+constexpr std::string_view NoFace = "trap/friend_default1.webp";
+constexpr Rect NoFacePart{0, 0, 100, 100}; // the rest of that picture is empty
 constexpr int FacePixels = 192, PosterPixels = 1312;
 constexpr size_t FacesKept = 60;
 
@@ -85,6 +87,8 @@ void Photo::show() {
     const int mostPixels = mBox.width > float(FacePixels) ? PosterPixels : FacePixels;
     if (const Frame face = file.empty() ? Frame() : faceIn(file, mostPixels))
         setFrame(face);
+    else if (mStandIn == NoFace)
+        setPicture(mStandIn, NoFacePart);
     else
         setPicture(mStandIn);
     if (size.width > 0 && size.height > 0)

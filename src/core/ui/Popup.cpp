@@ -37,7 +37,7 @@ bool Popup::init() {
     swallows = true;
     covering = true;
 
-    mDark = create<Sprite>(coverPicture);
+    mDark = create<Sprite>(mCover.empty() ? coverPicture : mCover);
     mDark->position = {ScreenSize.width / 2, ScreenSize.height / 2};
     mDark->scale = {ScreenSize.width / mDark->size.width, ScreenSize.height / mDark->size.height};
     mDark->opacity = 0;

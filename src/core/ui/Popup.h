@@ -28,6 +28,8 @@ protected:
     // Set before `init`: it is a whole page. Nothing is darkened then, and it is there and gone at once.
     bool mFillsScreen = false;
 
+    std::string_view mCover; // set before `init`: what darkens the screen, instead of the usual picture
+
     Node &board() override { return *mPanel; }
     bool acceptsChoices() const override { return !mClosing && Screen::acceptsChoices(); }
 

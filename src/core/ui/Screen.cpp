@@ -25,25 +25,20 @@ constexpr float MessengerSeconds = 20;
 constexpr int TutorialTag = 90200;
 enum Z { TutorialZ = 900, SpinnerZ = 1000, NoticeZ = 1100 };
 
-// Messages that the server must allow first.
-int commandFor(int kind) {
-    switch (kind) {
-    case MessageKind::SendShell:
-    case MessageKind::FeedShell:
-    case MessageKind::WakeUp:
-        return Cmd::SendShell;
-    case MessageKind::AskInvite:
-        return Cmd::InviteForBlock;
-    case MessageKind::AskCompass:
-        return Cmd::AskCompass;
-    case MessageKind::AskShell:
-        return Cmd::AskShell;
-    case MessageKind::ItemGift:
-        return Cmd::SendItem;
-    default:
-        return Cmd::None;
-    }
-}
+// Messages that the server must allow first, and what is said when it doesn't.
+struct Permission {
+    int kind, command;
+    const char *refused = "NETWORK_ERR_MSG4";
+};
+constexpr Permission permissions[] = {
+    {MessageKind::SendShell, Cmd::SendShell},
+    {MessageKind::WakeUp, Cmd::SendShell},
+    {MessageKind::FeedShell, Cmd::SendShell, "NETWORK_ERR_MSG3"},
+    {MessageKind::AskInvite, Cmd::InviteForBlock},
+    {MessageKind::AskCompass, Cmd::AskCompass},
+    {MessageKind::AskShell, Cmd::AskShell},
+    {MessageKind::ItemGift, Cmd::SendItem, "NETWORK_ERR_MSG3"},
+};
 
 void collect(Node &node, std::vector<Screen *> &screens) {
     if (!node.isRunning())
@@ -215,7 +210,7 @@ void Screen::sendMessage(const FriendRow &to, int kind, const MessageWords &word
     };
     ClsKakao::get().mAnswered = heard;
     const auto handOn = [message, words] {
-        ClsMsg::get().msgPopupText = localized("SEND_MESSAGE_ERR_MSG2"); // the messenger may know better
+        ClsMsg::get().msgPopupText = ClsKakao::whyNotSent(); // the messenger may know better
         ClsKakao::KakaoSendLinkMessage_Android(message.msgLineId, message.msgTemplateId,
                                                ClsProfile::get().mNickname, words.title, words.extra);
         // Beside the screen, which may be gone by then and would be held for ever.
@@ -225,11 +220,11 @@ void Screen::sendMessage(const FriendRow &to, int kind, const MessageWords &word
         });
     };
 
-    const int command = commandFor(kind);
-    if (command == Cmd::None)
+    const auto *const permission = std::ranges::find(permissions, kind, &Permission::kind);
+    if (permission == std::end(permissions))
         return handOn();
-    message.msgPopupText = localized("NETWORK_ERR_MSG4"); // and so may the server
-    askServer(command, {}, [handOn](const Outcome &outcome) {
+    message.msgPopupText = localized(permission->refused); // and so may the server
+    askServer(permission->command, {}, [handOn](const Outcome &outcome) {
         if (outcome.ok)
             return handOn();
         if (const auto answer = std::exchange(ClsKakao::get().mAnswered, nullptr))
@@ -239,7 +234,8 @@ void Screen::sendMessage(const FriendRow &to, int kind, const MessageWords &word
 
 void Screen::hearMessenger(int kind, bool arrived, int found) {
     giveStepBack(found);
-    if (!arrived)
-        showMessage(ClsMsg::get().msgPopupText);
+    const bool loggedOut = ClsProfile::get().mLoginNeeded == 1;
+    if (const std::string &why = ClsMsg::get().msgPopupText; !arrived && !why.empty())
+        showMessage(why, loggedOut ? ClsKakao::logOut : std::function<void()>());
     messageAnswered(kind, arrived);
 }

@@ -76,6 +76,13 @@ enum : int {
     SortByStage = 3007,
     SortByName = 3008,
     SortInvites = 647,
+    LetterTab = 4000, // of the mailbox
+    GiftTab = 4001,
+    TakeAllMail = 4002,
+    LegendTab = 4010, // of the hall of fame
+    StarTab = 4011,
+    OwnFame = 607,
+    PuzzleReward = 548,
     PopupClose = 559,
     PopupOk = 560,
 

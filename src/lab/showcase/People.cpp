@@ -1,11 +1,41 @@
 #include "core/words/People.h"
 #include "core/ClsPublic.h"
 #include "core/state/Friends.h"
+#include "lab/Crowd.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
+#include "social/FriendGridLayer.h"
 #include "social/FriendInfoLayer.h"
+#include "social/InviteScene.h"
+#include "social/LoginPrompt.h"
+#include "social/MailBoxScene.h"
+#include "social/MyInfoLayer.h"
+#include "social/SendMailListScene.h"
+#include "weekrank/WeeekGameFameScene.h"
 
 namespace {
+
+constexpr int Many = 40;
+
+// Pages are scenes of their own.
+template <class Page>
+NodePtr page() {
+    fillCrowd(Many);
+    director().replaceScene(create<Page>());
+    return {};
+}
+
+template <class Grid, class... Arguments>
+NodePtr grid(Arguments... arguments) {
+    fillCrowd(Many);
+    return create<Grid>(arguments...);
+}
+
+NodePtr itemGift(int goods, int item, int count) {
+    fillCrowd(Many);
+    ClsPublic::get().mFriends->mWeekItemGift = {1, goods, item, count};
+    return create<ItemGiftSendLayer>();
+}
 
 const Exhibit exhibits[] = {
     {"好友卡片",
@@ -19,6 +49,18 @@ const Exhibit exhibits[] = {
          friends.mFriendShipLevel = 7;
          return create<FriendInfoLayer>(64, 0);
      }},
+    {"自己的卡片", [] { return create<MyInfoLayer>(); }},
+    {"好友", page<SendMailListScene>},
+    {"信箱", page<MailBoxScene>},
+    {"邀請", page<InviteScene>},
+    {"邀請視窗", grid<InviteScenePopup>},
+    {"要藥水", grid<AskSoraLayer>},
+    {"送紅寶石", [] { return grid<GiftLayer>(602); }},
+    {"送硬幣", [] { return itemGift(Goods::Coins, None, 1500); }},
+    {"送紅寶石給好友", [] { return itemGift(Goods::Rubies, None, 5); }},
+    {"送道具", [] { return itemGift(None, 102, 3); }},
+    {"名人堂", page<WeeekGameFameScene>},
+    {"登入提醒", [] { return create<LoginPrompt>(); }},
 };
 
 } // namespace

@@ -82,6 +82,30 @@ NodePtr trap(int state, int section = 3) {
     return HelpCompassLayer::scene();
 }
 
+NodePtr week(int kind, NodePtr (*popup)()) {
+    ClsPublic &game = ClsPublic::get();
+    ClsProfile &player = ClsProfile::get();
+    look(PlayType::Week, 0, GameMode::Pair);
+    game.mWeek->mWeekGameKind = kind;
+    game.mWeek->mRankType = 2;
+    player.mWeekJoined = 1;
+    player.mWeekRank = 7;
+    player.mWeekMedal = 2;
+    player.mWeekScore = 1234567;
+    player.mWeekLevel = 12;
+    player.mWeekFriends = 23;
+    player.mWeekPlayers = 345;
+    game.mWeek->mWeekRankList = player.mFriendList;
+    int place = 0;
+    for (const FriendRow &row : game.mWeek->mWeekRankList) {
+        ++place;
+        row->week.rank = place;
+        row->week.lv = 20 - place;
+        row->week.score = 2'000'000 / place;
+    }
+    return popup();
+}
+
 NodePtr lostGame(int world) {
     ClsPublic::get().mPrevPlayType = world;
     ClsGameRecord::get().recordCoinsGained = 120;
@@ -106,6 +130,9 @@ const Exhibit exhibits[] = {
     {"凱比道具", [] { return items(PlayType::Kelpy, 64); }},
     {"小丑道具", [] { return items(PlayType::Zambrel, 64); }},
     {"人魚道具", [] { return items(PlayType::Tarisa, 64); }},
+    {"排名賽", [] { return week(WeekGame::Pair, GameReadyLayer::scene); }},
+    {"排名賽休息", [] { return week(WeekGame::Pair2, GameReadyLayer::scene); }},
+    {"排名賽道具", [] { return week(WeekGame::Scroll, SelItemLayer::scene); }},
     {"第1關教學", [] { return lesson(GameReadyLayer::scene, 1, 0); }},
     {"第1關出發", [] { return lesson(SelItemLayer::scene, 1, 0); }},
     {"隱藏教學", [] { return lesson(GameReadyLayer::scene, 5, 0, GameMode::Hidden); }},

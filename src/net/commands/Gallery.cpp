@@ -61,6 +61,7 @@ void readGacha(const Answer &answer) {
     rewards.mGachaCoin = answer["coin"].integer();
     rewards.mGachaSora = answer["sora"].integer();
     rewards.mGachaKey = answer["hkey"].integer();
+    rewards.mGachaItemId = None;
     for (const Json &row : answer["useritemlist"].list())
         if (const int item = row["item_id"].number(); item >= FirstItem) {
             rewards.mGachaItemId = item;

@@ -72,7 +72,11 @@ int stepAfterTake(const Answer &answer) {
 }
 
 void readAllTaken(const Answer &answer) {
-    readCount(answer["mail_cnt"], ClsPublic::get().mMail->mMailCount);
+    Mail &mail = *ClsPublic::get().mMail;
+    readCount(answer["mail_cnt"], mail.mMailCount);
+    ClsProfile::get().mMailboxCount = mail.mMailCount + mail.mGiftCount;
+    if (mail.mMailCount == 0)
+        mail.mFeedShellList.clear();
     readBalances(answer);
 }
 

@@ -45,6 +45,8 @@ void askCoupon(Body &body) {
 }
 
 void readCoupon(const Answer &answer) {
+    readBalances(answer);
+    readItems(answer);
     Rewards &rewards = *ClsPublic::get().mRewards;
     const std::vector<Json> list = answer["reward_list"].list();
     rewards.mRewardCount = std::clamp(answer["reward_cnt"].integer(), 0, rewards.mCouponRewards.size());

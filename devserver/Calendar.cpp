@@ -1,0 +1,152 @@
+#include "devserver/Calendar.h"
+
+#include "devserver/Counts.h"
+#include "devserver/Packs.h"
+#include "devserver/People.h"
+#include "devserver/Posters.h"
+#include "devserver/Ships.h"
+
+#include <algorithm>
+
+namespace devserver {
+
+namespace {
+
+std::string textOf(const Visit &visit, const char *what) {
+    return visit.world.calendar[what]["text"].text();
+}
+
+// Whoever sails farthest is the first.
+void tellRace(Visit &visit) {
+    std::vector<Person> friends;
+    for (const FriendStart &start : visit.world.friends)
+        if (auto person = personOnLine(visit, start.line); person && person->id != visit.me.id)
+            friends.push_back(std::move(*person));
+    std::ranges::stable_sort(friends, std::greater(), &Person::stage);
+
+    const auto rowOf = [](int rank, int stage, int stars, int ship, int level) {
+        return Members{{"rank", rank},
+                       {"stage", stage},
+                       {"total_star", stars},
+                       {"ship_id", ship},
+                       {"ship_level", level}};
+    };
+    const auto ahead =
+        std::ranges::count_if(friends, [&](const Person &person) { return person.stage > visit.me.stage; });
+    List rows;
+    for (const Person &person : friends) {
+        const int place = int(rows.size());
+        Members row =
+            rowOf(place + (place < ahead ? 1 : 2), person.stage, person.stars, person.ship, person.shipLevel);
+        row["user_id"] = person.id;
+        row["nickname"] = person.nickname;
+        row["photo"] = person.photo;
+        rows.push_back(row);
+    }
+    const auto level = visit.me.ships.find(visit.me.ship);
+    visit.answer["stageranklist"] = rows;
+    visit.answer["stagemyrank"] = rowOf(int(ahead) + 1, visit.me.stage, totalStars(visit.me), visit.me.ship,
+                                        level == visit.me.ships.end() ? 1 : level->second);
+}
+
+// As if the first friend had bought the box.
+void receiveRubies(Visit &visit) {
+    const Json product =
+        visit.world.rewards["products"][visit.world.calendar["rubies from a friend"]["product"].text()];
+    const auto from = personOnLine(visit, visit.world.friends.front().line);
+    if (!from)
+        return;
+    for (const Thing &thing : thingsOf(product["friend"]))
+        sendLetter(visit.me, from->id, thing, true, visit.now);
+    visit.me.rubyGifts.push_back({0, from->id, none, product["shop"].number(), 1, 0, 1, ""});
+}
+
+} // namespace
+
+bool comes(const Visit &visit, const std::string &what) {
+    if (visit.switchedOn.contains(what))
+        return true;
+    const Json when = visit.world.calendar[what];
+    if (const int from = when["from day"].number())
+        return visit.me.days >= from;
+    const int day = when["day"].number(), every = when["every"].number();
+    const int since = visit.me.days - day;
+    return day && visit.firstToday && (since == 0 || (every && since > 0 && since % every == 0));
+}
+
+void tellCalendar(Visit &visit) {
+    // What keeps the player from coming in
+    const char *const closed = comes(visit, "closed")          ? "closed"
+                               : comes(visit, "update needed") ? "update needed"
+                                                               : nullptr;
+    visit.answer["notice_flag"] = !closed ? 0 : closed == std::string("closed") ? 1 : 2;
+    const bool blocked = !visit.me.blocked.empty() || comes(visit, "blocked");
+    visit.answer["is_blacklist"] = blocked;
+    visit.answer["black_msg"] = visit.me.blocked.empty() ? textOf(visit, "blocked") : visit.me.blocked;
+
+    const bool notice = comes(visit, "notice");
+    visit.answer["is_notice"] = notice;
+    if (closed || notice)
+        visit.answer["notice_msg"] = textOf(visit, closed ? closed : "notice");
+
+    const bool page = comes(visit, "page");
+    visit.answer["eventpopup_cnt"] = int(page);
+    if (page)
+        visit.answer["eventurllist"] =
+            List{Members{{"url", visit.packs.address() + "page"}, {"event_id", 1}}};
+
+    if (comes(visit, "rubies from a friend"))
+        receiveRubies(visit);
+
+    const bool reward = comes(visit, "messenger's reward") && !visit.me.line.empty();
+    visit.answer["is_kakaoreward"] = reward;
+    if (reward) {
+        visit.answer["kakaoreward_msg"] = textOf(visit, "messenger's reward");
+        for (const Thing &thing : thingsOf(visit.world.calendar["messenger's reward"]["gives"]))
+            sendLetter(visit.me, "", thing, true, visit.now, "通訊軟體登入的禮物");
+    }
+
+    const bool race = comes(visit, "friends' race");
+    visit.answer["is_stagerankevent"] = race;
+    if (race)
+        tellRace(visit);
+    visit.answer["is_invitepopup"] = comes(visit, "invitation popup");
+}
+
+void tellMaintenance(Visit &visit) {
+    const bool closed = comes(visit, "maintenance");
+    visit.answer["is_servercheck"] = closed;
+    if (closed)
+        visit.answer["servercheck_msg"] = textOf(visit, "maintenance");
+}
+
+// ---- invitations
+
+void tellInvitations(Visit &visit) {
+    const int total = countOf(visit.me, "invitations");
+    visit.answer["invite_cnt"] = std::min(total, mostInvitations);
+    visit.answer["invite_totcnt"] = total;
+    visit.answer["is_inviteeventflag"] = comes(visit, "invitations");
+    // Its picture tells the game that the event runs.
+    visit.answer["invite_reward_imagename"] = visit.packs.address() + anyPoster(visit.world);
+}
+
+bool rewardInvitation(Visit &visit) {
+    constexpr int friendsForPrize = 10;
+    const int total = countOf(visit.me, "invitations");
+    if (!comes(visit, "invitations") || total > mostInvitations || total % friendsForPrize)
+        return false;
+    const std::vector<Json> prizes = visit.world.calendar["invitations"]["gives"].list();
+    const Json prize = prizes.at(size_t(total / friendsForPrize - 1));
+    if (const int ship = prize["ship"].number())
+        giveShip(visit, ship);
+    else
+        give(visit, thingsOf(prize));
+    return true;
+}
+
+std::string page(const World &world) {
+    return "<h1>大海找找看</h1><p>" + world.calendar["page"]["text"].text() + "</p>";
+}
+
+} // namespace devserver

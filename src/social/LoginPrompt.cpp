@@ -1,0 +1,76 @@
+#include "social/LoginPrompt.h"
+
+#include "core/ClsProfile.h"
+#include "core/Screens.h"
+#include "core/ui/NoticeLayer.h"
+#include "core/words/Map.h"
+#include "core/words/Start.h"
+
+namespace {
+
+constexpr float CheckSeconds = 2;
+
+const Picture pictures[] = {
+    {"popup/pop_small.webp", {193, 421}, -1000},
+    {"sprite/%s/pop_title_notice.webp", {369, 401}, -900},
+    {"popup/pop_kakao.png", {213, 338}, -900},
+};
+const Button buttons[] = {
+    {Tag::Close, "effect/sprite/bt_x.png", {560, 417}, Press::Close},
+    {Tag::Messenger, "sprite/%s/pop_bt_login_line.png", {400, 126}, Press::Ok, {0.5f, 1}},
+};
+
+bool isLoggedOut() {
+    return ClsProfile::get().mGuestFlag == 1 || ClsProfile::get().mLoginNeeded == 1;
+}
+
+} // namespace
+
+bool LoginPrompt::init() {
+    if (!Popup::init())
+        return false;
+    addPictures(pictures);
+    addText("使用通訊軟體帳號登入，將可以和朋友們一起進行遊戲喔!", {460, 245},
+            {.size = 17, .color = {}, .box = {200, 104}});
+    addButtons(MenuTag::MessengerPrompt, buttons);
+    return true;
+}
+
+void LoginPrompt::moveScene(int tag) {
+    const std::function<void()> &then = tag == Tag::Close ? mOnClose : mOnLogIn;
+    then ? then() : ClsKakao::logOut();
+}
+
+// ---- pages
+
+bool FriendsPage::init() {
+    if (!Screen::init())
+        return false;
+    schedule("login", CheckSeconds, [] { ClsKakao::KakaoLoginCheck_ForAndroid(); });
+    return true;
+}
+
+void FriendsPage::entered() {
+    Screen::entered();
+    isLoggedOut() ? prompt() : loadFriends();
+}
+
+void FriendsPage::doNotification(int code) {
+    if (code == Code::FriendsReady && isLoggedOut())
+        prompt();
+    else if (code == Code::BindMessenger)
+        ClsKakao::logOut();
+}
+
+// Whatever was open is about friends, too.
+void FriendsPage::prompt() {
+    if (std::exchange(mPrompted, true))
+        return;
+    cancel("login");
+    clearFriends();
+    for (const NodePtr &child : std::vector(children()))
+        if (dynamic_cast<Popup *>(child.get()))
+            child->removeFromParent();
+    add(create<LoginPrompt>([] { toMap(); }, [] { showPopup(create<NoticeLayer>(State::BindMessenger)); }),
+        1);
+}

@@ -1,0 +1,79 @@
+#include "stage/FollowUps.h"
+
+#include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Screens.h"
+#include "core/state/Gallery.h"
+#include "core/state/Ranking.h"
+#include "core/state/Rewards.h"
+#include "core/ui/Tutorial.h"
+#include "core/words/Stage.h"
+#include "stage/GamePuzzleCompleteLayer.h"
+#include "stage/GameRankUpLayer.h"
+#include "stage/GameStageUpLayer.h"
+#include "stage/GameSuccessLayer.h"
+#include "stage/NewPiece.h"
+
+namespace {
+
+bool prizeChest(GameSuccessLayer &result) {
+    if (result.world != PlayType::Tarisa || ClsGameRecord::get().recordStars != 3)
+        return false;
+    ClsPublic::get().mRewards->mGachaTarisa = 1;
+    showGachaBox();
+    return true;
+}
+
+bool rankUp(GameSuccessLayer &) {
+    if (std::exchange(ClsPublic::get().mRanking->mRankUp, -1) != 1 || !GameRankUpLayer::friendPassed())
+        return false;
+    showPopup(create<GameRankUpLayer>());
+    return true;
+}
+
+bool stageUp(GameSuccessLayer &result) {
+    const bool up = std::exchange(ClsPublic::get().mRanking->mStageUp, -1) == 1;
+    if (!up || result.world == PlayType::Hollo || result.world == PlayType::Mervala)
+        return false;
+    showPopup(create<GameStageUpLayer>());
+    return true;
+}
+
+bool pictureComplete(GameSuccessLayer &) {
+    if (ClsGameRecord::get().recordGameType == GameMode::Hidden ||
+        ClsPublic::get().mGallery->mLastCompletedPicture == None)
+        return false;
+    showPopup(create<GamePuzzleCompleteLayer>());
+    return true;
+}
+
+bool newPiece(GameSuccessLayer &result) {
+    const int world = result.world;
+    if ((world != PlayType::Kelpy && world != PlayType::Zambrel && world != PlayType::Tarisa) ||
+        !result.hasNewPiece())
+        return false;
+    showPopup(create<NewPiece>());
+    return true;
+}
+
+// It goes on in the gallery.
+bool galleryLesson(GameSuccessLayer &result) {
+    constexpr int Lesson = 4, Stage = 1;
+    ClsProfile &player = ClsProfile::get();
+    if (result.world != PlayType::Map || ClsGameRecord::get().recordStage != Stage ||
+        player.mMenuTutorialStep != Lesson || !result.hasNewPiece())
+        return false;
+    player.mTutorialNo = Lesson;
+    ClsPublic::get().loadTutorialTextData();
+    result.teachGallery();
+    return true;
+}
+
+constexpr FollowUp all[] = {prizeChest, rankUp, stageUp, pictureComplete, newPiece, galleryLesson};
+
+} // namespace
+
+std::span<const FollowUp> followUps() {
+    return all;
+}

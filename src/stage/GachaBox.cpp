@@ -1,0 +1,132 @@
+#include "stage/GachaBox.h"
+
+#include "core/ClsPublic.h"
+#include "core/ClsSound.h"
+#include "core/GoodsArt.h"
+#include "core/Prices.h"
+#include "core/state/Rewards.h"
+#include "core/ui/Shortage.h"
+#include "core/words/Map.h"
+#include "core/words/Stage.h"
+
+namespace {
+
+constexpr float BurstSeconds = 1.5f; // since the chest has dropped in
+
+constexpr int MermaidShip = 53;
+
+const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {747, 480}, Press::Close}};
+const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {318, 94}}};
+const Button moreButtons[] = {
+    {Tag::Ok, "sprite/%s/bt_ok.png", {220, 94}},
+    {Tag::DrawAgain, "sprite/%s/bt_gacha_more.png", {400, 94}},
+};
+
+// What lies in it: goods, an item or a ship.
+struct Prize {
+    int goods, item, ship, count;
+};
+
+Prize drawn() {
+    const auto &gacha = ClsPublic::get().mRewards->mGacha;
+    return {gacha[0], gacha[1], gacha[2], gacha[3]};
+}
+
+} // namespace
+
+bool GachaBox::init() {
+    mCover = "ui/gacha_alpha.webp";
+    if (!Popup::init())
+        return false;
+    enterState(State::GachaBox);
+    mTarisa = ClsPublic::get().mRewards->mGachaTarisa;
+    return true;
+}
+
+void GachaBox::opened() {
+    request(Cmd::Gacha);
+    ClsPublic::get().mRewards->mGachaTarisa = 0; // the next one lies on the map again
+}
+
+void GachaBox::answered(int, bool ok) {
+    if (!ok)
+        return;
+    mAgain = mDrawn;
+    mDrawn = mPrizeWaits = true;
+    loadGachaBoxOpen();
+}
+
+// A refusal has been read.
+void GachaBox::uncovered() {
+    if (!mDrawn)
+        close();
+}
+
+void GachaBox::loadGachaBoxOpen() {
+    board().removeAllChildren();
+    playScene(board(), mTarisa ? "ccbi/gacha_ready_tarisa.ccbi" : "ccbi/gacha_ready.ccbi", "gacha",
+              {400, 180}, {.z = -900, .onEnd = [this] { updateGachaBoxOpen(); }});
+    after("burst", BurstSeconds, [] { ClsSound::playSound(Sound::GachaBox); });
+}
+
+void GachaBox::updateGachaBoxOpen() {
+    const Prize prize = drawn();
+    playScene(board(), "ccbi/gacha_end.ccbi", "gacha_end", {400, 150}, {.z = -900});
+    addPicture({.file = "sprite/%s/event_con.webp", .at = {275, 408}, .z = -800, .scale = 1.25f});
+    constexpr Vec2 at{400, 281}, top{0.5f, 1};
+    if (prize.ship != None) {
+        const int art = mTarisa ? 12 : prize.ship == MermaidShip ? 11 : 10;
+        addPicture({formatText("sprite/%%s/ranking_result_h%d.webp", art), at, -800, top});
+    } else {
+        if (const int art = goodsArt(prize.goods, prize.item))
+            addPicture({formatText("weekreward/ranking_result_h%d.webp", art), at, -800, top});
+        addNumber(prize.count, at - Vec2{0, 71},
+                  {.digits = "numimg/num_b_on_%d.webp",
+                   .pitch = 16,
+                   .align = Align::Centre,
+                   .before = prize.goods == Goods::Coins ? nullptr : "numimg/num_b_on_x.webp",
+                   .signPitch = 22},
+                  -700);
+    }
+
+    addButtons(MenuTag::GachaBox, closeButton);
+    if (mTarisa || mAgain) {
+        addButtons(MenuTag::GachaBox, okButton);
+    } else {
+        addButtons(MenuTag::GachaBox, moreButtons);
+        const Ptr<DigitRow> price =
+            create<DigitRow>(DigitStyle{"numimg/num_rank_%d.webp"}, Price::gachaAgain());
+        price->position = {56, 48};
+        button(Tag::DrawAgain)->add(price);
+    }
+    ClsSound::playSound(Sound::Chest);
+    takePrize();
+}
+
+void GachaBox::menuClicked(int tag) {
+    if (tag != Tag::DrawAgain)
+        return close();
+    if (ClsPublic::get().mRubyCount < Price::gachaAgain())
+        return tellShortage(ShopTab::Rubies);
+    request(Cmd::GachaAgain);
+}
+
+void GachaBox::takePrize() {
+    if (!std::exchange(mPrizeWaits, false))
+        return;
+    constexpr int FirstItem = 101;
+    ClsPublic &game = ClsPublic::get();
+    const Rewards &rewards = *game.mRewards;
+    game.mRubyCount = rewards.mGachaRuby;
+    game.mCoinCount = rewards.mGachaCoin;
+    game.mKeyCount = rewards.mGachaKey;
+    game.calcConch(rewards.mGachaSora - game.mConchCount);
+    if (const int item = rewards.mGachaItemId - FirstItem; item >= 0 && item != ActiveItem::Fifth)
+        game.mActiveItemCount[item] = rewards.mGachaItemCount;
+}
+
+// Whoever leaves too soon has won it all the same.
+void GachaBox::left() {
+    takePrize();
+    Popup::left();
+}

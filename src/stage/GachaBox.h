@@ -1,0 +1,22 @@
+#pragma once
+
+#include "core/ui/Popup.h"
+
+// A prize chest. The server says what lies in it, it bursts open, and the purse changes when the prize is
+// seen. On the map one more can be bought.
+class GachaBox : public Popup {
+    bool init() override;
+    void opened() override;
+    void uncovered() override;
+    void left() override;
+    void menuClicked(int tag) override;
+    void answered(int command, bool ok) override;
+
+    void loadGachaBoxOpen();
+    void updateGachaBoxOpen();
+    void takePrize();
+
+    bool mTarisa = false; // after a game in her world
+    bool mAgain = false;  // one more has been bought
+    bool mDrawn = false, mPrizeWaits = false;
+};

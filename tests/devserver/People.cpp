@@ -1,0 +1,174 @@
+// Friends, letters, invitations and what comes up now and then.
+
+#include "tests/devserver/Playing.h"
+
+namespace {
+
+constexpr int64_t day = 86400, monday = 1'800'000'000 / (7 * day) * 7 * day + 4 * day;
+
+int count(const Json &rows) {
+    return int(rows.list().size());
+}
+
+} // namespace
+
+// A fortnight alone, day by day: everything comes up, each thing on its day.
+TEST(Calendar, BringsEverythingWithinAFortnight) {
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    std::map<std::string, int> met;
+    for (int i = 0; i < 14; ++i) {
+        playing.server->setDate(monday + i * day);
+        const Json login = sailor.login();
+        ASSERT_EQ(login["result"].number(), 100);
+        for (const char *flag : {"is_notice", "eventpopup_cnt", "is_kakaoreward", "is_stagerankevent",
+                                 "is_invitepopup", "is_inviteeventflag"})
+            met[flag] += login[flag].number();
+        met["giftlist"] += count(login["giftlist"]);
+        // Only with the first login of the day.
+        EXPECT_EQ(sailor.login()["is_notice"].number(), 0);
+    }
+    EXPECT_EQ(met, (std::map<std::string, int>{{"is_notice", 1},
+                                               {"eventpopup_cnt", 2},
+                                               {"is_kakaoreward", 1},
+                                               {"is_stagerankevent", 1},
+                                               {"is_invitepopup", 2},
+                                               {"is_inviteeventflag", 14},
+                                               {"giftlist", 1}}));
+}
+
+TEST(Calendar, CanBeSwitchedOn) {
+    const struct {
+        const char *what, *flag;
+        int value;
+        const char *text;
+    } cases[] = {
+        {"notice", "is_notice", 1, "notice_msg"},
+        {"closed", "notice_flag", 1, "notice_msg"},
+        {"update needed", "notice_flag", 2, "notice_msg"},
+        {"blocked", "is_blacklist", 1, "black_msg"},
+        {"messenger's reward", "is_kakaoreward", 1, "kakaoreward_msg"},
+        {"last week's prizes", "lastweekresult_flag", 1, nullptr},
+    };
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    for (const auto &c : cases) {
+        EXPECT_EQ(sailor.login()[c.flag].number(), 0) << c.what;
+        playing.server->switchOn(c.what);
+        const Json login = sailor.login();
+        EXPECT_EQ(login[c.flag].number(), c.value) << c.what;
+        if (c.text)
+            EXPECT_NE(login[c.text].text(), "") << c.what;
+        playing.server->switchOn("");
+    }
+    playing.server->switchOn("maintenance,offers");
+    EXPECT_EQ(sailor.ask(2, {{"tuto_no", 0}}, {{"DETAIL", List{}}})["is_servercheck"].number(), 1);
+    EXPECT_EQ(sailor.login()["ar_EventPackageShow"].list().at(0).number(), 1);
+}
+
+// Each letter taken allows a potion more, beside the one of the day.
+TEST(Letters, CanEachBeThankedFor) {
+    Playing playing;
+    playing.server->setDate(monday);
+    Sailor sailor = playing.sailor(), other = playing.sailor("other");
+    sailor.login();
+    other.login();
+    const Sailor::Words to{{"rev_id", sailor.id}, {"is_wakeupfriend", 0}};
+    EXPECT_EQ(other.ask(21, to)["result"].number(), 100);
+    EXPECT_NE(other.ask(21, to)["result"].number(), 100);
+
+    playing.server->setDate(monday + 2 * day);
+    const Json mail = sailor.ask(27);
+    const std::vector<Json> letters = mail["maillist"].list();
+    const auto theirs = std::ranges::find_if(
+        letters, [&](const Json &letter) { return letter["send_id"].text() == other.id; });
+    ASSERT_NE(theirs, letters.end());
+    EXPECT_EQ((*theirs)["send_date"].number(), 2); // days
+    sailor.ask(28, {{"idx", (*theirs)["idx"].number()}, {"mailboxflag", 1}});
+    const Sailor::Words back{{"rev_id", other.id}, {"is_wakeupfriend", 0}};
+    for (const bool allowed : {true, true, false})
+        EXPECT_EQ(sailor.ask(21, back)["result"].number() == 100, allowed);
+}
+
+TEST(Gifts, GoToEachFriendOnceAWeek) {
+    Playing playing;
+    playing.server->setDate(monday);
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    for (const auto &[friendId, result] :
+         {std::pair{"20001", 100}, {"20002", 100}, {"20001", 210}, {"20003", 100}})
+        EXPECT_EQ(sailor.ask(31, {{"rev_id", friendId}})["result"].number(), result) << friendId;
+    playing.server->setDate(monday + 7 * day);
+    EXPECT_EQ(sailor.ask(31, {{"rev_id", "20001"}})["result"].number(), 100);
+}
+
+// Each tenth friend brings a prize, the fortieth a ship.
+TEST(Invitations, BringPrizesUpToForty) {
+    Playing playing;
+    playing.server->setDate(monday);
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    std::string rewarded;
+    for (int i = 1; i <= 45; ++i) {
+        const int total = i - 1, picture = total < 40 ? 901 + total / 20 : 901;
+        const Json answer = sailor.ask(23, {{"rev_id", "u" + std::to_string(i)},
+                                            {"gallery_id", picture},
+                                            {"puzzle_id", total % 20},
+                                            {"is_complete", 0}});
+        ASSERT_EQ(answer["result"].number(), 100) << i;
+        EXPECT_EQ(answer["invite_cnt"].number(), std::min(i, 40));
+        EXPECT_EQ(answer["invite_totcnt"].number(), i);
+        if (answer["is_invitereward"].number())
+            rewarded += std::to_string(i) + " ";
+    }
+    EXPECT_EQ(rewarded, "10 20 30 40 ");
+    const std::vector<Json> ships = sailor.ask(13)["shiplist"].list();
+    EXPECT_TRUE(std::ranges::any_of(
+        ships, [](const Json &ship) { return ship["ship_id"].number() == 12 && ship["is_have"].number(); }));
+}
+
+TEST(Fame, IsSorted) {
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    for (const int type : {1, 2}) {
+        const std::vector<Json> rows = sailor.ask(94, {{"ranktype", type}})["ranklist"].list();
+        ASSERT_GT(rows.size(), 20);
+        std::vector<std::vector<int>> medals;
+        for (const Json &row : rows) {
+            std::vector<int> counts(type == 1 ? 1 : 9);
+            for (int kind = 0; kind < 9; ++kind)
+                counts[type == 1 ? 0 : size_t(kind)] += row["medal_" + std::to_string(kind)].number();
+            medals.push_back(counts);
+        }
+        EXPECT_TRUE(std::ranges::is_sorted(medals, std::greater())) << type;
+    }
+}
+
+// A good player's first game passes some and not all.
+TEST(Race, LeavesSomebodyToPass) {
+    Playing playing;
+    playing.server->setDate(monday + day);
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    const Json page = sailor.ask(91, {{"mode", 0}, {"ranktype", 1}, {"page", 1}});
+    const std::vector<Json> rows = page["ranklist"].list();
+    ASSERT_GE(rows.size(), 15);
+    constexpr int goodGame = 14520;
+    EXPECT_GT(rows.front()["score"].number(), goodGame * 9 / 10);
+    EXPECT_LT(rows.back()["score"].number(), goodGame);
+    EXPECT_EQ(rows.front()["medal"].number(), 0);
+}
+
+// The game's clock may be the server's.
+TEST(Clock, IsTheOneThatIsGiven) {
+    const Folder folder;
+    std::atomic<int64_t> now = monday * 1000;
+    const auto server =
+        startDevServer({.data = folder.path, .key = testKey, .clock = [&now] { return now.load(); }});
+    Sailor sailor("tester", testKey, [&](const std::string &body) { return post(server->address(), body); });
+    EXPECT_EQ(sailor.login()["is_firstattend"].number(), 1);
+    EXPECT_EQ(sailor.login()["is_firstattend"].number(), 0);
+    now += day * 1000;
+    EXPECT_EQ(sailor.login()["is_firstattend"].number(), 1);
+}
