@@ -137,7 +137,7 @@ bool rewardInvitation(Visit &visit) {
     if (!comes(visit, "invitations") || total > mostInvitations || total % friendsForPrize)
         return false;
     const std::vector<Json> prizes = visit.world.calendar["invitations"]["gives"].list();
-    const Json prize = prizes.at(size_t(total / friendsForPrize - 1));
+    const Json &prize = prizes.at(size_t(total / friendsForPrize - 1));
     if (const int ship = prize["ship"].number())
         giveShip(visit, ship);
     else

@@ -100,7 +100,7 @@ void ConnectScene::nextLeg() {
     legs[mLeg](*this);
 }
 
-void ConnectScene::failed(std::string_view why, std::function<void()> then) {
+void ConnectScene::failed(std::string_view why, const std::function<void()> &then) {
     showMessage(localized(why), then, then);
 }
 

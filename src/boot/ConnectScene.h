@@ -29,7 +29,7 @@ class ConnectScene : public Screen, public DownLoadManagerDelegateProtocol {
     void sail();
 
     void showNotice(int state);
-    void failed(std::string_view why, std::function<void()> then);
+    void failed(std::string_view why, const std::function<void()> &then);
     void showProgress();
     void showTip();
 

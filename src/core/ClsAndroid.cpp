@@ -29,6 +29,6 @@ void ClsAndroid::getGCMRegisterID() {
         ClsPublic::get().mPushRegId = std::move(id);
 }
 
-void ClsAndroid::whenRegistered(std::function<void()> then) {
+void ClsAndroid::whenRegistered(const std::function<void()> &then) {
     look(Looks, then);
 }

@@ -9,5 +9,5 @@ public:
     static void getGCMRegisterID();  // into ClsPublic::mPushRegId
 
     // Waits for it, but not for ever: a phone without push messages plays as well.
-    static void whenRegistered(std::function<void()> then);
+    static void whenRegistered(const std::function<void()> &then);
 };

@@ -28,6 +28,7 @@ _Unwind_Reason_Code writeCall(_Unwind_Context *context, void *file) {
     const uintptr_t at = _Unwind_GetIP(context);
     Dl_info info{};
     char line[300];
+    // NOLINTNEXTLINE(performance-no-int-to-ptr): that is how the unwinder tells places
     if (dladdr(reinterpret_cast<void *>(at), &info) && info.dli_fname)
         std::snprintf(line, sizeof line, "%s +%#zx\n", info.dli_fname,
                       size_t(at - reinterpret_cast<uintptr_t>(info.dli_fbase)));

@@ -14,7 +14,7 @@ const char *const settingsHelp = R"(How the game runs:
   --size 1200x720   of the window, in pixels
   --store REPLY     how purchases end: ask, yes, cancelled or no
   --days 7          begins as if so many days had passed
-  --stage 300       a new player has already come that far
+  --stage 300       a new player has already come that far; the pictures of the way are all alike
   --new-phone       nobody has logged in on it yet
   --messenger REPLY how the login to the messenger ends: yes, cancelled or no
 )";

@@ -79,7 +79,8 @@ int main(int count, char **words) {
     const NewFolder newFolder;
     const bool begunAnew = !order.robot.empty() || !order.shot.empty() || !order.room.empty();
     const std::filesystem::path folder = begunAnew ? newFolder.path : std::filesystem::path(settings.data);
-    const std::unique_ptr<DevServer> server = ownServer(settings, folder / "server", !order.robot.empty());
+    const std::unique_ptr<DevServer> server =
+        ownServer(settings, folder / "server", settings.stage > 0 || !order.robot.empty());
     if (settings.days) {
         const int64_t later = int64_t(settings.days) * 24 * 3600 * 1000;
         setWallClock([later] {
