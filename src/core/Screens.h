@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 
 #include <functional>
+#include <utility>
 
 // A way to a screen. Who takes it knows nothing of the screen's class; src/boot/Screens.cpp joins the two:
 // `toTitle = [] { director().replaceScene(TitleScene::scene()); };`
@@ -17,7 +18,7 @@ public:
     }
     void operator()(Arguments... arguments) const {
         if (mGo)
-            mGo(arguments...);
+            mGo(std::forward<Arguments>(arguments)...);
         else
             logNote("there is no way to %s yet", mName);
     }
