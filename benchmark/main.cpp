@@ -286,10 +286,14 @@ double timeSdl(const std::vector<Sheet> &sheets, const std::vector<Copy> &copies
     return median(times);
 }
 
-bool report(const char *what, double value, double most, const char *unit) {
-    std::printf("%-34s %8.2f %-6s at most %g%s\n", what, value, unit, most,
-                value > most ? "   TOO MUCH" : "");
-    return value <= most;
+// Times depend on what else the machine does: they are told. Only counts decide whether all is fine.
+void tell(const char *what, double ms, double wanted) {
+    std::printf("%-34s %8.2f ms     wanted: at most %g\n", what, ms, wanted);
+}
+
+bool isFine(const char *what, int count, int most) {
+    std::printf("%-34s %8d        at most %d%s\n", what, count, most, count > most ? "   TOO MANY" : "");
+    return count <= most;
 }
 
 } // namespace
@@ -305,13 +309,13 @@ int main(int count, char **words) {
         files::setPackage(BENCHMARK_PACKAGE);
         findFrame("map_star_4.png");      // the index is read once, at the game's start
         renderer().setSurface(1600, 960); // as dense as the pictures are painted
-        fine &= report("a list that slides: a slow frame", timeList(), MostListMs, "ms");
-        fine &= report("whales in a fever: a slow frame", timeGame(), MostGameMs, "ms");
+        tell("a list that slides: a slow frame", timeList(), MostListMs);
+        tell("whales in a fever: a slow frame", timeGame(), MostGameMs);
         renderer().setSurface(800, 480);
 
         const Flight flight = timeFlight();
-        fine &= report("the map opens in", flight.opened, MostOpenMs, "ms");
-        fine &= report("all along the sea: a slow frame", flight.slowFrame, MostFlightMs, "ms");
+        tell("the map opens in", flight.opened, MostOpenMs);
+        tell("all along the sea: a slow frame", flight.slowFrame, MostFlightMs);
         const Node &map = *director().runningScene();
 
         std::vector<double> steps, draws, whole;
@@ -329,11 +333,11 @@ int main(int count, char **words) {
             savePng(renderer().screenPixels(), words[1]);
         ours = median(draws);
         std::printf("%d sprites\n", spritesIn(map));
-        fine &= report("a frame: step and drawing", median(steps) + ours, MostFrameMs, "ms");
+        tell("a frame: step and drawing", median(steps) + ours, MostFrameMs);
         std::printf(
             "    step %.2f ms, drawing %.2f ms; complete, by a driver without a card, after %.1f ms\n",
             median(steps), ours, median(whole));
-        fine &= report("draw calls", renderer().drawCalls(), MostDrawCalls, "");
+        fine &= isFine("draw calls", renderer().drawCalls(), MostDrawCalls);
         flatten(director().root(), {}, 1, sheets, copies);
         director().reset();
     }

@@ -34,10 +34,17 @@ void sendHalf(httplib::Response &response, const std::string &text) {
                                   });
 }
 
+World worldFor(const DevServerOptions &options) {
+    World world;
+    world.firstStage = std::clamp(options.stage, 0, mapStages - 1);
+    return world;
+}
+
 class Running : public DevServer {
 public:
     explicit Running(const DevServerOptions &options)
         : mClock(options.clock ? options.clock : machineClock)
+        , mWorld(worldFor(options))
         , mPort(bindPort(options.port))
         , mPacks(options.data / "packs", address() + "packs/", mWorld, options.sketches)
         , mDesk(mWorld, mPacks, options.data, options.key) {

@@ -12,6 +12,7 @@ struct DevServerOptions {
     std::filesystem::path data; // accounts and packs
     std::string key;            // the game's request key
     int port = 0;               // 0: any that is free
+    int stage = 0;              // that new players have reached already
     bool sketches = false;      // for tests: packs of one picture, there in a moment
 
     // Milliseconds since 1970, asked on any thread: with `wallClock` the server's days are the game's.

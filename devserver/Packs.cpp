@@ -105,10 +105,16 @@ std::vector<painter::PackFile> galleryPicture(std::pair<int, int> asked) {
 std::vector<painter::PackFile> sketch(const std::string &picture) {
     static const std::string model = "01_001";
     static const std::vector<painter::PackFile> painted = painter::puzzleFiles(model);
+    const auto rename = [&](std::string &text) {
+        for (size_t at = 0; (at = text.find(model, at)) != std::string::npos; at += picture.size())
+            text.replace(at, model.size(), picture);
+    };
     std::vector<painter::PackFile> files = painted;
-    for (painter::PackFile &file : files)
-        for (size_t at = 0; (at = file.name.find(model, at)) != std::string::npos; at += picture.size())
-            file.name.replace(at, model.size(), picture);
+    for (painter::PackFile &file : files) {
+        rename(file.name);
+        if (file.bytes.starts_with('{')) // a list of places names its pictures
+            rename(file.bytes);
+    }
     return files;
 }
 

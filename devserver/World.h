@@ -50,6 +50,7 @@ struct FriendStart {
 struct World {
     World();
 
+    int firstStage = 0; // at which new players begin: they have come so far by magic
     Sea sea;
     Json rewards;  // data/rewards.json
     Json calendar; // data/calendar.json

@@ -89,6 +89,31 @@ std::function<bool(const Json &)> isPackage(int id, int sub) {
 
 } // namespace
 
+// As if he had played for weeks, and well.
+static void comeAhead(Account &account, const World &world) {
+    constexpr int allLearnt = 30, pieceOfSea = 501, pieces = 17;
+    account.stage = world.firstStage;
+    account.tutorial = allLearnt;
+    account.lessons.assign(allLearnt, 1);
+    account.coin = 50'000;
+    account.ruby = 500;
+    account.keys = 300;
+    for (int number = 0; number < account.stage; ++number) {
+        const Stage &stage = world.sea.map[size_t(number)];
+        const int area = number / stagesInArea, stars = 1 + number * 7 % 3;
+        if (stage.trap != none && number % stagesInArea == stagesInArea - 1) {
+            account.escaped.insert(area);
+            for (int piece = 0; piece < pieces; ++piece)
+                account.pieces[pieceOfSea + area].insert(piece);
+            continue;
+        }
+        account.stages[number] = {stars, stage.stars[size_t(stars - 1)]};
+        account.hidden = std::max(account.hidden, stage.opensHidden);
+        if (stage.opensChapter != none)
+            account.chaptersOpen.insert(stage.opensChapter);
+    }
+}
+
 void beginLife(Account &account, const World &world, int64_t now) {
     account.born = now / second;
     account.ships[account.ship] = 1; // the raft
@@ -98,6 +123,8 @@ void beginLife(Account &account, const World &world, int64_t now) {
          : thing.goods == Shells ? account.shells
          : thing.goods == Keys   ? account.keys
                                  : account.items[thing.item]) = thing.count;
+    if (world.firstStage > 0)
+        comeAhead(account, world);
 }
 
 int dailyRubies(const Visit &visit) {

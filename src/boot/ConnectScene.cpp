@@ -42,9 +42,11 @@ void sayGoodbye() {
 } // namespace
 
 const ConnectScene::Leg ConnectScene::legs[] = {
-    &ConnectScene::findNetwork,      &ConnectScene::meetFriends,   &ConnectScene::logIn,
-    &ConnectScene::readClosedNotice, &ConnectScene::seeWorld,      &ConnectScene::readBlockedNotice,
-    &ConnectScene::readNotice,       &ConnectScene::fetchPictures, &ConnectScene::sail,
+    [](ConnectScene &it) { it.findNetwork(); }, [](ConnectScene &it) { it.meetFriends(); },
+    [](ConnectScene &it) { it.logIn(); },       [](ConnectScene &it) { it.readClosedNotice(); },
+    [](ConnectScene &it) { it.seeWorld(); },    [](ConnectScene &it) { it.readBlockedNotice(); },
+    [](ConnectScene &it) { it.readNotice(); },  [](ConnectScene &it) { it.fetchPictures(); },
+    [](ConnectScene &it) { it.sail(); },
 };
 
 bool ConnectScene::init() {
@@ -68,7 +70,7 @@ bool ConnectScene::init() {
     showTip();
     schedule("tip", TipSeconds, [this] { showTip(); });
     schedule("progress", 0, [this] { showProgress(); });
-    after("leg", 0, [this] { (this->*legs[0])(); });
+    after("leg", 0, [this] { legs[0](*this); });
     return true;
 }
 
@@ -95,7 +97,7 @@ void ConnectScene::showProgress() {
 
 void ConnectScene::nextLeg() {
     ++mLeg;
-    (this->*legs[mLeg])();
+    legs[mLeg](*this);
 }
 
 void ConnectScene::failed(std::string_view why, std::function<void()> then) {
@@ -147,6 +149,7 @@ void ConnectScene::readClosedNotice() {
     if (notice == TooOld)
         return showNotice(State::UpdateNeeded);
     ClsPublic::get().mConnectProgress = 4;
+    ClsPublic::tellPushReturn();
     nextLeg();
 }
 

@@ -14,7 +14,7 @@ class ConnectScene : public Screen, public DownLoadManagerDelegateProtocol {
     void ask(int command);
     void refused(int command);
 
-    using Leg = void (ConnectScene::*)();
+    using Leg = void (*)(ConnectScene &);
     static const Leg legs[];
     void nextLeg();
 

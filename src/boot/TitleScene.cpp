@@ -25,6 +25,10 @@ bool IntroScene::init() {
     return true;
 }
 
+std::vector<Vec2> IntroScene::hotSpots() const {
+    return mOpening ? std::vector{Middle} : std::vector<Vec2>();
+}
+
 void IntroScene::tapped(Vec2) {
     if (!mOpening)
         return;
@@ -55,6 +59,10 @@ bool TitleScene::init() {
                    .stays = true});
     }});
     return true;
+}
+
+std::vector<Vec2> TitleScene::hotSpots() const {
+    return mStands ? std::vector{Middle} : std::vector<Vec2>();
 }
 
 void TitleScene::tapped(Vec2) {

@@ -12,7 +12,7 @@
 class ClsGameRecord : public Singleton<ClsGameRecord> {
 public:
     int recordKind = 0;       // a RecordKind; "stage_type"
-    int recordStage = 0;      // "play_stage"
+    int recordStage = None;   // "play_stage"; None once the map has shown it
     int recordGameType = 0;   // a GameMode; "main_gametype"
     int recordStageValue = 0; // "sub_gametype"
     int recordGoalType = 0;   // "Goal_type"

@@ -157,6 +157,7 @@ public:
                           int value);
 
     static void checkPushClick_ForAndroid();
+    static void tellPushReturn();             // to the server, once the player is known
     static bool checkHoldScreen_ForAndroid(); // the phone keeps the screen: no music on return
     static void getAdInfoID();                // into ClsProfile::mAdInfoId
     std::string Aes256Encode_ForAndroid(std::string_view text);

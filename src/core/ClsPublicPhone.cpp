@@ -2,8 +2,11 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
+#include "core/Commands.h"
+#include "core/CrashReport.h"
 #include "core/Phone.h"
 #include "core/Post.h"
+#include "core/Server.h"
 #include "core/Steps.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Game.h"
@@ -54,6 +57,15 @@ void ClsPublic::comeBack() {
 void ClsPublic::showToPhone() {
     onPhone("callPre", [](const PhoneValues &) { interrupted(get()); });
     onPhone("callNext", [](const PhoneValues &) { goOn(get()); });
+    onPhone("pushReturnApp", [](const PhoneValues &values) {
+        if (const auto *message = values.empty() ? nullptr : std::get_if<std::string>(&values.front()))
+            ClsProfile::get().mPushMessage = *message;
+        tellPushReturn();
+    });
+    onPhone("setUpBreakpad", [](const PhoneValues &values) {
+        if (const auto *folder = values.empty() ? nullptr : std::get_if<std::string>(&values.front()))
+            reportCrashesTo(*folder);
+    });
     onPhone("gameFinish", [](const PhoneValues &) {
         ClsSound::stopBgm();
         setScreenTracking("END_GAME");
@@ -73,6 +85,15 @@ void ClsPublic::showToPhone() {
         view.funcCase = get().mFuncCase;
         view.gameMode = get().mPlayType;
     });
+}
+
+// The message has brought the player back. Before the login the server wouldn't know whom.
+void ClsPublic::tellPushReturn() {
+    ClsProfile &player = ClsProfile::get();
+    if (player.mUserId.empty() || player.mPushMessage.empty())
+        return;
+    askServer(Cmd::PushReturn);
+    player.mPushMessage.clear();
 }
 
 void ClsPublic::endGame() {

@@ -14,6 +14,7 @@ const char *const settingsHelp = R"(How the game runs:
   --size 1200x720   of the window, in pixels
   --store REPLY     how purchases end: ask, yes, cancelled or no
   --days 7          begins as if so many days had passed
+  --stage 300       a new player has already come that far
   --new-phone       nobody has logged in on it yet
   --messenger REPLY how the login to the messenger ends: yes, cancelled or no
 )";
@@ -45,6 +46,7 @@ const struct {
     {"--package", [](Settings &it, const std::string &value) { it.package = value; }},
     {"--size", [](Settings &it, const std::string &value) { readSize(value, it); }},
     {"--store", [](Settings &it, const std::string &value) { it.phone.purchase = replyNamed(value); }},
+    {"--stage", [](Settings &it, const std::string &value) { it.stage = std::atoi(value.c_str()); }},
     {"--days", [](Settings &it, const std::string &value) { it.days = std::atoi(value.c_str()); }},
     {"--messenger", [](Settings &it, const std::string &value) { it.phone.login = replyNamed(value); }},
 };

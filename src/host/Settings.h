@@ -14,6 +14,7 @@ struct Settings {
     std::string data;      // the writable folder
     bool newPhone = false; // nobody has logged in on it
     int days = 0;          // later than today, for the game and its server
+    int stage = 0;         // at which new players begin on the game's own server
     int width = 1200, height = 720;
 };
 

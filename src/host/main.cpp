@@ -9,6 +9,7 @@
 #include "lab/Commands.h"
 
 #include <algorithm>
+#include <array>
 #include <chrono>
 #include <cstdio>
 #include <filesystem>
@@ -31,11 +32,16 @@ public:
 };
 
 // Where no other address is given the game plays against a server of its own.
-std::unique_ptr<DevServer> ownServer(const Settings &settings, const std::filesystem::path &folder) {
+std::unique_ptr<DevServer> ownServer(const Settings &settings, const std::filesystem::path &folder,
+                                     bool sketches) {
     if (!settings.game.server.empty())
         return nullptr;
     try {
-        auto server = startDevServer({.data = folder, .key = settings.game.requestKey});
+        auto server = startDevServer({.data = folder,
+                                      .key = settings.game.requestKey,
+                                      .stage = settings.stage,
+                                      .sketches = sketches,
+                                      .clock = wallClock});
         gameSettings().server = server->address();
         for (std::string *page : {&gameSettings().messengerTerms, &gameSettings().gameTerms})
             if (page->empty())
@@ -59,18 +65,21 @@ int main(int count, char **words) {
         std::printf("%s\n%s", settingsHelp, labHelp().c_str());
         return 0;
     }
-    const Settings settings = takeSettings(arguments);
+    Settings settings = takeSettings(arguments);
     const LabOrder order = takeLabOrder(arguments);
     if (!arguments.empty()) {
         std::fprintf(stderr, "%s is not understood, or lacks its value; see --help\n", arguments[0].c_str());
         return 2;
     }
 
+    // Most robots begin as players who have come far: the game is wider there.
+    if (const int seed = std::atoi(order.robot.c_str()); !order.robot.empty() && !settings.stage)
+        settings.stage = std::array{0, 25, 120, 400}[size_t(seed) % 4];
     gameSettings() = settings.game;
     const NewFolder newFolder;
     const bool begunAnew = !order.robot.empty() || !order.shot.empty() || !order.room.empty();
     const std::filesystem::path folder = begunAnew ? newFolder.path : std::filesystem::path(settings.data);
-    const std::unique_ptr<DevServer> server = ownServer(settings, folder / "server");
+    const std::unique_ptr<DevServer> server = ownServer(settings, folder / "server", !order.robot.empty());
     if (settings.days) {
         const int64_t later = int64_t(settings.days) * 24 * 3600 * 1000;
         setWallClock([later] {
@@ -79,8 +88,6 @@ int main(int count, char **words) {
                        .count() +
                    later;
         });
-        if (server)
-            server->setDate(wallClock() / 1000);
     }
     files::setPackage(settings.package);
     files::setWritable(folder.string());

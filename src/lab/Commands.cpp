@@ -64,6 +64,10 @@ int reportRobot(const LabOrder &order) {
     const RobotReport report = letRobotPlay(options);
     std::printf("%d frames, %d moves, %d screens, begun %d times\n", report.frames, report.moves,
                 report.screens, report.starts);
+    std::string met;
+    for (const std::string &name : report.met)
+        met += (met.empty() ? "" : ", ") + name;
+    std::printf("met: %s\n", met.c_str());
     if (report.trouble.empty())
         return 0;
     std::printf("TROUBLE: %s\nafter these moves:\n%s", report.trouble.c_str(), report.lastMoves.c_str());

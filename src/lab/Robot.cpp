@@ -1,5 +1,9 @@
 #include "lab/Robot.h"
 
+#include "core/ClsPublic.h"
+#include "core/Localized.h"
+#include "core/ui/Screen.h"
+#include "core/words/Game.h"
 #include "engine/Chance.h"
 #include "engine/Director.h"
 #include "engine/Input.h"
@@ -12,7 +16,9 @@
 #include <cmath>
 #include <csignal>
 #include <cstdio>
+#include <cstdlib>
 #include <cstring>
+#include <cxxabi.h>
 #include <deque>
 #include <filesystem>
 #include <fstream>
@@ -127,8 +133,8 @@ public:
                     {upTo(800), upTo(480), upTo(800), upTo(480), upTo(800), upTo(480), upTo(800), upTo(480)}};
         if (dice < 95)
             return {.what = "back"};
-        if (dice < 96)
-            return {"away", {upTo(30)}};
+        if (dice < 96) // now and then for hours
+            return {"away", {upTo(6) ? upTo(30) : 3600 * (1 + upTo(30))}};
         if (dice < 98)
             return {"wait", {upTo(2 * StepsPerSecond)}};
         return tap({float(upTo(800)), float(upTo(480))}, "");
@@ -230,6 +236,35 @@ size_t signatureOf(const std::vector<Sight> &sights) {
     return signature;
 }
 
+// "ShopLayer", or the kind of a game that is played.
+std::string nameOf(const Screen &screen) {
+    int problem = 0;
+    char *const name = abi::__cxa_demangle(typeid(screen).name(), nullptr, nullptr, &problem);
+    const std::string text = problem ? "" : name;
+    std::free(name);
+    return text.substr(text.rfind(':') + 1);
+}
+
+// A player who is told no over and over again has met a fault.
+class Refusals {
+public:
+    bool tooMany(const std::vector<Sight> &sights) {
+        const std::string words = localized("NETWORK_ERR_MSG4");
+        const bool refused =
+            std::ranges::any_of(sights, [&](const Sight &sight) { return sight.words == words; });
+        mCount += refused && !std::exchange(mRefused, refused);
+        mRefused = refused;
+        if (ClsPublic::get().mState == State::Play)
+            mCount = 0;
+        return mCount >= Most;
+    }
+
+private:
+    static constexpr int Most = 50;
+    int mCount = 0;
+    bool mRefused = false;
+};
+
 // ---- what led there
 
 // Kept as plain bytes, for the handler of a crash.
@@ -324,6 +359,10 @@ public:
             ++report.starts;
         }
         std::vector<Sight> sights = lookAround();
+        if (const Screen *front = Screen::front())
+            report.met.insert(nameOf(*front));
+        if (mRefusals.tooMany(sights) && report.trouble.empty())
+            report.trouble = "the server says no again and again";
         if (mSeen.insert(signatureOf(sights)).second) {
             mGame.settle(0.7f); // a popup on its way is no picture yet
             takePicture(++report.screens);
@@ -358,9 +397,16 @@ private:
     Game mGame;
     Player mPlayer;
     Pulse mPulse;
+    Refusals mRefusals;
     std::ifstream mReplay;
     std::set<size_t> mSeen;
 };
+
+} // namespace
+
+namespace {
+
+volatile std::sig_atomic_t stopped = 0;
 
 } // namespace
 
@@ -373,8 +419,11 @@ RobotReport letRobotPlay(const RobotOptions &options) {
     Diary diary(options.way);
     {
         Run run(options);
-        while (report.trouble.empty() && report.frames < options.frames && run.goOn(report, diary))
+        const auto before = std::signal(SIGINT, [](int) { stopped = 1; });
+        while (!stopped && report.trouble.empty() && report.frames < options.frames &&
+               run.goOn(report, diary))
             ;
+        std::signal(SIGINT, before);
     }
     report.lastMoves = diary.last();
     onGameFailure = usual;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <set>
 #include <string>
 
 struct RobotOptions {
@@ -14,11 +15,12 @@ struct RobotOptions {
 struct RobotReport {
     std::string trouble; // empty when all went well
     int frames = 0, moves = 0, screens = 0, starts = 1;
-    std::string lastMoves; // what led there, one a line
+    std::set<std::string> met; // screens and popups by the names of their classes, and modes
+    std::string lastMoves;     // what led there, one a line
 };
 
 // Plays the game that `setApplication` names, at random but always the same for one seed: presses, drags,
 // types, goes back, changes to other apps and returns. It starts again when the game ends itself, and stops
-// at the first error in the log and on a dead screen, where nothing that it does has any effect. After a
-// crash the signal's handler writes the last moves.
+// at the first error in the log, when the server says no again and again, and on a dead screen, where nothing
+// that it does has any effect. After a crash the signal's handler writes the last moves.
 RobotReport letRobotPlay(const RobotOptions &options);

@@ -161,7 +161,7 @@ void Chart::showNear() {
     }
     for (int number = from; number <= to; ++number)
         if (!mShown.count(number))
-            makePage(number, false);
+            makePage(number, mAppearing.erase(number) > 0);
 }
 
 void Chart::makePage(int number, bool appears) {
@@ -179,8 +179,11 @@ void Chart::removePage(int number) {
 }
 
 void Chart::redraw(int page, bool appears) {
-    if (!mShown.count(page))
+    if (!mShown.count(page)) {
+        if (appears)
+            mAppearing.insert(page);
         return;
+    }
     removePage(page);
     makePage(page, appears);
 }

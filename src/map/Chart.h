@@ -4,6 +4,7 @@
 #include "engine/ScrollView.h"
 
 #include <map>
+#include <set>
 
 // One page of a chart, a screen high. Places are counted from its upper left corner, y down, as the tables of
 // the sea have them. What has changed is never looked up on it: the page is made anew.
@@ -51,10 +52,10 @@ public:
 
     static Vec2 pointOf(int page, Vec2 place); // of a place on a page; y up, from the foot of the first page
 
-    void lookAt(Vec2 point, float seconds = 0); // brings it to the window's middle, as far as there is sea
-    bool sees(Vec2 point) const;                // it is in the window
-    void redraw(int page, bool appears = false);
-    void redraw(); // all that exist
+    void lookAt(Vec2 point, float seconds = 0);  // brings it to the window's middle, as far as there is sea
+    bool sees(Vec2 point) const;                 // it is in the window
+    void redraw(int page, bool appears = false); // one that doesn't exist appears when the player comes there
+    void redraw();                               // all that exist
 
     // What travels over the pages: ship, balloon, effects between two stages.
     Node &above() const { return *mAbove; }
@@ -78,4 +79,5 @@ private:
     const float mHeight;
     NodePtr mWater, mGround, mPages, mAbove;
     std::map<int, Ptr<MapPage>> mShown;
+    std::set<int> mAppearing; // as soon as they are made
 };

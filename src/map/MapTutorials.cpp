@@ -119,6 +119,8 @@ void MenuScene::explain(int tutorial) {
         });
     for (const Script &script : scripts)
         if (script.tutorial == tutorial) {
+            if (script.button == Tag::Stage + 17)
+                chart().lookAt(stagePoint(17)); // beside the ship the panel of worlds would lie over it
             player.mTutorialSubStep = script.goesOn ? script.texts + 1 : 0;
             return teach(lessonsOf(script, *this), [&script] {
                 if (!script.goesOn)

@@ -103,6 +103,8 @@ void ShopShipLayer::answered(int command, bool ok) {
         if (ok)
             celebrate(player.mCurrentShipIndex);
         return;
+    default: // chosen: the cards show it
+        return;
     }
 }
 
@@ -140,6 +142,8 @@ void ShopShipLayer::chosen(int row, int tag) {
         return buy(row);
     case Tag::ShipFirst:
         return takeFirst();
+    default:
+        return;
     }
 }
 

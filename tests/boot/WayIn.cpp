@@ -24,7 +24,6 @@ struct Sea {
         server =
             startDevServer({.data = folder / "server", .key = gameSettings().requestKey, .sketches = true});
         gameSettings().server = server->address();
-        gameSettings().askSeconds = 0;
     }
     ~Sea() {
         server.reset();

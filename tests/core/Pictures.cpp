@@ -34,7 +34,8 @@ TEST(Pictures, AreWholeAndNothingElse) {
             const std::lock_guard lock(mutex);
             asked.insert(request.path);
         }
-        const std::string name = request.path.substr(request.path.rfind('/') + 1);
+        std::string name = request.path.substr(request.path.rfind('/') + 1);
+        name.resize(name.size() - (name.ends_with(".jpg") ? 4 : 0)); // asked for with and without it
         if (name == "missing") {
             response.status = 404;
             response.set_content(picture, "image/png");

@@ -74,7 +74,7 @@ TEST(Activity, AnswersAsItIsTold) {
         {{.loggedIn = false}, "KakaoLoginCheck", "()Z", {}, 17, "", {"isAuthResult4 0"}},
         {{.loggedIn = false}, "KakaoLoginCheck", "()Z", {}, 20, "", {"isAuthResult2 0"}},
         {{}, "KakaoLocaluser", "()V", {}, 0, "", {"KakaoLocaluserOK"}},
-        {{}, "KakaoFriends", "()V", {}, 0, "", {"KakaoFriendsOK 5", "KakaoFriendsOK2 6"}},
+        {{}, "KakaoFriends", "()V", {}, 0, "", {"KakaoFriendsOK 5", "KakaoFriendsOK2 45"}},
         {{.friends = false}, "KakaoFriends", "()V", {}, 0, "", {"KakaoFriendsFailed"}},
         {{}, "KakaoSendMessage", "(" + text + text + ")V", {word, word}, 0, "", {"KakaoSendMessageOK"}},
         {{.messageError = -16},
@@ -109,7 +109,7 @@ TEST(Activity, GivesFriendsFaces) {
     callPhone("KakaoLocaluser", "()V");
     callPhone("KakaoFriends", "()V");
     game.steps(3);
-    EXPECT_EQ(pictures.size(), 12);
+    EXPECT_EQ(pictures.size(), 51);
 
     std::vector<HttpCall> calls;
     int faces = 0;
@@ -118,7 +118,7 @@ TEST(Activity, GivesFriendsFaces) {
             faces += decodeImage(answer.body).width >= 100;
         }));
     game.steps(2);
-    EXPECT_EQ(faces, 12);
+    EXPECT_EQ(faces, 51);
 }
 
 TEST(Activity, DeletesOnlyWhatTheGameMayWrite) {

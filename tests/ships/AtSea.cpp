@@ -56,7 +56,6 @@ TEST(ShipsAtSea, AreBoughtMadeBetterAndTakenIntoTheNextGame) {
     const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
     Game game;
     gameSettings().server = server->address();
-    gameSettings().askSeconds = 0;
     ClsPublic &state = ClsPublic::get();
     ClsProfile &player = ClsProfile::get();
     state.loadShipTable();

@@ -142,7 +142,6 @@ TEST(Store, KeepsTheBooks) {
     ASSERT_TRUE(mkdtemp(folder.data()));
     const auto server = startDevServer({.data = folder, .key = gameSettings().requestKey});
     gameSettings().server = server->address();
-    gameSettings().askSeconds = 0;
     {
         Game game;
         activityManners().purchase = Reply::Never; // the test is the store
