@@ -93,6 +93,15 @@ std::optional<PairBoard::Hit> PairBoard::hitAt(Vec2 point) const {
     return {};
 }
 
+bool PairBoard::wasFound(Vec2 point) const {
+    constexpr float RingRadius = 30;
+    const Vec2 place = onCopy(point.x <= Right ? otherSide(point) : point);
+    const auto lies = [place](const Piece &piece) {
+        return piece.found && (piece.hit(place) || (middleOf(piece.place) - place).length() <= RingRadius);
+    };
+    return std::ranges::any_of(mPuzzle.mPieces, lies) || std::ranges::any_of(mPuzzle.mKeyPiece, lies);
+}
+
 void PairBoard::take(const Hit &hit) {
     if (hit.piece < 0) {
         mPuzzle.mKeyPiece.front().found = true;

@@ -26,6 +26,7 @@ public:
         Vec2 other;
     };
     virtual std::optional<Hit> hitAt(Vec2 point) const;
+    bool wasFound(Vec2 point) const;  // there, or on its ring: another tap is no mistake
     Vec2 otherSide(Vec2 point) const; // the same place on the other picture
 
     virtual void take(const Hit &hit);            // found: it leaves the right picture

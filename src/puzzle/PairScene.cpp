@@ -50,7 +50,7 @@ std::vector<std::string> PairScene::filesOf(const std::string &picture) const {
 void PairScene::checkPiece(Vec2 point) {
     const auto hit = mPair->hitAt(point);
     if (!hit)
-        return missed(point, {mPair->otherSide(point)});
+        return mPair->wasFound(point) ? void() : missed(point, {mPair->otherSide(point)});
     mPair->take(*hit);
     if (hit->piece < 0)
         return foundKey(hit->touched);

@@ -102,8 +102,6 @@ void PuzzleScene::found(Vec2 touched, const std::vector<Vec2> &others, int point
          [this] { finAnimation_correctMarkWithP(); });
     for (const Vec2 other : others)
         mark(Effect::FoundOther, other);
-    if (values.mPictureFound == values.mPictureTotal)
-        playEffect(field(), Effect::AllFound, {399, 19});
 }
 
 void PuzzleScene::foundKey(Vec2 touched) {
@@ -165,7 +163,10 @@ void PuzzleScene::finAnimation_FindKey() {
 }
 
 void PuzzleScene::showHint() {
-    for (const Vec2 point : hintPoints()) {
+    const std::vector<Vec2> points = hintPoints();
+    if (points.empty())
+        return nothingToHint();
+    for (const Vec2 point : points) {
         values.mItems.mMagnifierBusy = true;
         mark(Effect::Hint, point, [this] { values.mItems.mMagnifierBusy = false; });
     }
@@ -249,7 +250,8 @@ void PuzzleScene::runObstacles() {
 void PuzzleScene::startObstacle(int id) {
     Ptr<ObstaclePlay> (*const creators[])(GamePublic &, int) = {nullptr, whales, crab, candle, spotlight};
     const auto make = creators[int(kindOf(id))];
-    if (!make || mObstacle)
+    // Where a telescope shows what to look for, a dark picture would only take the time away.
+    if (!make || mObstacle || (kindOf(id) == Obstacle::Spotlight && values.gameType == GameMode::Zoom))
         return;
     mObstacle = make(*this, strengthOf(id));
     if (!mObstacle)

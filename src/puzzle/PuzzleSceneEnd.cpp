@@ -49,7 +49,8 @@ void PuzzleScene::timeOver() {
     const Effect title = values.playType == PlayType::Week ? Effect::WeekTimeOver : Effect::TimeOver;
     playEffect(field(), title, Middle, [this] {
         showHint(); // so close!
-        field().after("continue", HintSeconds, [this] { offerContinue(); });
+        const bool shows = marks().child(Tag::Hint);
+        field().after("continue", shows ? HintSeconds : 0, [this] { offerContinue(); });
     });
 }
 

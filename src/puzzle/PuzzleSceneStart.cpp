@@ -243,9 +243,10 @@ void PuzzleScene::runAnimation_readyGo() {
     ClsPublic::get().setState(State::Ready);
     ClsPublic::get().mFuncCase = Step::Wait;
     values.mReadyGo = true;
-    const bool hasItems = std::ranges::any_of(mPassiveItems, [](int item) { return item > 0; });
+    const bool hasCard = ClsGameRecord::get().recordCardId != -1;
+    const bool hasItems = hasCard || std::ranges::any_of(mPassiveItems, [](int item) { return item > 0; });
     if (hasItems) {
-        mItemPanel = passiveItemPanel(mPassiveItems, ClsGameRecord::get().recordCardId != -1);
+        mItemPanel = passiveItemPanel(mPassiveItems, hasCard);
         field().add(mItemPanel, Panels);
     }
     mShipPanel = shipPanel();

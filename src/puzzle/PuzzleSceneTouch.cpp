@@ -136,7 +136,7 @@ void PuzzleScene::activeItemProcess(int item) {
         skipPicture();
         break;
     case ActiveItem::Turtle:
-        playEffect(field(), Effect::Turtle, {400, 240});
+        playEffect(field(), Effect::Turtle, {400, 440});
         slowDown();
         break;
     case ActiveItem::GodFinger:

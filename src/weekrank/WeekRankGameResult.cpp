@@ -38,7 +38,8 @@ constexpr Color Sky{138, 229, 255}, Yellow{255, 255, 0}, White{}, Purple{213, 63
 
 double levelWith(int level, int exp) {
     const Rows<int> &table = ClsPublic::get().mWeek->mLevelExpTable;
-    const int span = table[level + 1] - table[level];
+    const int next = std::min(level + 1, table.count() - 1); // the highest is as long as the one before
+    const int span = table[next] - table[next - 1];
     return level + (span > 0 ? std::clamp(double(exp) / span, 0.0, 0.9999) : 0.0);
 }
 
@@ -139,7 +140,7 @@ void WeekRankGameResult::loadRanks() {
                 {1, 0.5f});
     };
     const auto place = [](int rank) {
-        return formatText(localized("WEEKRANK_RESULT_CPP_TEXT9"), withCommas(rank));
+        return rank > 0 ? formatText(localized("WEEKRANK_RESULT_CPP_TEXT9"), withCommas(rank)) : "";
     };
     write(withCommas(player.mAllBestScore), {502, 250}, Sky);
     write(place(player.mWeekRank), {502, 139}, Yellow);

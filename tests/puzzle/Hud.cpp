@@ -20,7 +20,7 @@ TEST(Hud, ChainsClimbUntilAMiss) {
         puzzle.findOne();
     for (const char *combo : {"combo_01", "combo_02", "combo_03"})
         EXPECT_EQ(heard(puzzle, combo), 1) << combo;
-    puzzle.game.tap({398, 90}); // nothing is hidden at the edge
+    puzzle.game.tap({2, 90}); // nothing is hidden at the edge
     EXPECT_FALSE(puzzle.scene->values.mPerfectOn);
     puzzle.findOne();
     puzzle.findOne();

@@ -16,6 +16,36 @@ TEST(Puzzle, IsWonAndReported) {
     EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.scene->isRunning(); })) << "still in the game";
 }
 
+TEST(Puzzle, AskForNoTimeWhereSomethingWasFound) {
+    for (NodePtr (*const room)() : {puzzleRoom, scrollRoom}) {
+        PlayedPuzzle puzzle(room);
+        const GameValues &values = puzzle.scene->values;
+        const Vec2 found = puzzle.scene->hotSpots().front();
+        puzzle.game.tap(found).tap(found).seconds(0.3f).tap(found + Vec2{12, 10}); // and on the ring
+        EXPECT_EQ(int(values.mCounts.mFoundCount), 1);
+        EXPECT_TRUE(values.mPerfectOn);
+    }
+}
+
+TEST(Puzzle, CountsWhatTheMissionOfAModeAsksFor) {
+    const struct {
+        NodePtr (*room)();
+        int mission;
+    } cases[] = {{seriesRoom, MissionType::Series},
+                 {matchRoom, MissionType::Tiles},
+                 {rotateRoom, MissionType::Details}};
+    for (const auto &c : cases) {
+        PlayedPuzzle puzzle(c.room);
+        puzzle.scene->values.mMission = {c.mission, 1};
+        for (int tap = 0; tap < 60 && puzzle.asked.empty(); ++tap) {
+            puzzle.findOne();
+            puzzle.game.seconds(0.3f);
+        }
+        EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); })) << c.mission;
+        EXPECT_TRUE(ClsGameRecord::get().recordCleared) << c.mission;
+    }
+}
+
 TEST(Puzzle, IsLostAndReported) {
     PlayedPuzzle puzzle;
     puzzle.findOne();

@@ -75,7 +75,7 @@ TEST(Scroll, AMissEmptiesTheGaugeUnlessAShieldTakesIt) {
         const Vec2 spot = puzzle.scene->hotSpots().front();
         puzzle.game.tap(spot);
         EXPECT_EQ(values.mFever.mFeverGauge, 20);
-        puzzle.game.tap(spot); // there is nothing left
+        puzzle.game.tap({798, 470}); // nothing is hidden at the edge
         EXPECT_EQ(values.mFever.mFeverGauge, shield ? 20 : 0);
         EXPECT_EQ(values.mPerfectOn, shield);
     }

@@ -12,14 +12,11 @@ namespace {
 constexpr int Super = 6;      // from this combo on the word burns
 constexpr int CheerEvery = 5; // and every so many somebody cheers
 constexpr int MostNumber = 999;
+constexpr Vec2 AtCounter{400, 104};
 
 class ComboDisplay : public HudPart {
 public:
-    explicit ComboDisplay(const GameValues &values)
-        : HudPart(values) {
-        position = {400, 240};
-        scale = {0.8f, 0.8f}; // who is quick looks past it for the next find
-    }
+    using HudPart::HudPart;
 
 private:
     void refresh() override {
@@ -37,6 +34,9 @@ private:
     void show(int count) {
         removeAllChildren();
         const bool super = count >= Super;
+        // Who is quick looks past it for the next find.
+        position = super ? Vec2{400, 240} : AtCounter;
+        scale = super ? Vec2{0.8f, 0.8f} : Vec2{0.45f, 0.45f};
         playScene(*this, super ? "ccbi/combo_s.ccbi" : "ccbi/combo_n.ccbi", {}, {0, super ? -20.0f : 0.0f});
         const Ptr<Node> number = create<Node>();
         number->position = {0, super ? 50.0f : 47.0f};

@@ -2,6 +2,7 @@
 #include "core/words/Game.h"
 #include "engine/Action.h"
 #include "engine/ProgressBar.h"
+#include "puzzle/GameEffects.h"
 #include "puzzle/hud/HudPart.h"
 
 #include <algorithm>
@@ -100,6 +101,8 @@ private:
             mCountTotalDigit->setPicture(formatText("count_s%d.png", std::clamp(mTotal, 1, MostNumber)));
         if (counts)
             mCountBigDigit->run(pop());
+        if (counts && mFound == mTotal)
+            playEffect(*this, Effect::AllFound, {399, 19});
     }
 
     // The level rises softly, and its crest swashes.

@@ -42,10 +42,11 @@ private:
         mScoreGaugeBar->position = {BarLeft, BarMiddle};
         add(mScoreGaugeBar);
         const int count = mStars == Stars::Four ? 4 : 3;
+        const bool marked = mValues.playType != PlayType::Event && mValues.playType != PlayType::Event2;
         for (int star = 0; star < count; ++star) {
             const bool rainbow = star == 3;
             const float x = BarLeft + BarLength * starShare(star, mStarCutLine, mStars);
-            if (star < count - 1)
+            if (marked && star < count - 1)
                 put("g_score_p.png", {x, BarMiddle});
             put(rainbow ? "scorerainbow_base.png" : "scorebarstar_base.png", {x, StarMiddle});
             mStarsLit[star] = put(rainbow ? "scorerainbow.png" : "scorebarstar_1.png", {x, StarMiddle});

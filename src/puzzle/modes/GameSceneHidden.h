@@ -33,6 +33,7 @@ private:
     bool swipeBegan(const Touch &touch) override;
     void swiped(const Touch &touch) override;
     void checkPiece(Vec2) override {} // a tap does nothing
+    void finAnimation_correctMark() override { checkPicture(); }
     void checkPiece(Vec2 point, Swipe way);
     void place(size_t slot);
     void feed(size_t slot);

@@ -45,6 +45,7 @@ void GameSceneMatch::checkPiece(Vec2 point) {
     case TilePairs::Pair:
         for (const TilePairs::Place each : {*before, place})
             boardOf(each).take(each.cell);
+        values.mCounts.mModeCount += 1;
         found(middleOf(place), {middleOf(*before)});
         break;
     case TilePairs::Miss:

@@ -54,6 +54,7 @@ void GameSceneRotate::checkPiece(Vec2 point) {
     // A tile that is turned away again is missing again.
     const int upright = mTiles.upright();
     values.mCounts.mFoundCount += upright - values.mPictureFound;
+    values.mCounts.mModeCount += upright - values.mPictureFound;
     values.mPictureFound = upright;
     if (mTiles.firstAskew() < 0)
         runAnimation_PieceDone();

@@ -126,7 +126,10 @@ void GameSceneScroll::checkPiece(Vec2 point) {
         pair->mark(*hit);
         return found(hit->touched + up, {hit->other + up});
     }
-    if (ClsPublic::get().getState() != State::Play)
+    const auto wasFound = [&](const Ptr<PairBoard> &pair) {
+        return pair->wasFound(point - Vec2{0, heightOf(*pair)});
+    };
+    if (ClsPublic::get().getState() != State::Play || std::ranges::any_of(mPairs, wasFound))
         return; // in a lesson nothing is lost
     if (fever)
         return missed(point);

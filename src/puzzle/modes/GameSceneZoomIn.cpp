@@ -97,7 +97,13 @@ Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     const Ptr<Sprite> whole = create<Sprite>(file);
     whole->anchor = {0, 1};
     whole->position = {Right, Top};
-    board->add(whole);
+    const Ptr<Sprite> bar = create<Sprite>("ui/midbar.webp");
+    bar->position = {Right, (Top + Bottom) / 2};
+    mPicture = create<Node>();
+    mPicture->anchor = {0, 0};
+    mPicture->add(whole);
+    mPicture->add(bar);
+    board->add(mPicture);
     mTelescope = create<Telescope>(file, Rect{corner.x, corner.y, DetailSide, DetailSide});
     board->add(mTelescope, 0, TelescopeTag);
     return board;
@@ -112,13 +118,21 @@ void GameSceneZoomIn::reveal(const std::function<void()> &done) {
 void GameSceneZoomIn::slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::function<void()> done) {
     const auto slide = [this, old, next, done = std::move(done)] {
         next->visible = true;
-        PuzzleScene::slideIn(old, next, [this, done] { reveal(done); });
+        PuzzleScene::slideIn(old, mPicture, [this, done] { reveal(done); });
     };
     next->visible = false;
     if (auto *before = old ? old->child<Telescope>(TelescopeTag) : nullptr)
         before->close(slide);
     else
         slide();
+}
+
+// A view that has run out is heard.
+void GameSceneZoomIn::tick(float seconds) {
+    const int number = values.mPictureNumber;
+    PuzzleScene::tick(seconds);
+    if (values.mPictureNumber != number)
+        ClsSound::playSound(Sound::Miss);
 }
 
 void GameSceneZoomIn::checkPiece(Vec2 point) {

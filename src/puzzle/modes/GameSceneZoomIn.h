@@ -16,6 +16,7 @@ public:
 private:
     Ptr<Node> loadImage(const std::string &picture) override;
     void checkPiece(Vec2 point) override;
+    void tick(float seconds) override;
     void finAnimation_correctMark() override { changePicture(); }
     void finAnimation_ChanceCount() override;
     void reveal(const std::function<void()> &done) override;
@@ -24,6 +25,7 @@ private:
     void playLesson(int step) override;
 
     Ptr<Telescope> mTelescope;
-    Rect mDetail; // on the screen
+    Ptr<Node> mPicture; // all beside it
+    Rect mDetail;       // on the screen
     bool mFound = false;
 };

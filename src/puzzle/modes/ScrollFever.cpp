@@ -59,6 +59,7 @@ void GameSceneScroll::restartGameScroll() {
     ClsSound::stopBgm();
     ClsSound::playBgm(Music::Game);
     mSpeed.scrollSpeedRestore();
-    startClock(0.5f);
     checkMissionClear();
+    if (values.mGameEndState == GameEnd::Playing)
+        startClock(0.5f);
 }

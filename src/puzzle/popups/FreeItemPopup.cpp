@@ -33,6 +33,14 @@ private:
         return Layer::init();
     }
 
+    // Who can't wait has it all the same.
+    bool backPressed() override {
+        const Ptr<Node> self(this);
+        removeFromParent();
+        mClosed();
+        return true;
+    }
+
     void show() {
         ClsSound::playSound(Sound::Prize);
         playScene(*this, inLanguage("ccbi/%s/pop_item.ccbi"), "pop_item", Place,

@@ -142,15 +142,18 @@ const TutorialScript &tutorialScript(int type) {
 
 Slots<std::string, 20> loadTutorialTextData(int type) {
     const bool later = type >= FirstLater;
-    const Json table = readTable(later ? "jsondata/%s/tutorial_game_text_table2.json"
-                                       : "jsondata/%s/tutorial_game_text_table.json");
+    const std::vector<Json> rows =
+        readTable(later ? "jsondata/%s/tutorial_game_text_table2.json"
+                        : "jsondata/%s/tutorial_game_text_table.json")["tutorial_game_text_table"]
+            .list();
+    const int number = later ? type - FirstLater + 1 : type;
+    auto row =
+        std::ranges::find_if(rows, [number](const Json &it) { return it["type"].number(-1) == number; });
+    if (row == rows.end())
+        row = rows.begin(); // rather something than nothing
     Slots<std::string, 20> texts;
-    for (const Json &row : table["tutorial_game_text_table"].list())
-        if (row["type"].number(-1) == (later ? type - FirstLater + 1 : type)) {
-            for (int step = 0; step < texts.size(); ++step)
-                texts[step] = row[formatText("step%d", step + 1)].text();
-            break;
-        }
+    for (int step = 0; row != rows.end() && step < texts.size(); ++step)
+        texts[step] = (*row)[formatText("step%d", step + 1)].text();
     if (type <= LastGreeting)
         texts[0] = formatText(texts[0], ClsPublic::shortName(ClsProfile::get().mNickname));
     return texts;
