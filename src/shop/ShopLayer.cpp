@@ -172,7 +172,7 @@ private:
             int rubies, items, keys;
         } gifts[] = {{70, 2, 6}, {300, 10, 38}};
         const float bonus = bonusOf(offer), times = bonus > 0 ? bonus : 1;
-        const auto &gift = gifts[place];
+        const auto &gift = gifts[place > 0];
         const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp", .pitch = 15};
         writeNumber(card, int(float(gift.rubies) * times), {75, -195}, digits);
         writeNumber(card, int(float(gift.items) * times), {206, -195}, digits);

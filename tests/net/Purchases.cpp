@@ -1,5 +1,6 @@
 #include "Client.h"
 
+#include "core/ClsGameRecord.h"
 #include "core/state/Play.h"
 #include "core/words/Game.h"
 #include "core/words/Stage.h"
@@ -40,6 +41,7 @@ TEST(Purchases, ArePaidForOnce) {
         client.ask(Cmd::World);
         state.setState(State::StageInfo);
         client.ask(Cmd::StageInfo);
+        ClsGameRecord::get().recordStage = 0;
         client.ask(Cmd::StartGame);
         state.setState(State::BuyItem);
         state.mPlay->mRecommendItem = 1;

@@ -7,6 +7,7 @@
 #include "core/state/Shop.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -36,7 +37,7 @@ int priceOfCard(int draws) {
 int saleOf(int slot) {
     const auto off = [](int row) {
         const float factor = ClsPublic::get().mShop->mShopTable[row].discount_price_value;
-        return factor == None ? 0 : 100 - int(factor * 100 + 0.5f);
+        return factor == None ? 0 : 100 - int(std::lround(factor * 100));
     };
     return slot < StartSlots ? std::max(off(rows[2 * slot]), off(rows[2 * slot + 1])) : off(CardRow);
 }
