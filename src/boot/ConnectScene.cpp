@@ -4,10 +4,10 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
-#include "core/DataFiles.h"
 #include "core/Phone.h"
 #include "core/Screens.h"
 #include "core/Tables.h"
+#include "core/Tips.h"
 #include "core/state/Notices.h"
 #include "core/ui/NoticeLayer.h"
 #include "core/ui/PopupMessageLayer.h"
@@ -24,16 +24,7 @@ const Picture pictures[] = {
 };
 constexpr const char *Ship = "connect/connect_ship.webp";
 constexpr float TipSeconds = 3, MessengerSeconds = 20;
-constexpr int MostTips = 50, StorePage = 1;
-
-Rows<std::string> readTips() {
-    constexpr int WhileConnecting = 0;
-    Rows<std::string> tips;
-    for (const Json &row : readTable("jsondata/%s/tip.json")["tip"].list())
-        if (row["tip_group"].number(None) == WhileConnecting && tips.count() < MostTips)
-            tips.push_back(row["tip_text"].text());
-    return tips;
-}
+constexpr int StorePage = 1;
 
 void sayGoodbye() {
     showMessage(localized("GAME_END_MSG"), ClsPublic::endGame, ClsPublic::endGame);
@@ -66,7 +57,6 @@ bool ConnectScene::init() {
         sequence(moveBy(0.5f, {0, 6}), moveBy(0.5f, {0, -6}), moveBy(0.5f, {0, -6}), moveBy(0.5f, {0, 6}))));
     mStatus = addText("", {400, 223}, {600, 30}, 18, -300);
     mTip = addText("", {400, 44}, {.size = 18, .color = {255, 255, 255}, .box = {760, 50}}, -300);
-    mTips = readTips();
     showTip();
     schedule("tip", TipSeconds, [this] { showTip(); });
     schedule("progress", 0, [this] { showProgress(); });
@@ -80,8 +70,7 @@ void ConnectScene::left() {
 }
 
 void ConnectScene::showTip() {
-    if (!mTips.empty())
-        mTip->setText(mTips[mTips.count() > 1 ? ClsPublic::getRandValue(0, mTips.count() - 1) : 0]);
+    mTip->setText(drawTip());
 }
 
 void ConnectScene::showProgress() {

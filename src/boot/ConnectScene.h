@@ -39,7 +39,6 @@ class ConnectScene : public Screen, public DownLoadManagerDelegateProtocol {
 
     Ptr<ProgressBar> mBar;
     Ptr<Label> mStatus, mTip;
-    Rows<std::string> mTips;
     std::unique_ptr<DownLoadManager> mPacks;
     size_t mLeg = 0;
     int mPackState = 0; // of the kind that is on its way

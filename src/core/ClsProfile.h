@@ -31,7 +31,6 @@ public:
     std::string mTodayText, mTodayTextEdited, mTodayTextEncoded; // the comment that friends see
     int mLoginNeeded = 0; // the messenger's login is not valid any more
     int mShowGuestLogin = 0;
-    int mPushReturn = 0; // opened from a push message
     std::string mPushMessage;
 
     FriendRows mFriendList;       // friends who play
@@ -40,16 +39,12 @@ public:
     // The ship: its number, its row in mShipList, its level from 1 to 7
     int mCurrentShip = 0, mCurrentShipIndex = 0, mCurrentShipLevel = 0;
     int mSelectedShip = 0, mSelectedShipIndex = 0;
-    int mPreviousShip = 0, mPreviousShipIndex = 0;
 
     // First steps
     int mMenuTutorialActive = 0; // one runs: popups ignore the back key
     int mMenuTutorialStep = 0;   // how far the player has come in all of them; "tuto_no"
     int mTutorialNo = -1;        // the one that runs
     int mTutorialSubStep = 0;    // shows text mTutorialSubStep + 1 of it
-    int mTutorialCounter = 0;
-    int mTutorialPoints = 0; // the hand waits for a tap on what it shows
-    int mTutorialHold = 0;   // taps don't count
     Slots<std::string, 20> mTutorialText;
 
     // Weekly ranking

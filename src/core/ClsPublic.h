@@ -40,7 +40,6 @@ public:
     int mState = 0, mOldState = 0; // a State
     int mFuncCase = 0;             // a Step of it
     int mStateEntered = 0;
-    int mReturnState = 0; // that the ship screens go back to
 
     void setState(int state); // the step begins anew
     int getState() const { return mState; }
@@ -111,7 +110,6 @@ public:
 
     // ---- A purchase on its way
 
-    int mShopTab = 0;                     // that the next shop opens on
     int mBuyResult = 0;                   // a Sale
     int mBuyProductCode = 0;              // the product: a row of the store's, a "shop_id" or a ship
     int mBuyInProgress = 0;               // the store has it

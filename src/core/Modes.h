@@ -47,6 +47,31 @@ namespace RecordKind {
 enum : int { Map, MapTrap, Hidden, Week, Event, Special, Kelpy, Zambrel, Tarisa };
 }
 
+// The games of a world. Who names the game's mode too learns whether it is a trap or a hidden stage of the
+// map.
+constexpr int recordKindOf(int playType, int gameType = None) {
+    switch (playType) {
+    case PlayType::Week:
+        return RecordKind::Week;
+    case PlayType::Event:
+    case PlayType::Event2:
+        return RecordKind::Event;
+    case PlayType::Hollo:
+    case PlayType::Mervala:
+        return RecordKind::Special;
+    case PlayType::Kelpy:
+        return RecordKind::Kelpy;
+    case PlayType::Zambrel:
+        return RecordKind::Zambrel;
+    case PlayType::Tarisa:
+        return RecordKind::Tarisa;
+    default:
+        return gameType == GameMode::Trap     ? RecordKind::MapTrap
+               : gameType == GameMode::Hidden ? RecordKind::Hidden
+                                              : RecordKind::Map;
+    }
+}
+
 // What a message to a friend is about: ClsMsg::msgKind.
 namespace MessageKind {
 enum : int {
@@ -83,7 +108,7 @@ namespace Sale {
 enum : int { Rubies = 100, Coins, Shells, Premium, Package, Gift, TabPackage };
 }
 
-// The tab that the shop opens on: ClsPublic::mShopTab.
+// The tab that the shop opens on.
 namespace ShopTab {
 enum : int { Rubies = 7000, Coins, Shells, Premium, Gifts, Bundles };
 }

@@ -39,37 +39,11 @@ void addReceipt(Body &body, const std::string &data, const std::string &signatur
     body.plain("orderId", order);
 }
 
-static int mapKind() {
-    switch (ClsPublic::get().mPlayType) {
-    case PlayType::Week:
-        return RecordKind::Week;
-    case PlayType::Event:
-    case PlayType::Event2:
-        return RecordKind::Event;
-    case PlayType::Hollo:
-    case PlayType::Mervala:
-        return RecordKind::Special;
-    case PlayType::Kelpy:
-        return RecordKind::Kelpy;
-    case PlayType::Zambrel:
-        return RecordKind::Zambrel;
-    case PlayType::Tarisa:
-        return RecordKind::Tarisa;
-    default:
-        return RecordKind::Map;
-    }
-}
-
 void addStageKind(Body &body) {
-    body.secret("stage_type", mapKind());
+    body.secret("stage_type", recordKindOf(ClsPublic::get().mPlayType));
 }
 
 int worldKind() {
     const ClsPublic &state = ClsPublic::get();
-    if (state.mPlayType != PlayType::Map)
-        return mapKind();
-    const int type = state.mMap->mStageRecords[state.mReachedStage].main_Type;
-    return type == GameMode::Trap     ? RecordKind::MapTrap
-           : type == GameMode::Hidden ? RecordKind::Hidden
-                                      : RecordKind::Map;
+    return recordKindOf(state.mPlayType, state.mMap->mStageRecords[state.mReachedStage].main_Type);
 }

@@ -29,29 +29,6 @@ constexpr Vec2 ShellCounter{644, 456}, KeyCounter{36, 430}, StartButton{568, 70}
 
 constexpr int serverItems[] = {0, 1, 11, 4, 14, 2, 12}; // what the server calls items 1 to 6
 
-int recordKindOf(int playType, int gameType) {
-    switch (playType) {
-    case PlayType::Week:
-        return RecordKind::Week;
-    case PlayType::Event:
-    case PlayType::Event2:
-        return RecordKind::Event;
-    case PlayType::Hollo:
-    case PlayType::Mervala:
-        return RecordKind::Special;
-    case PlayType::Kelpy:
-        return RecordKind::Kelpy;
-    case PlayType::Zambrel:
-        return RecordKind::Zambrel;
-    case PlayType::Tarisa:
-        return RecordKind::Tarisa;
-    default:
-        return gameType == GameMode::Trap     ? RecordKind::MapTrap
-               : gameType == GameMode::Hidden ? RecordKind::Hidden
-                                              : RecordKind::Map;
-    }
-}
-
 int gameTypeOf(int weekGame) {
     constexpr int modes[] = {GameMode::Pair,   GameMode::Pair, GameMode::Pair,  GameMode::Scroll,
                              GameMode::Series, GameMode::Zoom, GameMode::Speed, GameMode::Match};

@@ -109,14 +109,7 @@ void WeekRankGameResult::loadResource() {
     addPictures(pictures);
     addText(localized(formatText("WEEKRANK_RESULT_CPP_TEXT%d", week.mWeekGameKind + 1)), {9, 468},
             {.size = 15, .color = White, .box = {200, 30}, .align = Align::Left}, -900, {0, 0.5f});
-    addNumber(record.recordScore, {400, 396},
-              {.digits = "numimg/num_score_big%d.webp",
-               .pitch = 38,
-               .align = Align::Centre,
-               .comma = "numimg/num_score_big_.webp",
-               .commaPitch = 10,
-               .commaDrop = 4},
-              -800);
+    addNumber(record.recordScore, {400, 396}, BigScore, -800);
     addNumber(record.recordCoinsGained, {320, 189}, {}, -700);
     addNumber(record.recordKeysGained, {461, 189}, {}, -700);
     addNumber(week.mLastPerfectBonus, {448, 305}, {.digits = "numimg/num_new_%d.webp", .pitch = 10}, -700);

@@ -27,14 +27,7 @@ bool WeekRankGameBestScoreLayer::init() {
         return false;
     enterState(State::WeekBestScore);
     addPicture({"sprite/%s/rankup_newrecord.webp", {0, 480}, -1000});
-    addNumber(ClsProfile::get().mWeekScore, {400, 211},
-              {.digits = "numimg/num_score_big%d.webp",
-               .pitch = 38,
-               .align = Align::Centre,
-               .comma = "numimg/num_score_big_.webp",
-               .commaPitch = 10,
-               .commaDrop = 4},
-              -800);
+    addNumber(ClsProfile::get().mWeekScore, {400, 211}, BigScore, -800);
     addButtons(MenuTag::WeekBestScore, rewardButton);
     return true;
 }

@@ -21,6 +21,14 @@ class WeekRankGameRankUpLayer : public RankUp {
     bool init() override;
 };
 
+// The race's scores in big digits, from the middle.
+constexpr DigitStyle BigScore{.digits = "numimg/num_score_big%d.webp",
+                              .pitch = 38,
+                              .align = Align::Centre,
+                              .comma = "numimg/num_score_big_.webp",
+                              .commaPitch = 10,
+                              .commaDrop = 4};
+
 // What a level adds to every score, "1.8%", in picture digits. Its position is the first one's upper left
 // corner.
 NodePtr levelRate(int level);

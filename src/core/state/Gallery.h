@@ -13,7 +13,6 @@ struct Gallery {
     Slots<Slots<bool, GalleryPictures>, 4> mGalleryOpen; // may be looked at
     Slots<Slots<Slots<bool, GalleryPieces>, GalleryPictures>, 4> mGalleryPiece;
     Slots<Slots<bool, GalleryPictures>, 4> mGalleryComplete;
-    int mEventPictureCount = 0;
 
     // Screens call the rows by a category from 4 to 7; None where there is no picture.
     int mLastCompletedPicture = None, mLastCompletedCategory = None;

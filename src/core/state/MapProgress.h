@@ -100,9 +100,7 @@ struct MapProgress {
     int mNewPagesWait = 0; // to be announced
 
     // What the map keeps between two visits
-    Vec2 mScroll;
     int mJumpKind = None; // 8000 stage map, 8001 hidden, 8002 event, 8003 special; also the gallery's tab
     int mJumpStage = None;
     bool mPanelOpen = true; // with the events' icons
-    bool mStageInfoOpen = false;
 };

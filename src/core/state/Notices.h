@@ -26,7 +26,6 @@ struct Notices {
 
     int mFirstAttend = 0;   // the first login of the day; "is_firstattend"
     int mInvitePopup = 0;   // "is_invitepopup"
-    int mOpenEvents = 0;    // events to announce
     int mReview = 0;        // above 0: don't ask to rate the game; "is_review"
     int mEventSoraTime = 0; // shells come faster; "is_eventsoratime"
 };

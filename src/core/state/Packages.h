@@ -39,6 +39,5 @@ struct Packages {
 
     int mOfferId = 0; // the one being bought, 1000 to 1008
 
-    // Shown on the way back from a lost game: 2 while it lies there, and then 1 to the map, 2 to the items
-    int mFailedOffer = 0, mFailedWay = 0;
+    int mFailedOffer = 0; // 2: one has been shown after a game and lies there
 };

@@ -32,8 +32,6 @@ struct Play {
     int mItemUseCount = 0;
     float mPauseTime = 99999; // seconds left when it was paused; 99999 runs
     float mGapTime = 0;       // seconds in the background
-    int mExtraHidden = None;  // hidden and special stage for the record, when not taken from the stage
-    int mExtraSpecial = None;
 
     // The difficulty follows the player: wins and losses in a row on one stage
     int mBalanceSelStage = 0;

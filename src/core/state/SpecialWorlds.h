@@ -36,10 +36,6 @@ struct SpecialWorlds {
     int mJustOpened = 0;      // the same
     int mJustOpenedStage = 0; // 101 and up, 201 and up
 
-    int mGainWorld = 0; // a finished book: whose, and what it brings
-    int mGainValue = 0;
-    Slots<bool, 2> mFinished;
-
     // The chapters of both worlds: group 0 Hollo, 1 Mervala, by the page they belong to
     struct Chapter {
         bool open = false, played = false;
