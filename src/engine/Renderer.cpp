@@ -18,7 +18,7 @@ constexpr int MostQuads = 4096; // in one draw call
 
 // Mixed with others, a picture has its pixels looked up in all their textures by some cards, and by drivers
 // without one. From this area on, in square points, that costs more than a draw call of its own.
-constexpr float LargeArea = 4000;
+constexpr float LargeArea = 7000;
 constexpr float Unseen = 0.01f; // less than that nobody sees
 
 // So many pixels of a picture on one of the screen's: without smaller versions of it some would be left out.
