@@ -94,8 +94,7 @@ void BounsMissionLayer::opened() {
         return;
     }
     std::vector<Lesson> lessons{
-        {.holes = {{.at = {400, 268.5f}, .picture = "tutorial/tuto_alpha11.webp", .handAt = {150, -106}}},
-         .looksOnly = true}};
+        {.holes = {{.at = {413, 238}, .size = {436, 116}, .handAt = {130, -85}}}, .looksOnly = true}};
     for (const int text : {3, 4, 5})
         lessons.push_back({.text = tutorialText(text)});
     teach(std::move(lessons), [this] { endTutorial(); });
