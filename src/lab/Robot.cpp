@@ -11,14 +11,14 @@
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"
 #include "lab/Game.h"
+#include "lab/Kinds.h"
+#include "lab/Troubles.h"
 
 #include <algorithm>
 #include <cmath>
 #include <csignal>
 #include <cstdio>
-#include <cstdlib>
 #include <cstring>
-#include <cxxabi.h>
 #include <deque>
 #include <filesystem>
 #include <fstream>
@@ -236,15 +236,6 @@ size_t signatureOf(const std::vector<Sight> &sights) {
     return signature;
 }
 
-// "ShopLayer", or the kind of a game that is played.
-std::string nameOf(const Screen &screen) {
-    int problem = 0;
-    char *const name = abi::__cxa_demangle(typeid(screen).name(), nullptr, nullptr, &problem);
-    const std::string text = problem ? "" : name;
-    std::free(name);
-    return text.substr(text.rfind(':') + 1);
-}
-
 // A player who is told no over and over again has met a fault.
 class Refusals {
 public:
@@ -350,6 +341,8 @@ public:
             onGameFailure("can't read " + options.replay);
         if (!options.shots.empty())
             std::filesystem::create_directories(options.shots);
+        if (options.server)
+            mTroubles.emplace(*options.server, options.seed);
     }
 
     // One move and what follows it. False when the way that is repeated has ended.
@@ -359,8 +352,12 @@ public:
             ++report.starts;
         }
         std::vector<Sight> sights = lookAround();
-        if (const Screen *front = Screen::front())
-            report.met.insert(nameOf(*front));
+        const Screen *front = Screen::front();
+        const std::string screen = front ? className(typeid(*front)) : "";
+        if (front)
+            report.met.insert(screen);
+        if (mTroubles && report.trouble.empty())
+            report.trouble = mTroubles->look(screen);
         if (mRefusals.tooMany(sights) && report.trouble.empty())
             report.trouble = "the server says no again and again";
         if (mSeen.insert(signatureOf(sights)).second) {
@@ -385,6 +382,10 @@ public:
         return true;
     }
 
+    std::set<std::string> requests() const {
+        return mTroubles ? mTroubles->requests() : std::set<std::string>();
+    }
+
 private:
     void takePicture(int number) {
         char name[24];
@@ -398,6 +399,7 @@ private:
     Player mPlayer;
     Pulse mPulse;
     Refusals mRefusals;
+    std::optional<Troubles> mTroubles;
     std::ifstream mReplay;
     std::set<size_t> mSeen;
 };
@@ -424,8 +426,12 @@ RobotReport letRobotPlay(const RobotOptions &options) {
                run.goOn(report, diary))
             ;
         std::signal(SIGINT, before);
+        report.requests = run.requests();
     }
     report.lastMoves = diary.last();
+    report.notMet = allScreens();
+    for (const std::string &name : report.met)
+        report.notMet.erase(name);
     onGameFailure = usual;
     return report;
 }

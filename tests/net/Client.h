@@ -53,7 +53,7 @@ struct Client {
         }
         if (!answer)
             ADD_FAILURE() << "command " << command << " isn't answered";
-        return answer.value_or(Outcome{command, 0, false, -1});
+        return answer.value_or(Outcome{command, 0, false});
     }
 
     Game game;
