@@ -4,6 +4,7 @@
 #include "core/Localized.h"
 #include "core/ui/Screen.h"
 #include "core/words/Game.h"
+#include "devserver/DevServer.h"
 #include "engine/Chance.h"
 #include "engine/Director.h"
 #include "engine/Input.h"
@@ -37,6 +38,10 @@ constexpr int DeadSteps = 10 * StepsPerSecond, DeadWhileMoving = 60 * StepsPerSe
 
 constexpr int StepsBetweenMoves = 5;
 constexpr size_t MovesToTell = 30;
+
+// What the server's calendar has once a month comes at every login.
+constexpr const char *monthly = "notice,page,rubies from a friend,messenger's reward,friends' race,"
+                                "invitation popup,last week's prizes,offers";
 
 // ---- moves, each a line of text: "tap 400 240  # MenuItem 確認"
 
@@ -341,8 +346,10 @@ public:
             onGameFailure("can't read " + options.replay);
         if (!options.shots.empty())
             std::filesystem::create_directories(options.shots);
-        if (options.server)
+        if (options.server) {
             mTroubles.emplace(*options.server, options.seed);
+            options.server->switchOn(monthly);
+        }
     }
 
     // One move and what follows it. False when the way that is repeated has ended.
@@ -365,7 +372,9 @@ public:
             takePicture(++report.screens);
             sights = lookAround();
         }
-        const std::optional<Move> move = mOptions.replay.empty() ? mPlayer.choose(sights) : readMove(mReplay);
+        const std::optional<Move> move = !mOptions.replay.empty() ? readMove(mReplay)
+                                         : leavesGame(screen)     ? Move{.what = "back"}
+                                                                  : mPlayer.choose(sights);
         if (!move)
             return false;
         diary.write(*move);
@@ -387,6 +396,17 @@ public:
     }
 
 private:
+    // Every second game is left early: others wait to be met.
+    bool leavesGame(const std::string &screen) {
+        constexpr int MovesToTaste = 25;
+        if (!screen.starts_with("GameScene")) {
+            mMovesInGame = 0;
+            return false;
+        }
+        mGames += mMovesInGame++ == 0;
+        return mGames % 2 == 0 && mMovesInGame > MovesToTaste;
+    }
+
     void takePicture(int number) {
         char name[24];
         std::snprintf(name, sizeof name, "/%04d.png", number);
@@ -402,6 +422,7 @@ private:
     std::optional<Troubles> mTroubles;
     std::ifstream mReplay;
     std::set<size_t> mSeen;
+    int mGames = 0, mMovesInGame = 0;
 };
 
 } // namespace

@@ -28,7 +28,8 @@ struct Folder {
 };
 
 struct Client {
-    explicit Client(const std::string &address) {
+    explicit Client(const std::string &address, const GameOptions &options = {})
+        : game(options) {
         gameSettings().server = address;
         begin();
     }
