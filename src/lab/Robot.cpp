@@ -244,7 +244,8 @@ size_t signatureOf(const std::vector<Sight> &sights) {
 // A player who is told no over and over again has met a fault.
 class Refusals {
 public:
-    bool tooMany(const std::vector<Sight> &sights) {
+    // Beside those that have been made.
+    bool tooMany(const std::vector<Sight> &sights, size_t made) {
         const std::string words = localized("NETWORK_ERR_MSG4");
         const bool refused =
             std::ranges::any_of(sights, [&](const Sight &sight) { return sight.words == words; });
@@ -252,7 +253,7 @@ public:
         mRefused = refused;
         if (ClsPublic::get().mState == State::Play)
             mCount = 0;
-        return mCount >= Most;
+        return mCount >= Most + int(made);
     }
 
 private:
@@ -365,7 +366,7 @@ public:
             report.met.insert(screen);
         if (mTroubles && report.trouble.empty())
             report.trouble = mTroubles->look(screen);
-        if (mRefusals.tooMany(sights) && report.trouble.empty())
+        if (mRefusals.tooMany(sights, 2 * requests().size()) && report.trouble.empty())
             report.trouble = "the server says no again and again";
         if (mSeen.insert(signatureOf(sights)).second) {
             mGame.settle(0.7f); // a popup on its way is no picture yet

@@ -9,6 +9,7 @@
 #include "core/state/StageBlock.h"
 #include "core/ui/Screen.h"
 #include "core/words/Map.h"
+#include "engine/Clock.h"
 #include "shop/Store.h"
 
 #include <cstdlib>
@@ -38,7 +39,7 @@ void tellStore(const char *call, const std::string &order) {
 
 struct Player : Client {
     Player(const std::string &address, const std::string &folder)
-        : Client(address, {.folder = folder})
+        : Client(address, {.clock = wallClock(), .folder = folder}) // no phone lives the same moment twice
         , folder(folder) {
         onLost = [] { std::this_thread::sleep_for(std::chrono::milliseconds(20)); };
         game.open(create<Screen>());
