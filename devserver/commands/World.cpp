@@ -94,7 +94,6 @@ int openGate(Visit &visit) {
 }
 
 void tellEscape(Visit &visit) {
-    tellBalances(visit);
     visit.answer["block_mission_openflag"] = 1;
 }
 
