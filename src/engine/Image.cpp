@@ -35,9 +35,13 @@ Image decodeOther(std::string_view bytes) {
 } // namespace
 
 Image decodeImage(std::string_view bytes) {
-    // The game's own pictures (".m") are WebP with four bytes before and one after it.
-    if (bytes.size() > 5 && isWebP(bytes.substr(4)))
-        return decodeWebP(bytes.substr(4, bytes.size() - 5));
+    // The game's own pictures (".m") are WebP with four bytes before and one after it. The last of the four
+    // says how many pixels a point has; none is one.
+    if (bytes.size() > 5 && isWebP(bytes.substr(4))) {
+        Image image = decodeWebP(bytes.substr(4, bytes.size() - 5));
+        image.density = std::clamp(int(bytes[3]), 1, 4);
+        return image;
+    }
     return isWebP(bytes) ? decodeWebP(bytes) : decodeOther(bytes);
 }
 

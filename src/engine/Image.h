@@ -10,6 +10,7 @@ struct SDL_Surface;
 struct Image {
     int width = 0, height = 0;
     std::vector<uint8_t> pixels;
+    int density = 1; // pixels a point, as the game's own pictures tell
     explicit operator bool() const { return !pixels.empty(); }
 };
 

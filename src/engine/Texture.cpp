@@ -193,6 +193,7 @@ void Texture::measure() {
     const Image &image = decoded().front();
     mWidth = image.width;
     mHeight = image.height;
+    mDensity = image.density;
 }
 
 int Texture::width() {
@@ -203,6 +204,11 @@ int Texture::width() {
 int Texture::height() {
     measure();
     return mHeight;
+}
+
+int Texture::density() {
+    measure();
+    return mDensity;
 }
 
 unsigned Texture::handle() {

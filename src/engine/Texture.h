@@ -25,6 +25,7 @@ public:
 
     int width();
     int height();
+    int density(); // pixels a point
     unsigned handle(); // in the current graphics context
     int sort();        // alike ones have sides that are powers of two or not, and smaller versions or not
 
@@ -52,7 +53,7 @@ private:
     std::function<Image()> mSource; // called on any thread, again after a lost context
     std::shared_ptr<Decoding> mDecoding;
     std::unique_ptr<Upload> mUpload;
-    int mWidth = 0, mHeight = 0;
+    int mWidth = 0, mHeight = 0, mDensity = 1;
     unsigned mHandle = 0, mContext = 0;
     bool mChanges = false, mWantsSmaller = false, mHasSmaller = false;
     unsigned mSmallSince = 0, mLastSmall = 0; // screens
