@@ -117,7 +117,7 @@ std::string wrapped(std::string_view webp, int density) {
 
 namespace {
 
-// Differences are looked for at one pixel a point, which is quick, and painted sharper.
+// Differences are looked for at one pixel a point, which is quick, and painted at two.
 constexpr int sharpness = 2;
 
 void mirrorRows(Canvas &picture) {

@@ -45,18 +45,17 @@ bool isClearAtBorder(const Canvas &overlay) {
     return true;
 }
 
-// The telescope game enlarges details six times and wants edges that stay steep then.
-double shareOfClearDetails(const Canvas &sharp) {
-    Canvas picture(400, 400, 1);
-    put(picture, sharp, {.anchor = {0, 0}, .width = 400});
+// The telescope game enlarges details six times, a pixel to three points, and wants edges that stay steep
+// then.
+double shareOfClearDetails(const Canvas &picture) {
     int clear = 0, all = 0;
-    for (int top = 0; top < 300; top += 20)
-        for (int left = 0; left < 300; left += 20, ++all) {
+    for (int top = 0; top < 600; top += 40)
+        for (int left = 0; left < 600; left += 40, ++all) {
             int steep = 0;
-            for (int y = top + 30; y < top + 46; ++y)
-                for (int x = left + 17; x < left + 83; ++x)
-                    steep += difference(picture.row(y)[x], picture.row(y)[x + 1]) >= 6 * 77;
-            clear += steep * 36 >= 50;
+            for (int y = top + 60; y < top + 92; ++y)
+                for (int x = left + 34; x < left + 166; ++x)
+                    steep += difference(picture.row(y)[x], picture.row(y)[x + 1]) >= 3 * 77;
+            clear += steep * 9 >= 50;
         }
     return double(clear) / all;
 }

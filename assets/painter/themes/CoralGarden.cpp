@@ -129,7 +129,7 @@ void teapotHouse(Page &page) { // somebody has lost a teapot, somebody has moved
             page.put("flowerbox", {x, -38}, 46, on(2));
         }
         for (double x : {-54.0, 0.0, 54.0})
-            page.put("porthole archwindow starfish scallop", {x, x == 0 ? -120 : -112}, 38, on());
+            page.put("porthole archwindow starfish scallop", {x, x == 0 ? -120.0 : -112.0}, 38, on());
         page.put("walllamp", {-34, -42}, 30, on(2));
         page.put("walllamp", {36, -42}, 30, {.flip = true, .layer = Far, .depth = 2});
         page.put("fish seahorse bubbles", {-172, -200}, 38, {.hold = Hold::Middle, .layer = Far});

@@ -142,7 +142,7 @@ void eightArms(Page &page) { // he serves eight at once
             p.dot({-26, -86}, 20, 9, white.faded(0.35));
             p.face({0, -28}, 54, Mood::Laughing);
             for (const double x : {-26.0, 0.0, 26.0})
-                p.oval({x, x == 0 ? -142 : -130}, 24, 20, ink("snow"));
+                p.oval({x, x == 0 ? -142.0 : -130.0}, 24, 20, ink("snow"));
             p.box({-38, -124, 76, 24}, 5, ink("snow"));
             p.shape({{-22, 24}, {0, 34}, {-22, 46}}, ink("red"));
             p.shape({{22, 24}, {0, 34}, {22, 46}}, ink("red"));

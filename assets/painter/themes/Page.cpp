@@ -342,7 +342,10 @@ void Page::build(Point at, const Box &room, std::function<void(Pen &)> drawn, co
 }
 
 void Page::glow(Point at, double radius, Color color) {
-    const Point middle = placed(at);
+    shine(placed(at), radius, color);
+}
+
+void Page::shine(Point middle, double radius, Color color) {
     cairo_pattern_t *light = cairo_pattern_create_radial(middle.x, middle.y, 0, middle.x, middle.y, radius);
     cairo_pattern_add_color_stop_rgba(light, 0, color.r, color.g, color.b, color.a);
     cairo_pattern_add_color_stop_rgba(light, 0.4, color.r, color.g, color.b, color.a * 0.45);
@@ -488,7 +491,31 @@ Sprite Page::paint(const Thing &thing) const {
     return sprite;
 }
 
+namespace {
+
+// What is lit at night, and how far that reaches.
+double lightFrom(const Thing &thing) {
+    constexpr std::string_view
+        lamps = " lantern hanglamp lamp walllamp fire lighthouse ",
+        windows = " casement archwindow porthole hut house scallophouse snailhouse conchhouse "
+                  "stilthut booth igloo school postoffice tent stall ";
+    const std::string word = ' ' + thing.word + ' ';
+    return lamps.find(word) != lamps.npos       ? 22 + thing.size * 0.5
+           : windows.find(word) != windows.npos ? thing.size * 0.62
+                                                : 0;
+}
+
+} // namespace
+
 void Page::arrange() {
+    if (night())
+        for (const Thing &thing : things)
+            if (const double reach = lightFrom(thing); reach > 0) {
+                const double up = thing.pose.hold == Hold::Top      ? -0.5
+                                  : thing.pose.hold == Hold::Middle ? 0
+                                                                    : 0.45;
+                shine({thing.at.x, thing.at.y - thing.size * up}, reach, hex(0xFFB650).faded(0.42));
+            }
     std::stable_sort(things.begin(), things.end(), [](const Thing &a, const Thing &b) {
         return a.pose.layer != b.pose.layer ? a.pose.layer < b.pose.layer : a.depth() < b.depth();
     });

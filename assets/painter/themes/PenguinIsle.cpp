@@ -122,7 +122,7 @@ void ropeway(Page &page) {
     const int first = page.dice(4);
     for (int car = 0; car < 4; ++car) {
         const double x = 54 + car * 97;
-        const Page::Group cabin(page, {x, 160 - car * 21 - (car == 3 ? 8 : 0)});
+        const Page::Group cabin(page, {x, 160.0 - car * 21 - (car == 3 ? 8 : 0)});
         const Tones &paint = ink(paints[(first + car) % 4]);
         page.build({0, 0}, {-42, -22, 84, 100},
                    [&paint](Pen &p) {

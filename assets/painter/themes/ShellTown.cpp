@@ -64,7 +64,7 @@ void quay(Page &page) {
     page.handful(doorstep, {310, 206}, {80, 4}, 4, 32);
     page.handful(people, {200, 232}, {170, 10}, 8, 38);
     sea(page, 246, 402);
-    page.build({0, 246}, {-20, -6, page.width + 40, 18}, [&page, wide = page.width](Pen &p) {
+    page.build({0, 246}, {-20, -6, page.width + 40, 18}, [wide = page.width](Pen &p) {
         p.box({-10, -5, wide + 20, 15}, 0, ink("tan"));
         for (double x = 14; x < wide; x += 28)
             p.mark({{x, -3}, {x, 9}}, 1.2, ink("tan").shade);
@@ -276,7 +276,7 @@ void bakery(Page &page) {
             page.put("flowerbox", {x, -126}, 44, on(-95));
         }
         for (double x : {-92.0, 0.0, 92.0})
-            page.put("archwindow porthole", {x, x == 0 ? -216 : -200}, 40, on(-96));
+            page.put("archwindow porthole", {x, x == 0 ? -216.0 : -200.0}, 40, on(-96));
         page.put("🐈 gull 🐦", {-44, -252}, 32, on(-96));
         page.put("parrot 🐿️ 🐦", {56, -248}, 32, on(-96));
         page.put("walllamp", {-40, -52}, 30, on(-96));

@@ -312,7 +312,7 @@ void greatCarousel(Page &page) {
         const Page::Group ride(page, {200, 316});
         const Tones &roof = ink(page.one("red violet teal blue")), &other = ink(page.one("cream yellow"));
         page.build({0, 0}, {-186, -302, 372, 330},
-                   [&roof](Pen &p) {
+                   [](Pen &p) {
                        p.oval({0, -6}, 178, 27, ink("brown"));
                        p.oval({0, -16}, 178, 27, ink("tan"));
                        p.oval({0, -18}, 162, 21, ink("straw"));
