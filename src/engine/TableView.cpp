@@ -63,6 +63,7 @@ void TableView::setCount(int count) {
     else
         content.position.y = std::min(least.y + down, std::max(0.0f, least.y));
     reload();
+    setContentSize(content.size); // the view has seen where it stands now: any other offset is news
 }
 
 void TableView::reload() {

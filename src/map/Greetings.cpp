@@ -331,6 +331,13 @@ bool worldFinished(MenuScene &map) {
 
 // ---- what is new to the player
 
+bool tourCoins(MenuScene &map) {
+    if (!game().mMap->mTourCoinsWait || map.askedForTourCoins)
+        return false;
+    map.rewardTour();
+    return true;
+}
+
 bool firstSteps(MenuScene &map) {
     ClsProfile &player = ClsProfile::get();
     if (player.mMenuTutorialActive)
@@ -391,11 +398,11 @@ bool newShips(MenuScene &map) {
 }
 
 constexpr Greeting all[] = {
-    lostGame,      serverNotice, notice,          webPages,        dailyReward,     dailyRubies,
-    lastWeek,      newWeek,      itemGift,        invitations,     messengerReward, openEvent,
-    offersOfToday, trappedStage, themedGameAgain, offersAfterGame, rubyGifts,       newHiddenStage,
-    newChapter,    review,       seaOpens,        shipSailsOn,     boxReached,      newPages,
-    worldFinished, firstSteps,   worldNews,       themeAppears,    newShips,        followWish,
+    lostGame,        serverNotice,    notice,      webPages,        dailyReward, dailyRubies,   lastWeek,
+    newWeek,         itemGift,        invitations, messengerReward, openEvent,   offersOfToday, trappedStage,
+    themedGameAgain, offersAfterGame, rubyGifts,   newHiddenStage,  newChapter,  review,        seaOpens,
+    shipSailsOn,     boxReached,      newPages,    worldFinished,   tourCoins,   firstSteps,    worldNews,
+    themeAppears,    newShips,        followWish,
 };
 
 } // namespace

@@ -97,7 +97,7 @@ void openKey(MenuScene &map) {
 
 template <int World>
 void openChapter(MenuScene &map) {
-    constexpr struct {
+    static constexpr struct { // outlives the call: it is read when the scene has ended
         const char *scene;
         int news, firstId; // ClsSharedPreferences::getGameNewFlag, also the tutorial
     } worlds[] = {{"ccbi/map_hollo_open.ccbi", 25, 101}, {"ccbi/map_mervala_open.ccbi", 28, 201}};

@@ -2,6 +2,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
+#include "core/state/MapProgress.h"
 #include "core/ui/Tutorial.h"
 #include "core/words/Map.h"
 #include "map/MapPopups.h"
@@ -87,15 +88,6 @@ std::vector<Lesson> tour(MenuScene &map) {
     return lessons;
 }
 
-void rewardTour(MenuScene &map) {
-    ClsProfile::get().mMenuTutorialStep = Tour + 1;
-    map.ask(Cmd::TutorialCoins, [&map](bool ok) {
-        askServer(Cmd::TutorialStep);
-        if (ok)
-            loadTutorialRewardPop(map);
-    });
-}
-
 void endTutorial() {
     ClsProfile &player = ClsProfile::get();
     player.mMenuTutorialActive = 0;
@@ -115,7 +107,8 @@ void MenuScene::explain(int tutorial) {
     if (tutorial == Tour)
         return teach(tour(*this), [this] {
             endTutorial();
-            rewardTour(*this);
+            ClsProfile::get().mMenuTutorialStep = Tour + 1;
+            rewardTour();
         });
     for (const Script &script : scripts)
         if (script.tutorial == tutorial) {
@@ -128,4 +121,21 @@ void MenuScene::explain(int tutorial) {
             });
         }
     endTutorial();
+}
+
+// After a refusal it is asked once more on the next visit. Until then the server isn't told that the tour is
+// over: who begins the game anew gets it again.
+void MenuScene::rewardTour() {
+    MapProgress &progress = *ClsPublic::get().mMap;
+    askedForTourCoins = true;
+    ask(Cmd::TutorialCoins,
+        [this, &progress, again = std::exchange(progress.mTourCoinsWait, false)](bool ok) {
+            if (!ok && !again) {
+                progress.mTourCoinsWait = true;
+                return;
+            }
+            askServer(Cmd::TutorialStep);
+            if (ok)
+                loadTutorialRewardPop(*this);
+        });
 }

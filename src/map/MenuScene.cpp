@@ -75,12 +75,13 @@ void MenuScene::enterStage(int stage, int gameType) {
     game.mGameType = gameType;
     game.mStageValue = record.sub_type;
     if (gameType == GameMode::Trap && game.mPlayType == PlayType::Map)
-        return ask(Cmd::BlockState, [](bool ok) {
-            if (ok)
-                showCompass();
-        });
-    ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo,
-        [](bool ok) { ok ? showStageInfo() : leaveThemedWorld(); });
+        return ask(Cmd::BlockState, [this](bool ok) { ok ? showCompass() : forgetStage(); });
+    ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo, [this](bool ok) {
+        if (ok)
+            return showStageInfo();
+        forgetStage();
+        leaveThemedWorld();
+    });
 }
 
 void MenuScene::forgetStage() {

@@ -14,6 +14,7 @@ public:
     void enterStage(int stage, int gameType); // asks what it wants and shows that; in the race a WeekGame
     void sailTo(int playType);                // to another map
     void explain(int tutorial);               // MapTutorials.cpp
+    void rewardTour();                        // for having learnt the map
     Chart &chart() const { return *mChart; }
     SideMenu &sideMenu() const { return *mSideMenu; }
 
@@ -28,7 +29,7 @@ public:
 
     // The Tag of something on a page that opens before the player's eyes: it isn't there yet.
     int opens = 0;
-    bool askedToRate = false;
+    bool askedToRate = false, askedForTourCoins = false; // on this visit
 
     // The map was made after a lost game, which has not been shown yet.
     bool lostGame = false;

@@ -7,6 +7,8 @@
 #include "core/Sounds.h"
 #include "core/Tables.h"
 #include "core/state/MapProgress.h"
+#include "core/state/Play.h"
+#include "core/state/SpecialWorlds.h"
 #include "core/words/Map.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
@@ -69,13 +71,24 @@ bool StageChart::init() {
     return true;
 }
 
-// At the ship; or at the stage of the last game, a hidden one at its key.
+void StageChart::left() {
+    ClsPublic::get().mMap->mScroll = -offset().y;
+    Chart::left();
+}
+
+// At the ship; or at the stage of the last game, a hidden one at its key; at the book that has just been
+// finished; or, for a stage that another screen has named, where the player left it.
 void StageChart::open() {
     constexpr float Shore = 60; // the lowest pages are seen without it
+    const ClsPublic &game = ClsPublic::get();
     ClsGameRecord &record = ClsGameRecord::get();
     const int played = std::exchange(record.recordStage, None);
-    Vec2 place = stagePoint(ClsPublic::get().mShownStage);
-    if (played != None && record.recordKind == RecordKind::Hidden)
+    if (game.mMap->mScroll > 0 && (game.mMap->mJumpStage != None || game.mPlay->mReplayStage != None))
+        return setOffset({0, std::max(-game.mMap->mScroll, leastOffset().y)});
+    Vec2 place = stagePoint(game.mShownStage);
+    if (game.mPrevPlayType == PlayType::Hollo || game.mPrevPlayType == PlayType::Mervala)
+        place = collectionPoint(game.mSpecial->mGroupId - 1, game.mSpecial->mSpecialId - 1);
+    else if (played != None && record.recordKind == RecordKind::Hidden)
         place = pointOf(played, MapHiddenStagePoints[pageArt(played)]);
     else if (played != None && record.recordKind <= RecordKind::MapTrap)
         place = stagePoint(played);

@@ -18,6 +18,7 @@ public:
 
 private:
     bool init() override;
+    void left() override;
     void open();
     void fill(MapPage &page) override;
     void fillEnd(MapPage &page) const;

@@ -276,9 +276,10 @@ private:
         if (tag != Tag::EventIcon || !island)
             return Icons::menuClicked(tag);
         if (isReached(*island))
-            mMap.sailTo(island->playType);
-        else
-            loadEventStageExplain(mMap);
+            return mMap.sailTo(island->playType);
+        ClsPublic::get().setEventTracking("MENU_MAIN", "BUTTON_PRESS", "BUTTON_KEY",
+                                          1); // so it is called there
+        loadEventStageExplain(mMap);
     }
 
     bool mOut = false;

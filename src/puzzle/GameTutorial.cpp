@@ -17,8 +17,8 @@ constexpr float SpeechHeight = 240, SpeechUnderFilm = 120;
 // A tap that has led to nothing by then may be tried again.
 constexpr float AnswerSeconds = 3;
 
-// An item that plays by itself is watched for so long.
-constexpr float WatchSeconds = 1.5f;
+// So long nobody speaks: an item plays by itself, or a find is enjoyed, its ring and its points.
+constexpr float ItemSeconds = 1.5f, FindSeconds = 0.9f;
 
 const Hole counters{.at = {400, 77}, .picture = "sprite/%s/tuto_alpha4.webp", .hand = {}};
 const Hole clockBar{.at = {400, 72.5f}, .picture = "tutorial/tuto_alpha9.webp", .hand = {}};
@@ -37,7 +37,9 @@ GameTutorial::GameTutorial(PuzzleScene &game, int type, std::function<void()> cl
     : mGame(game)
     , mScript(tutorialScript(type))
     , mTutorialTexts(loadTutorialTextData(type))
-    , mClosed(std::move(closed)) {}
+    , mClosed(std::move(closed)) {
+    mTutorialTexts[0] = callByName(mTutorialTexts[0]);
+}
 
 bool GameTutorial::init() {
     after("begin", 0, [this] { updateGameTutorial(); });
@@ -74,7 +76,8 @@ void GameTutorial::updateGameTutorial() {
     case TutorialScript::PressNext:
         return explain({.holes = {nextButton}});
     case TutorialScript::Play:
-        return mGame.playLesson(int(mTutorialSubStep));
+        return mGame.playLesson(
+            int(std::count(mScript.steps.begin(), mScript.steps.begin() + long(mTutorialSubStep), step())));
     default:
         return taught();
     }
@@ -125,7 +128,7 @@ std::vector<Vec2> GameTutorial::places() const {
 // All that is bright counts as its middle: nobody misses here. The hands make room for the mark.
 void GameTutorial::tapped(Vec2 point) {
     const std::vector<Vec2> places = this->places();
-    if (places.empty() || isScheduled("answer"))
+    if (places.empty() || isScheduled("answer") || isScheduled("watch"))
         return;
     director().acted();
     after("answer", AnswerSeconds, [this] { updateGameTutorial(); });
@@ -136,14 +139,21 @@ void GameTutorial::tapped(Vec2 point) {
 
 void GameTutorial::found() {
     if (step() == TutorialScript::Find || step() == TutorialScript::FindKey)
-        taught();
+        watch(FindSeconds);
 }
 
 void GameTutorial::used(int item) {
     if (item != ActiveItem::GodFinger)
         return taught();
-    mGame.tutorial()->removeFromParent();
-    after("watch", WatchSeconds, [this] { taught(); });
+    watch(ItemSeconds);
+}
+
+// All is bright meanwhile.
+void GameTutorial::watch(float seconds) {
+    cancel("answer");
+    if (Tutorial *shown = mGame.tutorial())
+        shown->removeFromParent();
+    after("watch", seconds, [this] { taught(); });
 }
 
 void GameTutorial::taught() {

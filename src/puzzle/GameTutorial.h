@@ -28,12 +28,13 @@ private:
     void updateGameTutorial();
     void explain(const Lesson &lesson);
     void light(const std::vector<Vec2> &places, bool pointing);
+    void watch(float seconds);
     void showFilm(bool shown);
     std::vector<Vec2> places() const;
 
     PuzzleScene &mGame;
     const TutorialScript &mScript;
-    const Slots<std::string, 20> mTutorialTexts;
+    Slots<std::string, 20> mTutorialTexts;
     std::function<void()> mClosed;
     size_t mTutorialSubStep = 0;
     NodePtr mFilm;

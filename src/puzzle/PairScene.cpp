@@ -58,9 +58,11 @@ void PairScene::checkPiece(Vec2 point) {
     found(hit->touched, {hit->other});
 }
 
-std::vector<Vec2> PairScene::hintPoints() {
-    const int left = values.mPictureTotal - mPair->puzzle().foundCount();
-    return placesOf(mPair->unfound(isTeaching() ? 0 : ClsPublic::getRandValue(0, std::max(left, 1))));
+std::vector<std::vector<Vec2>> PairScene::hints() const {
+    std::vector<std::vector<Vec2>> all;
+    while (const auto hit = mPair->unfound(int(all.size())))
+        all.push_back(placesOf(hit));
+    return all;
 }
 
 std::vector<Vec2> PairScene::keyPoints() {

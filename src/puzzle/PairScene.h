@@ -7,7 +7,7 @@
 class PairScene : public PuzzleScene {
 public:
     using PuzzleScene::PuzzleScene;
-    std::vector<Vec2> hintPoints() override;
+    std::vector<std::vector<Vec2>> hints() const override;
 
 protected:
     Ptr<Node> loadImage(const std::string &picture) override;

@@ -45,8 +45,13 @@ bool PuzzleScene::isScratchStage() const {
     return stage().mSubType == 1;
 }
 
+std::vector<Vec2> PuzzleScene::hintPoints() const {
+    const std::vector<std::vector<Vec2>> all = hints();
+    return all.empty() ? std::vector<Vec2>{} : all.front();
+}
+
 std::vector<Vec2> PuzzleScene::hotSpots() const {
-    return isPlaying() ? const_cast<PuzzleScene *>(this)->hintPoints() : std::vector<Vec2>{};
+    return isPlaying() ? hintPoints() : std::vector<Vec2>{};
 }
 
 // ---- time
@@ -163,10 +168,10 @@ void PuzzleScene::finAnimation_FindKey() {
 }
 
 void PuzzleScene::showHint() {
-    const std::vector<Vec2> points = hintPoints();
-    if (points.empty())
+    const std::vector<std::vector<Vec2>> all = hints();
+    if (all.empty())
         return nothingToHint();
-    for (const Vec2 point : points) {
+    for (const Vec2 point : all[size_t(ClsPublic::getRandValue(0, int(all.size())))]) {
         values.mItems.mMagnifierBusy = true;
         mark(Effect::Hint, point, [this] { values.mItems.mMagnifierBusy = false; });
     }

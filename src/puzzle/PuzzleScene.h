@@ -24,8 +24,9 @@ public:
     // Chosen before the game: up to three items.
     void setGamePassiveItem(const Slots<int, 3> &items) { mPassiveItems = items; }
 
-    // Where a hint would point now: one place, or the same one on both pictures.
-    virtual std::vector<Vec2> hintPoints() = 0;
+    // All that a hint may point at now: each is one place, or the same one on both pictures.
+    virtual std::vector<std::vector<Vec2>> hints() const = 0;
+    std::vector<Vec2> hintPoints() const; // the first of them; nothing: all is found
     std::vector<Vec2> hotSpots() const override;
 
 protected:
@@ -61,7 +62,6 @@ protected:
     // A finger that moved. Taken from the beginning by saying yes to `swipeBegan`.
     virtual bool swipeBegan(const Touch &) { return false; }
     virtual void swiped(const Touch &) {}
-    virtual void swipeEnded(const Touch &) {}
 
     // Items beside the hint and the ice.
     virtual void skipPicture() { changePicture(); }
@@ -84,8 +84,9 @@ protected:
     virtual int tutorialType() const;
     virtual std::vector<Vec2> keyPoints() { return {}; } // on this picture
 
-    // A step that only the mode can show or let the player do; it says `taught` when that is done.
-    virtual void playLesson(int /*step*/) { taught(); }
+    // A step that only the mode can show or let the player do, the how many-th of its kind, from 0. It says
+    // `taught` when that is done.
+    virtual void playLesson(int /*number*/) { taught(); }
 
     // ---- what it calls
 

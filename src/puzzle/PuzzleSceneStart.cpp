@@ -53,6 +53,13 @@ bool PuzzleScene::init() {
         ClsPublic::setScreenTracking(screen);
     loadPuzzleResource();
     loadPublicResource();
+
+    // What is told first darkens the picture. Until then nobody shall see it flash up.
+    const Ptr<Sprite> dark = create<Sprite>("ui/blkcover.webp");
+    dark->position = {ScreenSize.width / 2, ScreenSize.height / 2};
+    dark->size = ScreenSize;
+    dark->run(sequence(delay(0.05f), fadeOut(0.1f), removeSelf()));
+    add(dark, 405);
     after("begin", 0, [this] { begin(); });
     return true;
 }

@@ -58,10 +58,7 @@ void PuzzleScene::touchMoved(const Touch &touch) {
 }
 
 void PuzzleScene::touchEnded(const Touch &touch) {
-    const Grip grip = mGrips[touch.finger];
-    if (grip == Grip::Swipe)
-        swipeEnded(touch);
-    else if (grip == Grip::Nothing || grip == Grip::Cover)
+    if (const Grip grip = mGrips[touch.finger]; grip == Grip::Nothing || grip == Grip::Cover)
         tap(touch.position);
 }
 

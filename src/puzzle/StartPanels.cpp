@@ -25,9 +25,9 @@ Ptr<Sprite> put(Node &panel, const std::string &picture, Vec2 at, int z = 0) {
     return sprite;
 }
 
-void write(Node &panel, std::string_view text, Vec2 at, float width) {
+void write(Node &panel, std::string_view text, Vec2 at) {
     const Ptr<Label> label =
-        create<Label>(text, TextStyle{.size = 15, .color = {255, 255, 255}, .box = {width, 20}});
+        create<Label>(text, TextStyle{.size = 15, .color = {255, 255, 255}, .box = {166, 20}});
     label->position = at;
     panel.add(label, 1);
 }
@@ -65,9 +65,13 @@ Ptr<Node> shipPanel() {
 
     const Ptr<Layer> panel = create<Layer>();
     playScene(*panel, "ccbi/start_shipinfo.ccbi", "shipinfo", {95, 189}, {.tag = Tag::ShipHelps, .z = -1});
-    put(*panel, "ui/g_ship_base.webp", {3, 125});
-    put(*panel, formatText("ship/ship_%02d.webp", player.mCurrentShip), {33, 248})->scale = {0.65f, 0.65f};
-    write(*panel, abilityText(ship, level), {89, 112}, 200);
-    write(*panel, bonusText(ship, level), {89, 93}, 150);
+    put(*panel, "ui/g_ship_base.webp", {9, 125});
+    put(*panel, formatText("ship/ship_%02d.webp", player.mCurrentShip), {29, 248})->scale = {0.65f, 0.65f};
+    if (ship.feature_type == None && ship.option_type == None) {
+        write(*panel, ship.name, {95, 102.5f}); // it can do nothing, but comes along
+        return panel;
+    }
+    write(*panel, abilityText(ship, level), {95, 112});
+    write(*panel, bonusText(ship, level), {95, 93});
     return panel;
 }

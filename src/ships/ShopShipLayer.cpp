@@ -5,6 +5,7 @@
 #include "core/ClsSound.h"
 #include "core/Screens.h"
 #include "core/Sounds.h"
+#include "core/WorldTracking.h"
 #include "core/state/Ships.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Tutorial.h"
@@ -31,20 +32,6 @@ const Picture pictures[] = {
 
 const Button buttons[] = {{Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close}};
 
-// The statistics want to know where the player comes from.
-constexpr struct {
-    int playType;
-    const char *screen;
-} origins[] = {
-    {PlayType::Map, "GAME_SUCCESS_STAGE"},
-    {PlayType::Week, "GAME_SUCCESS_RANKING"},
-    {PlayType::Event, "GAME_SUCCESS_EVENT"},
-    {PlayType::Event2, "GAME_SUCCESS_EVENT"},
-    {PlayType::Hollo, "MAIN_GAMEMODE_SPECIAL_HOLLO"},
-    {PlayType::Mervala, "MAIN_GAMEMODE_SPECIAL_MERVALA"},
-    {PlayType::Kelpy, "MAIN_GAMEMODE_KELPI"},
-};
-
 const Hole firstCard{.at = {169, 209}, .picture = "tutorial/tuto_alpha2.webp", .handAt = {57, -145}};
 const Hole secondCard{.at = {369, 209}, .picture = "tutorial/tuto_alpha2.webp", .handAt = {60, 20}};
 
@@ -67,9 +54,7 @@ bool ShopShipLayer::init() {
     if (!Popup::init())
         return false;
     enterState(State::ShipShop);
-    for (const auto &[playType, screen] : origins)
-        if (playType == ClsPublic::get().mPlayType)
-            ClsPublic::setScreenTracking(screen);
+    trackWorld();
     addPictures(pictures);
     addButtons(MenuTag::Ships, buttons);
 

@@ -21,8 +21,9 @@ const Shop::Row &offerOf(int row) {
 bool isSold(int row) {
     if (row == DailyRubies)
         return ClsProfile::get().mDailyRubyPackageOn == 1;
-    return std::ranges::any_of(ClsPublic::get().mShips->mShipList, [row](const TableShip &ship) {
-        return ship.ship_id == ships[row] && ship.is_have;
+    // What the player would never see isn't for sale either.
+    return std::ranges::none_of(ClsPublic::get().mShips->mShipList, [row](const TableShip &ship) {
+        return ship.ship_id == ships[row] && !ship.is_have;
     });
 }
 

@@ -14,13 +14,6 @@
 
 namespace {
 
-const Picture booth[] = {{"sprite/%s/puzzle_out.webp", {0, 480}, -700}};
-
-const Button buttons[] = {
-    {Tag::Spin, "roulette/puzzle_button.webp", {307, 130}},
-    {Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close},
-};
-
 constexpr int Sure = 100, OldPieceAdds = 50; // per cent
 
 Ptr<Sprite> pieceSprite(const GalleryPicture &picture, int piece, float side) {
@@ -117,8 +110,6 @@ private:
 bool RouletteScene::init() {
     if (!WheelScene::init())
         return false;
-    addPictures(booth);
-    addButtons(MenuTag::Spin, buttons);
     choosePieces();
     return true;
 }

@@ -10,7 +10,8 @@
 class RouletteScene : public WheelScene {
 public:
     explicit RouletteScene(int picture)
-        : mPicture{GalleryCategory::Islands, picture} {}
+        : WheelScene("sprite/%s/puzzle_out.webp", "roulette/puzzle_button.webp")
+        , mPicture{GalleryCategory::Islands, picture} {}
 
 private:
     bool init() override;

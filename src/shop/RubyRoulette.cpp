@@ -19,13 +19,6 @@ using Prize = Shop::Prize;
 constexpr int Price = 10;
 constexpr int RealPrize = 0; // a "gacha_type": it is sent home
 
-const Picture booth[] = {{"roulette/pop_big_puzzle_1.png", {0, 480}, -700}};
-
-const Button buttons[] = {
-    {Tag::Spin, "roulette/bt_plaly_off.png", {307, 130}},
-    {Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close},
-};
-
 // Goods, or an item. The letter is a small picture of it in the wheel's font.
 const struct Look {
     int goods, item;
@@ -134,8 +127,6 @@ private:
 bool RubyRoulette::init() {
     if (!WheelScene::init())
         return false;
-    addPictures(booth);
-    addButtons(MenuTag::Spin, buttons);
     showPrice();
     fill();
     mWheel->rotation = float(ClsPublic::getRandValue(0, 360));

@@ -5,6 +5,10 @@
 
 // The wheel of prizes on the map. The server has chosen before it turns; what it brings lies in the mailbox.
 class RubyRoulette : public WheelScene {
+public:
+    RubyRoulette()
+        : WheelScene("roulette/pop_big_puzzle_1.png", "roulette/bt_plaly_off.png") {}
+
 private:
     bool init() override;
     NodePtr thing(int slot) override;

@@ -4,6 +4,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/Phone.h"
 #include "core/Screens.h"
+#include "core/WorldTracking.h"
 #include "core/state/Packages.h"
 #include "core/state/Shop.h"
 #include "core/ui/List.h"
@@ -161,7 +162,10 @@ private:
         if (bonus <= 0 && original <= 1)
             return;
         const int percent = int(std::lround((bonus > 0 ? bonus : original) * 100)) - 100;
-        write(card, formatText("獎勵%d%%", percent), {card.size.width / 2 + 15, -30}, {184, 40, 125});
+        const std::string text = formatText("獎勵%d%%", percent);
+        if (offer.bonus_count_value < 0) // nothing special today
+            return write(card, text, {card.size.width / 2, -30}, Brown);
+        write(card, text, {card.size.width / 2 + 15, -30}, {184, 40, 125});
         if (bonus > 0)
             pin(card, "shop/shop_tag_ev1.webp", {0, 0});
     }
@@ -198,21 +202,8 @@ private:
 bool ShopLayer::init() {
     if (!Popup::init())
         return false;
-    ClsPublic &game = ClsPublic::get();
-    constexpr struct {
-        int world;
-        const char *screen;
-    } screens[] = {{PlayType::Map, "GAME_SUCCESS_STAGE"},
-                   {PlayType::Week, "GAME_SUCCESS_RANKING"},
-                   {PlayType::Event, "GAME_SUCCESS_EVENT"},
-                   {PlayType::Event2, "GAME_SUCCESS_EVENT"},
-                   {PlayType::Hollo, "MAIN_GAMEMODE_SPECIAL_HOLLO"},
-                   {PlayType::Mervala, "MAIN_GAMEMODE_SPECIAL_MERVALA"},
-                   {PlayType::Kelpy, "MAIN_GAMEMODE_KELPI"}};
-    for (const auto &row : screens)
-        if (row.world == game.mPlayType)
-            ClsPublic::setScreenTracking(row.screen);
-    mFromMap = game.getState() == State::Map;
+    trackWorld();
+    mFromMap = ClsPublic::get().getState() == State::Map;
     enterState(State::Shop);
 
     addPictures(background);

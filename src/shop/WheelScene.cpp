@@ -40,7 +40,11 @@ bool WheelScene::init() {
     // Each lights one half of the rim.
     mLights = {lay("roulette/puzzle_base_ef1.webp", hub + Vec2{0, -15}, {0.5f, 0}, 0),
                lay("roulette/puzzle_base_ef1.webp", hub + Vec2{0, 15}, {0.5f, 0}, 180)};
+    addPicture({mBooth, {0, 480}, -700});
     addPicture({"roulette/puzzle_arrow.webp", {363, 335}, -600});
+    const Button buttons[] = {{Tag::Spin, mPlay, {307, 130}},
+                              {Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close}};
+    addButtons(MenuTag::Spin, buttons);
     schedule("lights", BlinkSeconds, [this] { blink(); });
     return true;
 }

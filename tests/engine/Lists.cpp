@@ -93,6 +93,12 @@ TEST_F(List, FollowsTheFingerAndComesToRest) {
     }
 }
 
+TEST_F(List, OpensAtItsLowerEnd) {
+    const Ptr<TableView> list = table(10);
+    list->setOffset({0, 0});
+    EXPECT_THAT(shown(*list), ElementsAre(6, 7, 8, 9));
+}
+
 TEST_F(List, ATapStopsTheGlideAndChoosesNothing) {
     const Ptr<TableView> list = table(500);
     int tapped = -1;

@@ -1,5 +1,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
 #include "core/Screens.h"
 #include "core/state/MapProgress.h"
@@ -7,6 +8,7 @@
 #include "core/ui/Popup.h"
 #include "core/words/Gallery.h"
 #include "core/words/Map.h"
+#include "core/words/Ships.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
 #include "lab/World.h"
@@ -74,6 +76,39 @@ TEST(Codes, StageInfoClosedForgetsTheStageAndLeavesThemedWorlds) {
         post(Code::StageInfoClosed);
         EXPECT_EQ(ClsPublic::get().mStage, -1);
         EXPECT_EQ(ClsPublic::get().mPlayType, PlayType::Map);
+    }
+}
+
+// What it shows itself.
+TEST(Codes, ShowWhatIsNew) {
+    const struct {
+        const char *name;
+        int code;
+        const char *seen;
+        int asked = Cmd::None;
+    } cases[] = {
+        {"Kelpy is left after a paid game", Code::LeaveKelpy, "這次機會就沒有了"},
+        {"and so is Zambrel", Code::LeaveZambrel, "這次機會就沒有了"},
+        {"Tarisa, once more", Code::FailedToTarisa, "塔麗莎的世界"},
+        {"the first book has opened", Code::NewHolloClosed, "荷洛世界開啟了"},
+        {"and the first key ring", Code::NewMervalaClosed, "梅瓦拉世界開啟了"},
+        {"the first ship comes", Code::ShipChanged, "揚帆囉", Cmd::TutorialStep},
+    };
+    for (const auto &row : cases) {
+        SCOPED_TRACE(row.name);
+        Game played;
+        joinWays();
+        fillWorld(row.code == Code::ShipChanged ? 0 : 60);
+        const int world = row.code == Code::NewMervalaClosed;
+        ClsSharedPreferences::get().setGameNewFlag(world ? 28 : 25, 1);
+        ClsPublic::get().mSpecial->mHolloOpen = ClsPublic::get().mSpecial->mMervalaOpen =
+            0; // no news of them
+        ClsPublic::get().mSpecial->mJustOpenedStage = world ? 201 : 101;
+        played.open(MenuScene::scene()).seconds(1);
+        post(row.code);
+        played.seconds(2.5f);
+        EXPECT_TRUE(played.sees(row.seen)) << played.text();
+        EXPECT_EQ(played.lastRequest(), row.asked);
     }
 }
 

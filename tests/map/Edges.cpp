@@ -11,6 +11,7 @@
 #include "core/state/Week.h"
 #include "core/ui/Tutorial.h"
 #include "core/words/Map.h"
+#include "lab/StandInServer.h"
 #include "lab/World.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"
@@ -219,17 +220,30 @@ TEST(MapTutorials, LeadOnToWhatTheyPointAt) {
     }
 }
 
+// A server that refuses them is asked once more on the next visit.
 TEST(MapTutorials, TourEndsWithItsCoins) {
-    Game game;
-    quiet(1);
-    const Ptr<MenuScene> map = create<MenuScene>();
-    game.open(map).seconds(0.5f);
-    map->explain(3);
-    for (int i = 0; i < 12; ++i)
-        game.seconds(0.5f).tap({400, 240});
-    EXPECT_TRUE(map->sideMenu().isOpen()); // the gull has opened it
-    game.seconds(1);
-    EXPECT_EQ(game.lastRequest(), Cmd::TutorialStep);
-    EXPECT_EQ(ClsProfile::get().mMenuTutorialStep, 4);
-    EXPECT_EQ(ClsProfile::get().mMenuTutorialActive, 0);
+    for (const bool refused : {false, true}) {
+        Game game;
+        quiet(1);
+        if (refused)
+            game.refuse(Cmd::TutorialCoins);
+        const Ptr<MenuScene> map = create<MenuScene>();
+        game.open(map).seconds(0.5f);
+        map->explain(3);
+        for (int i = 0; i < 12; ++i)
+            game.seconds(0.5f).tap({400, 240});
+        EXPECT_TRUE(map->sideMenu().isOpen()); // the gull has opened it
+        game.seconds(1);
+        EXPECT_EQ(ClsProfile::get().mMenuTutorialStep, 4);
+        EXPECT_EQ(ClsProfile::get().mMenuTutorialActive, 0);
+        if (refused) {
+            EXPECT_EQ(game.lastRequest(), Cmd::TutorialCoins);
+            game.press("back").seconds(1);
+            EXPECT_TRUE(map->isIdle());
+            useStandInServer();
+            game.open(create<MenuScene>()).seconds(1);
+        }
+        EXPECT_EQ(game.lastRequest(), Cmd::TutorialStep);
+        EXPECT_TRUE(game.sees("500"));
+    }
 }

@@ -82,8 +82,8 @@ TEST(Ending, AContinueLeadsOnFromAPictureFinishedInTheLastSecond) {
                 values.mTime.mGameTime = 0.2f;
             puzzle.findOne();
         }
-        ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("bt_buy2"); }));
-        puzzle.game.press("bt_buy2");
+        ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("pop_chance_buy"); }));
+        puzzle.game.press("pop_chance_buy");
         EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
         EXPECT_EQ(values.mPictureNumber, picture + 1);
     }

@@ -63,37 +63,38 @@ void tapWildly(PlayedPuzzle &puzzle) {
 TEST(Tutorials, BeginWhereSomethingIsNew) {
     const struct {
         int game, stage, playType;
-        bool gift, scratch;
-        int obstacle;
+        bool gift;
+        int subType, obstacle;
         std::vector<int> learnt;
         int begins;
     } cases[] = {
-        {GameMode::Pair, 0, PlayType::Map, false, false, None, {}, 0},
-        {GameMode::Pair, 0, PlayType::Map, false, false, None, {0}, 7},
-        {GameMode::Pair, 0, PlayType::Map, false, false, None, {0, 7}, -1},
-        {GameMode::Pair, 2, PlayType::Map, true, false, None, {}, 17},
-        {GameMode::Pair, 2, PlayType::Map, false, false, None, {}, 7},
-        {GameMode::Pair, 9, PlayType::Map, false, true, None, {7}, 8},
-        {GameMode::Pair, 9, PlayType::Map, false, false, 3, {7}, 12},
-        {GameMode::Pair, 9, PlayType::Map, false, false, 4, {7}, 14},
-        {GameMode::Pair, 9, PlayType::Map, false, false, 9, {7}, 13},
-        {GameMode::Pair, 9, PlayType::Map, false, false, 10, {7}, 15},
-        {GameMode::Pair, 0, PlayType::Event, true, false, 3, {}, -1},
-        {GameMode::Pair, 0, PlayType::Week, true, false, None, {}, 20},
-        {GameMode::Scroll, 9, PlayType::Week, true, false, None, {}, 21},
-        {GameMode::Series, 73, PlayType::Map, false, false, None, {}, 2},
-        {GameMode::Series, 74, PlayType::Map, false, false, None, {}, -1},
-        {GameMode::Match, 12, PlayType::Map, true, false, None, {6}, 19},
-        {GameMode::Rotate, 30, PlayType::Hollo, false, false, None, {}, 24},
-        {GameMode::Same, 30, PlayType::Event, false, false, None, {}, 31},
-        {GameMode::Same, 30, PlayType::Event, false, false, None, {31}, -1},
+        {GameMode::Pair, 0, PlayType::Map, false, None, None, {}, 0},
+        {GameMode::Pair, 0, PlayType::Map, false, None, None, {0}, -1},
+        {GameMode::Pair, 1, PlayType::Map, false, 0, None, {0}, 7},
+        {GameMode::Pair, 1, PlayType::Map, false, 0, None, {0, 7}, -1},
+        {GameMode::Pair, 2, PlayType::Map, true, None, None, {}, 17},
+        {GameMode::Pair, 2, PlayType::Map, false, None, None, {}, -1},
+        {GameMode::Pair, 9, PlayType::Map, false, 1, None, {}, 8},
+        {GameMode::Pair, 9, PlayType::Map, false, None, 3, {}, 12},
+        {GameMode::Pair, 9, PlayType::Map, false, 0, 4, {7}, 14},
+        {GameMode::Pair, 9, PlayType::Map, false, 0, 9, {7}, 13},
+        {GameMode::Pair, 9, PlayType::Map, false, 0, 10, {7}, 15},
+        {GameMode::Pair, 0, PlayType::Event, true, None, 3, {}, -1},
+        {GameMode::Pair, 0, PlayType::Week, true, None, None, {}, 20},
+        {GameMode::Scroll, 9, PlayType::Week, true, None, None, {}, 21},
+        {GameMode::Series, 73, PlayType::Map, false, None, None, {}, 2},
+        {GameMode::Series, 74, PlayType::Map, false, None, None, {}, -1},
+        {GameMode::Match, 12, PlayType::Map, true, None, None, {6}, 19},
+        {GameMode::Rotate, 30, PlayType::Hollo, false, None, None, {}, 24},
+        {GameMode::Same, 30, PlayType::Event, false, None, None, {}, 31},
+        {GameMode::Same, 30, PlayType::Event, false, None, None, {31}, -1},
     };
     for (const auto &c : cases) {
         for (int type = 0; type <= 31; ++type)
             setTutorialNew(type, std::ranges::find(c.learnt, type) == c.learnt.end());
         ClsPublic::get().mPlay->mFreeItemOn = c.gift;
         StageBlock stage;
-        stage.mSubType = c.scratch;
+        stage.mSubType = c.subType;
         stage.mObstacles[0].id = c.obstacle;
         stage.mObstacleStart = c.obstacle == None ? None : 10;
         EXPECT_EQ(tutorialToBegin(c.game, c.playType, c.stage, stage), c.begins)

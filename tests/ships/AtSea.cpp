@@ -1,49 +1,21 @@
 // Ships against the development server: what is paid and owned is its word.
-#include "tests/Playing.h"
+#include "tests/Client.h"
 
-#include "core/ClsProfile.h"
-#include "core/ClsPublic.h"
-#include "core/Commands.h"
-#include "core/Server.h"
-#include "core/Settings.h"
 #include "core/ShipRules.h"
 #include "core/state/Ships.h"
 #include "core/ui/Popup.h"
 #include "core/words/Ships.h"
-#include "devserver/DevServer.h"
 #include "devserver/Store.h"
 #include "lab/Showcase.h"
-#include "net/ClsNetWork.h"
 #include "puzzle/PuzzleScene.h"
 #include "ships/ShipInfoLayer.h"
 #include "ships/ShopShipLayer.h"
 
-#include <filesystem>
-
 namespace {
-
-struct Folder {
-    Folder() {
-        std::string name = (std::filesystem::temp_directory_path() / "dahai-ships-XXXXXX").string();
-        path = mkdtemp(name.data());
-    }
-    ~Folder() { std::filesystem::remove_all(path); }
-    Folder(const Folder &) = delete;
-
-    std::filesystem::path path;
-};
-
-bool ask(Game &game, int command) {
-    std::optional<bool> done;
-    askServer(command, {}, [&done](const Outcome &outcome) { done = outcome.ok; });
-    for (int patience = 2000; !done && patience > 0; --patience)
-        game.steps();
-    return done.value_or(false);
-}
 
 void giveMoney(const std::filesystem::path &folder, int rubies, int coins) {
     devserver::Store accounts(folder);
-    devserver::Account account = *accounts.accountWith("line", "u-ships");
+    devserver::Account account = *accounts.accountWith("line", "u-test");
     account.ruby = rubies;
     account.coin = coins;
     accounts.save(account);
@@ -54,16 +26,13 @@ void giveMoney(const std::filesystem::path &folder, int rubies, int coins) {
 TEST(ShipsAtSea, AreBoughtMadeBetterAndTakenIntoTheNextGame) {
     const Folder folder;
     const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
-    Game game;
-    gameSettings().server = server->address();
+    Client client(server->address());
+    Game &game = client.game;
     ClsPublic &state = ClsPublic::get();
     ClsProfile &player = ClsProfile::get();
-    state.loadShipTable();
-    ClsNetWork::CreateNetWorkThread();
-    player.mLineId = "u-ships";
-    ASSERT_TRUE(ask(game, Cmd::Login));
+    ASSERT_TRUE(client.ask(Cmd::Login).ok);
     giveMoney(folder.path, 90000, 900000);
-    ASSERT_TRUE(ask(game, Cmd::Login));
+    ASSERT_TRUE(client.ask(Cmd::Login).ok);
     const auto &ships = state.mShips->mShipList;
     ASSERT_EQ(ships.count(), ShipCount);
 

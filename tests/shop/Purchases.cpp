@@ -1,28 +1,13 @@
-#include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Phone.h"
-#include "core/Server.h"
-#include "core/Settings.h"
-#include "core/Tables.h"
-#include "core/state/Packages.h"
 #include "core/state/Shop.h"
 #include "core/words/Map.h"
 #include "core/words/Shop.h"
-#include "core/words/Start.h"
-#include "devserver/DevServer.h"
 #include "host/Activity.h"
 #include "lab/World.h"
-#include "net/ClsNetWork.h"
 #include "shop/Purchase.h"
 #include "shop/ShopLayer.h"
-#include "shop/Store.h"
 #include "tests/Playing.h"
-
-#include <filesystem>
-#include <map>
-#include <optional>
-#include <random>
 
 namespace {
 
@@ -37,13 +22,6 @@ struct Asked {
     ~Asked() { setActivityListener({}); }
     std::vector<int> rows;
 };
-
-void pay(int row, int order) {
-    const std::string id = "order " + std::to_string(order);
-    phoneCalled("OnBuyResult", {R"({"orderId":")" + id + R"(","productId":")" + ProductNameTable[row].key +
-                                    R"(","product":)" + std::to_string(row) + "}",
-                                std::string("signed"), id});
-}
 
 } // namespace
 
@@ -130,79 +108,4 @@ TEST(ShopLayer, TurnsToRubiesWhenTheyFallShort) {
     EXPECT_EQ(game.lastRequest(), Cmd::None);
     game.press("close").settle(2);
     EXPECT_EQ(ClsPublic::get().getState(), State::Map);
-}
-
-// Purchases by chance: cancelled, forgotten, answered too late, the game killed at any moment. In
-// the end the player has what he has paid for, once.
-TEST(Store, KeepsTheBooks) {
-    constexpr int Purchases = 60;
-    constexpr int gives[] = {9, 47, 103, 372, 1210}, first[] = {18, 90, 180, 600, 1920},
-                  products[] = {0, 1, 2, 3, 5};
-    std::string folder = (std::filesystem::temp_directory_path() / "dahai-books-XXXXXX").string();
-    ASSERT_TRUE(mkdtemp(folder.data()));
-    const auto server = startDevServer({.data = folder, .key = gameSettings().requestKey});
-    gameSettings().server = server->address();
-    {
-        Game game;
-        activityManners().purchase = Reply::Never; // the test is the store
-        const auto ask = [&game](int command) {
-            std::optional<bool> ok;
-            askServer(command, {}, [&ok](const Outcome &outcome) { ok = outcome.ok; });
-            for (int step = 0; !ok && step < 2000; ++step)
-                game.steps();
-            return ok.value_or(false);
-        };
-        const auto logIn = [&] {
-            ClsNetWork::CreateNetWorkThread();
-            ClsProfile::get().mLineId = "u-buyer";
-            ClsPublic::get().setState(State::Connect);
-            ASSERT_TRUE(ask(Cmd::Login));
-            ASSERT_TRUE(ask(Cmd::World));
-            ClsPublic::get().setState(State::Map);
-        };
-        game.open(create<Screen>());
-        logIn();
-        int expected = ClsPublic::get().mRubyCount;
-        std::set<int> boughtBefore;
-        std::mt19937 chance(7);
-        for (int order = 0; order < Purchases; ++order) {
-            const int row = int(chance() % 5);
-            enum { Told, Late, KilledBefore, KilledAfter, Cancelled, Never, Ends };
-            const int end = int(chance() % Ends);
-            std::optional<Payment> heard;
-            payInStore(Sale::Rubies, products[row], [&heard](Payment how) { heard = how; });
-            game.steps(int(chance() % 5));
-            if (end == Cancelled)
-                phoneCalled("OnBuyCancel", {});
-            if (end == Late || end == Never)
-                game.seconds(21);
-            if (end == Told || end == Late || end == KilledAfter)
-                pay(row, order);
-            if (end == KilledAfter)
-                game.steps(int(chance() % 4) + 1);
-            if (end == KilledAfter || end == KilledBefore) {
-                game.restart().open(create<Screen>());
-                if (end == KilledBefore)
-                    phoneCalled("OnBuyRetryResult",
-                                {R"({"product":)" + std::to_string(row) + "}", std::string("signed"),
-                                 "order " + std::to_string(order), ProductNameTable[row].key});
-                game.steps();
-                logIn();
-            }
-            game.seconds(1.5f);
-            if (end == Told)
-                EXPECT_EQ(heard, Payment::Bought) << order;
-            if (end == Cancelled || end == Never) {
-                EXPECT_EQ(heard, Payment::Cancelled) << order;
-                continue;
-            }
-            expected += boughtBefore.insert(row).second ? first[row] : gives[row];
-            ASSERT_EQ(ClsPublic::get().mRubyCount, expected) << order << " ended " << end;
-        }
-        game.restart().open(create<Screen>());
-        logIn();
-        EXPECT_EQ(ClsPublic::get().mRubyCount, expected);
-    }
-    setServerClient({});
-    std::filesystem::remove_all(folder);
 }

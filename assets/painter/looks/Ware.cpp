@@ -612,20 +612,20 @@ const Look pagecorner("pagecorner", __FILE__, [](Canvas &on, const Box &box, Wor
 const Look pin("pin", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const Tones &colour = words.colour("sun");
     const std::string what = words.thing();
-    const Space space(on, box, 52, 64);
+    const Space space(on, box, 52, 76);
     const Finish finish = skinOf(space, 0.25);
-    ellipse(on, {15, 57, 22, 6});
+    ellipse(on, {15, 68, 22, 6});
     fill(on, tones("wood").line.faded(0.35));
-    path(on, "M26 62 C20 54 5 52 4 37 C4 23 14 15 26 15 C38 15 48 23 48 37 C47 52 32 54 26 62 Z");
+    path(on, "M26 73 C20 65 4 62 3 45 C3 30 13 20 26 20 C39 20 49 30 49 45 C48 62 32 65 26 73 Z");
     solid(on, colour, finish);
-    ellipse(on, {10, 23, 32, 27});
+    ellipse(on, {9, 32, 34, 29});
     fill(on, mix(colour.body, colour.shade, 0.5), colour.body);
     stroke(on, colour.line, finish.line);
     if (what.empty())
         return;
-    circle(on, {26, 11}, 9);
+    circle(on, {26, 14}, 10);
     solid(on, {white, white, hex(0xD9E3EB), colour.line}, finish);
-    thing(on, what, {19, 4, 14, 14});
+    thing(on, what, {18, 6, 16, 16});
 });
 
 const Look inkspot("inkspot", __FILE__, [](Canvas &on, const Box &box, Words &words) {

@@ -97,10 +97,12 @@ struct MapProgress {
     // What the player wants on the map: a Code from ToMap to ToOutsidePage, or None. The map takes it to
     // itself.
     int mWish = None;
-    int mNewPagesWait = 0; // to be announced
+    int mNewPagesWait = 0;       // to be announced
+    bool mTourCoinsWait = false; // the server has refused the first tour's reward: it is asked again
 
     // What the map keeps between two visits
     int mJumpKind = None; // 8000 stage map, 8001 hidden, 8002 event, 8003 special; also the gallery's tab
     int mJumpStage = None;
+    float mScroll = 0;      // where the stage map was left, in points from its foot
     bool mPanelOpen = true; // with the events' icons
 };

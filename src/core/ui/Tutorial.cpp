@@ -45,7 +45,7 @@ void Tutorial::show() {
     const Ptr<Layer> gull = create<Layer>();
     playScene(*gull, "ccbi/tuto_bird.ccbi", "tuto_bird", {400, lesson->height});
     const Ptr<Label> words =
-        create<Label>(lesson->text, TextStyle{.size = 16, .color = Brown, .box = {340, 80}});
+        create<Label>(lesson->text, TextStyle{.size = 20, .color = Brown, .box = {350, 88}});
     words->position = {380, lesson->height};
     gull->add(words, 1);
     gull->scale = {0, 0};
@@ -85,9 +85,18 @@ std::vector<Vec2> Tutorial::hotSpots() const {
     return spots.empty() ? std::vector<Vec2>{{400, 240}} : spots;
 }
 
-std::string tutorialText(int step) {
+std::string callByName(std::string text) {
     const ClsProfile &player = ClsProfile::get();
-    return formatText(player.mTutorialText[step], ClsPublic::shortName(player.mNickname));
+    if (player.mGuestFlag != 1)
+        return formatText(text, ClsPublic::shortName(player.mNickname));
+    for (const std::string_view name : {"，%s", "%s，"})
+        if (const size_t at = text.find(name); at != std::string::npos)
+            text.erase(at, name.size());
+    return text;
+}
+
+std::string tutorialText(int step) {
+    return callByName(ClsProfile::get().mTutorialText[step]);
 }
 
 bool isTaught(int tutorial) {

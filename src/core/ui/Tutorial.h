@@ -47,7 +47,10 @@ private:
     NodePtr mGull;
 };
 
-// Text `step` of the tutorial that runs, counted from 0, with the player's name where it belongs.
+// With the player's name in the place of "%s". A guest has none: "嗨，%s！" greets him with "嗨！".
+std::string callByName(std::string text);
+
+// Text `step` of the tutorial that runs, counted from 0.
 std::string tutorialText(int step);
 
 // Some lead from one screen to the next, which goes on teaching and ends them. `learnt` is how far the player

@@ -14,10 +14,11 @@
 namespace {
 
 constexpr int MissionStages = StagesInSection - 1; // all but the gate
+constexpr int FirstGate = MissionStages;
 
 // Places are counted from the stage's own.
 constexpr Vec2 GateAt{-27, -22}, RainbowAt{-17, -31}, RewardAt{28, 45.5f}, GaugeAt{-17, 29},
-    FillingAt{41, 45};
+    FillingAt{41, 45}, HandAt{75, 95};
 
 // By "Block_type".
 const struct Danger {
@@ -70,6 +71,8 @@ void putWaiting(MapPage &page, MenuScene &map, int stage, int type) {
         return;
     if (type >= 0 && type < int(std::size(dangers)))
         page.play(dangers[type].scene, dangers[type].sequence, at + dangers[type].at, 1);
+    if (stage == FirstGate && ClsPublic::get().mReachedStage == stage && !map.chart().isBehind())
+        page.play("ccbi/tuto_touch3.ccbi", "tuto_touch", at + HandAt, 6);
 }
 
 } // namespace

@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int ChartZ = -1200, SeaZ = -1000, WavesZ = -990;
+constexpr int ChartZ = -1200, SeaZ = -1000, DeepZ = -999, WavesZ = -990;
 constexpr float SeaSeconds = 2, IslandSeconds = 3;
 
 // The sea's colour on a page. It changes where the next part of the day begins.
@@ -26,6 +26,38 @@ void putCreature(MapPage &page, bool open) {
                   WavesZ);
     else
         page.put(formatText("map_ob_p%d.png", creature.kind), creature.at, WavesZ, {0.5f, 0.5f});
+}
+
+Color colorBelow(char water) {
+    switch (water) {
+    case 'm':
+        return {20, 150, 165};
+    case 'l':
+        return {10, 95, 190};
+    case 'e':
+        return {170, 60, 100};
+    default:
+        return {110, 150, 235};
+    }
+}
+
+// Corals, fish and the like shine through where nothing floats.
+void putDeep(MapPage &page) {
+    constexpr int Kinds = 5;
+    constexpr float Faint = 0.42f;
+    constexpr Vec2 clearings[MapArts][2] = {{{440, 190}, {350, 388}},
+                                            {{410, 130}, {360, 410}},
+                                            {{470, 160}, {640, 410}},
+                                            {{150, 110}, {570, 185}}};
+    int number = page.number;
+    for (const Vec2 at : clearings[pageArt(page.number)]) {
+        const Ptr<Sprite> thing =
+            page.put(formatText("scene/map/deep_%d.png", 1 + number % Kinds), at, DeepZ, {0.5f, 0.5f});
+        thing->color = colorBelow(waterOf(page.number));
+        thing->flipX = number / Kinds % 2;
+        thing->opacity = Faint;
+        number += 3;
+    }
 }
 
 // They roll to and fro, each in its own time.
@@ -59,6 +91,8 @@ void putWater(MapPage &page, MenuScene &) {
             page.put(formatText("map/map_sea01_%s.webp", std::string(1, waterOf(page.number))), {0, 0}, SeaZ);
         sea->scale.y = page.size.height / sea->size.height;
         page.fadeUp(*sea, SeaSeconds);
+        if (!page.appears)
+            putDeep(page);
         putWaves(page);
     }
     if (page.number == 0)

@@ -70,6 +70,8 @@ void readBoughtRubies(const Answer &answer) {
     auto &done = ClsPublic::get().mShop->mFirstBuyDone;
     const int product = answer.asked().number("product");
     readRubies(answer);
+    if (answer["hkey"]) // who gives a friend rubies gets some
+        readKeys(answer);
     readShips(answer);
     jsonValueToInt(answer["mailbox_cnt"], ClsProfile::get().mMailboxCount);
     for (int i = 0; i < done.size(); ++i)

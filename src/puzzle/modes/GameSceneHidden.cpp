@@ -21,9 +21,9 @@ constexpr float Seen = 516;                    // half of such a tile shows
 constexpr Vec2 WhalePlace{680, 210};
 constexpr int FrontZ = 2, WhaleZ = 3, EffectZ = 20;
 
-// In the tutorial: where the first tile stops, and when it is swiped, and the second one.
+// In the tutorial the first tile falls and stops there, then it is swiped, and the second one.
 constexpr float LessonSpeed = 60, LessonStop = 300;
-enum LessonStep { Fall = 3, SwipeLeft = 5, SwipeRight = 7 };
+enum Lessons { Fall, SwipeLeft, SwipeRight };
 
 constexpr struct {
     const char *file, *sequence;
@@ -139,7 +139,7 @@ void GameSceneHidden::onProcess() {
             return;
         movePiece(LessonSpeed * StepSeconds);
         if (mTiles.front().body->position.y <= LessonStop) {
-            mLesson = 0;
+            mLesson = None;
             taught();
         }
         return;
@@ -210,7 +210,7 @@ void GameSceneHidden::checkPiece(Vec2 point, Swipe way) {
     if (isTeaching()) {
         if (!right || slot != (mLesson == SwipeLeft ? 0u : 1u))
             return; // it may be tried again
-        mLesson = 0;
+        mLesson = None;
         if (Tutorial *shown = tutorial())
             shown->removeFromParent();
     }
@@ -298,12 +298,12 @@ void GameSceneHidden::autoFind() {
             mTiles[slot].cut.ofPicture() ? place(slot) : feed(slot);
 }
 
-std::vector<Vec2> GameSceneHidden::hintPoints() {
+std::vector<std::vector<Vec2>> GameSceneHidden::hints() const {
     const auto lowest = std::ranges::find_if(mTiles, [this](const Tile &tile) { return canBeSwiped(tile); });
     if (lowest == mTiles.end() || middleOf(*lowest->body).y >= Top)
         return {};
     const Vec2 at = middleOf(*lowest->body);
-    return {at, at + Vec2{lowest->cut.ofPicture() ? -100.0f : 100.0f, 0}};
+    return {{at, at + Vec2{lowest->cut.ofPicture() ? -100.0f : 100.0f, 0}}};
 }
 
 // ---- a picture is done
@@ -342,11 +342,11 @@ void GameSceneHidden::finAnimation_Tag() {
 
 // ---- the tutorial
 
-void GameSceneHidden::playLesson(int step) {
-    mLesson = step;
-    if (step == Fall)
+void GameSceneHidden::playLesson(int number) {
+    mLesson = number;
+    if (number == Fall)
         return;
-    const bool left = step == SwipeLeft;
+    const bool left = number == SwipeLeft;
     teach({{.holes = {{.at = middleOf(*mTiles[left ? 0 : 1].body),
                        .hand = left ? "ccbi/tuto_arrow1.ccbi" : "ccbi/tuto_arrow2.ccbi",
                        .handAt = {left ? -46.0f : 46.0f, 0},

@@ -11,7 +11,7 @@ public:
     explicit GameSceneHidden(int stage)
         : PuzzleScene(GameMode::Hidden, stage) {}
 
-    std::vector<Vec2> hintPoints() override; // the lowest tile, and where to swipe it
+    std::vector<std::vector<Vec2>> hints() const override; // the lowest tile, and where to swipe it
 
 private:
     // Pictures
@@ -50,7 +50,7 @@ private:
     void runAnimation_Tag();
     void finAnimation_Tag();
 
-    void playLesson(int step) override;
+    void playLesson(int number) override;
 
     struct Tile {
         FallingTile cut;
@@ -67,5 +67,5 @@ private:
     Slots<bool, 10> mUndecided; // by finger
     bool mPictureDone = false;
     int mPraise = 0;
-    int mLesson = 0; // the tutorial's step that is played
+    int mLesson = None; // what the player does in the tutorial now
 };

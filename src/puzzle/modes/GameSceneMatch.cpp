@@ -73,13 +73,14 @@ void GameSceneMatch::slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::f
 
 // ---- hints and the item
 
-std::vector<Vec2> GameSceneMatch::hintPoints() {
-    const std::vector<TilePairs::Place> left = mTiles.unfound();
-    if (left.empty())
-        return {};
-    const TilePairs::Place place =
-        mTiles.chosen.value_or(left[size_t(ClsPublic::getRandValue(0, int(left.size())))]);
-    return {middleOf(place), middleOf(mTiles.partnerOf(place))};
+std::vector<std::vector<Vec2>> GameSceneMatch::hints() const {
+    std::vector<TilePairs::Place> tiles = mTiles.unfound();
+    if (mTiles.chosen)
+        tiles = {*mTiles.chosen};
+    std::vector<std::vector<Vec2>> all;
+    for (const TilePairs::Place tile : tiles)
+        all.push_back({middleOf(tile), middleOf(mTiles.partnerOf(tile))});
+    return all;
 }
 
 std::vector<Vec2> GameSceneMatch::hotSpots() const {

@@ -8,7 +8,7 @@ class GameSceneMatch : public TileScene {
 public:
     explicit GameSceneMatch(int stage);
 
-    std::vector<Vec2> hintPoints() override;
+    std::vector<std::vector<Vec2>> hints() const override;
     std::vector<Vec2> hotSpots() const override; // first one tile, then its partner
 
 private:

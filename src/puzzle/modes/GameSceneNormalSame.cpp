@@ -103,6 +103,8 @@ void GameSceneNormalSame::finAnimation_correctMark() {
     changePicture();
 }
 
-std::vector<Vec2> GameSceneNormalSame::hintPoints() {
-    return mFound ? std::vector<Vec2>{} : std::vector<Vec2>{middleOf(mSame)};
+std::vector<std::vector<Vec2>> GameSceneNormalSame::hints() const {
+    if (mFound)
+        return {};
+    return {{middleOf(mSame)}};
 }

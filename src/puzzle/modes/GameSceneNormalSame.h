@@ -8,7 +8,7 @@ public:
     explicit GameSceneNormalSame(int stage)
         : PuzzleScene(GameMode::Same, stage) {}
 
-    std::vector<Vec2> hintPoints() override;
+    std::vector<std::vector<Vec2>> hints() const override;
 
 private:
     Ptr<Node> loadImage(const std::string &picture) override;

@@ -88,9 +88,11 @@ void GameSceneRotate::finAnimation_PieceDone() {
         changePicture();
 }
 
-std::vector<Vec2> GameSceneRotate::hintPoints() {
+std::vector<std::vector<Vec2>> GameSceneRotate::hints() const {
     const int cell = mTiles.firstAskew();
-    return cell < 0 ? std::vector<Vec2>{} : std::vector<Vec2>{mBoard->middleOf(cell)};
+    if (cell < 0)
+        return {};
+    return {{mBoard->middleOf(cell)}};
 }
 
 void GameSceneRotate::autoMatchProcess() {

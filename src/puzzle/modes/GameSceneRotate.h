@@ -9,7 +9,7 @@ class GameSceneRotate : public TileScene {
 public:
     explicit GameSceneRotate(int stage);
 
-    std::vector<Vec2> hintPoints() override;
+    std::vector<std::vector<Vec2>> hints() const override;
 
 private:
     void dealTiles(Node &table, const std::string &file, ClsPuzzle::Mirror mirror) override;

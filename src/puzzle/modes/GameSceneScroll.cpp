@@ -13,10 +13,6 @@ constexpr int MarksZ = 90;                                 // under the display
 constexpr float ScreenTop = PairBoard::Top, HintTop = 450; // where a hint brings what it shows
 constexpr float Ahead = 400;                               // above the screen, for pictures to be ready
 
-bool isOnScreen(const PairBoard::Hit &hit) {
-    return hit.touched.y > PairBoard::Bottom && hit.touched.y < ScreenTop;
-}
-
 } // namespace
 
 // ---- the strip
@@ -159,16 +155,18 @@ std::vector<PairBoard::Hit> GameSceneScroll::unfound() const {
     return all;
 }
 
-std::vector<Vec2> GameSceneScroll::hintPoints() {
-    std::vector<PairBoard::Hit> all = unfound();
-    std::erase_if(all, [](const auto &hit) { return hit.touched.y <= PairBoard::Bottom; });
-    if (all.empty())
-        return {};
-    const auto shown = std::ranges::count_if(all, isOnScreen);
-    const PairBoard::Hit &hit = all[size_t(ClsPublic::getRandValue(0, std::max(int(shown), 1)))];
-    if (hit.touched == hit.other)
-        return {hit.touched};
-    return {hit.touched, hit.other};
+std::vector<std::vector<Vec2>> GameSceneScroll::hints() const {
+    std::vector<std::vector<Vec2>> all;
+    for (const PairBoard::Hit &hit : unfound()) {
+        if (hit.touched.y <= PairBoard::Bottom)
+            continue;
+        if (hit.touched.y >= ScreenTop && !all.empty())
+            break; // only when nothing is left on the screen
+        all.push_back({hit.touched});
+        if (hit.touched != hit.other)
+            all.back().push_back(hit.other);
+    }
+    return all;
 }
 
 std::vector<Vec2> GameSceneScroll::hotSpots() const {

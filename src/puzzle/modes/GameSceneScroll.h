@@ -12,7 +12,7 @@ public:
     explicit GameSceneScroll(int stage)
         : PairScene(GameMode::Scroll, stage) {}
 
-    std::vector<Vec2> hintPoints() override; // above the screen, when there is nothing left on it
+    std::vector<std::vector<Vec2>> hints() const override; // above the screen, when nothing is left on it
     std::vector<Vec2> hotSpots() const override;
 
 private:
@@ -42,7 +42,6 @@ private:
     void finAnimation_Fever();
     void feverTimeFunc();
     void stopFeverMode();
-    void finAnimation_FeverEnd1();
     void restartGameScroll();
     bool takesTaps() const { return !values.mFever.mFeverOn || values.mFever.mFeverLeft > 0; }
 

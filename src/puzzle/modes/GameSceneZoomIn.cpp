@@ -149,10 +149,10 @@ void GameSceneZoomIn::checkPiece(Vec2 point) {
     found(middle);
 }
 
-std::vector<Vec2> GameSceneZoomIn::hintPoints() {
+std::vector<std::vector<Vec2>> GameSceneZoomIn::hints() const {
     if (mFound)
         return {};
-    return {{mDetail.x + mDetail.width / 2, mDetail.y + mDetail.height / 2}};
+    return {{{mDetail.x + mDetail.width / 2, mDetail.y + mDetail.height / 2}}};
 }
 
 void GameSceneZoomIn::finAnimation_ChanceCount() {

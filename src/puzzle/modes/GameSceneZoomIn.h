@@ -10,7 +10,7 @@ public:
     explicit GameSceneZoomIn(int stage);
     ~GameSceneZoomIn() override;
 
-    std::vector<Vec2> hintPoints() override;
+    std::vector<std::vector<Vec2>> hints() const override;
     Waters waters() const override { return {133, 400}; }
 
 private:
@@ -22,7 +22,7 @@ private:
     void reveal(const std::function<void()> &done) override;
     void slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::function<void()> done) override;
     bool hasCover() const override { return false; }
-    void playLesson(int step) override;
+    void playLesson(int number) override;
 
     Ptr<Telescope> mTelescope;
     Ptr<Node> mPicture; // all beside it

@@ -10,19 +10,16 @@ constexpr int FeverLesson = 11;
 constexpr int FlashZ = 105;
 constexpr float FlashSeconds = 0.5f;
 
-// Two white lights, from above and from below, close over the pictures and open again.
-void flash(Node &field, const std::function<void()> &closed, const std::function<void()> &open) {
-    constexpr float Half = PictureSide / 2;
-    for (const bool top : {true, false}) {
-        const Ptr<Sprite> light = create<Sprite>("fever_light_02.png");
-        light->anchor = {0, top ? 1.0f : 0.0f};
-        light->position = {0, top ? PairBoard::Top : PairBoard::Bottom};
-        light->size = {800, Half};
-        light->scale = {1, 0};
-        light->run(sequence(scaleTo(FlashSeconds, {1, 1}), call(top ? closed : [] {}),
-                            scaleTo(FlashSeconds, {1, 0}), call(top ? open : [] {}), removeSelf()));
-        field.add(light, FlashZ);
-    }
+// White light blooms over the pictures and fades. Under it they may change.
+void flash(Node &field, std::function<void()> covered, std::function<void()> gone) {
+    const Ptr<Sprite> light = create<Sprite>("fever_light_02.png");
+    light->anchor = {0, 0};
+    light->position = {0, PairBoard::Bottom};
+    light->size = {2 * PictureSide, PictureSide};
+    light->opacity = 0;
+    light->run(sequence(easeIn(fadeIn(FlashSeconds)), call(std::move(covered)),
+                        easeOut(fadeOut(FlashSeconds)), call(std::move(gone)), removeSelf()));
+    field.add(light, FlashZ);
 }
 
 } // namespace

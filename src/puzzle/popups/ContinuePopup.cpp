@@ -19,12 +19,14 @@ const Picture pictures[] = {
     {"popup/pop_small.webp", {193, 421}, -1000},
     {"sprite/%s/pop_chance_title.webp", {337, 397}, -900},
 };
+const Picture purse = {"popup/pop_chance_purse.webp", {209, 396}, -900};
 
 const Button closeButton = {Tag::Close, "effect/sprite/bt_x.png", {560, 417}, Press::Close};
-const Button paidButtons[] = {closeButton, {Tag::Buy, "effect/sprite/bt_buy2.png", {322, 124}}};
+const Button paidButtons[] = {closeButton, {Tag::Buy, "popup/pop_chance_buy.webp", {292, 124}}};
 const Button freeButtons[] = {closeButton, {Tag::Free, "sprite/%s/bt_ok.png", {322, 124}}};
 
 constexpr Vec2 NoticePlace{214, 338};
+constexpr float TextAxis = 472;                    // of what is written on it
 constexpr int giftPictures[] = {3, 1, 4, 5, 0, 2}; // in the names of the files, by item
 
 bool hasMission(int playType) {
@@ -59,7 +61,7 @@ private:
         addPicture({rainbow ? "sprite/%s/pop_chance_notice4.webp" : "sprite/%s/pop_chance_notice2.webp",
                     NoticePlace, -900});
         const char *text = rainbow ? "GAME_PUBLIC_CPP_TEXT11" : "GAME_PUBLIC_CPP_TEXT10";
-        addText(formatText(localized(text), mGame.mChanceSeconds), {493, 221}, {200, 100}, 16, -800);
+        addText(formatText(localized(text), mGame.mChanceSeconds), {TextAxis, 221}, {200, 100}, 18, -800);
         addButtons(MenuTag::Continue, freeButtons);
     }
 
@@ -69,15 +71,26 @@ private:
         addPicture({weekly ? "sprite/%s/pop_chance_notice3.png" : "sprite/%s/pop_chance_notice.png",
                     NoticePlace, -900});
         addPicture({formatText(inLanguage("sprite/%s/pop_chance_time%d.webp"), number),
-                    weekly ? Vec2{463, 259} : Vec2{435, 243}, -700});
+                    {TextAxis, weekly ? 244.0f : 228.0f},
+                    -700,
+                    {0.5f, 0.5f}});
         addGifts(number);
         addButtons(MenuTag::Continue, paidButtons);
         const Ptr<DigitRow> price = create<DigitRow>(
             DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 16}, Price::continueGame(number));
-        price->position = {94, 48};
+        price->position = {156, 48};
         button(Tag::Buy)->add(price);
+        showPurse();
         if (hasMission(mGame.playType))
             showMissionLeft();
+    }
+
+    // It may be filled meanwhile.
+    void showPurse() {
+        addPicture(purse);
+        const Ptr<DigitRow> rubies =
+            addNumber(ClsPublic::get().mRubyCount, purse.at + Vec2{36, -4}, {}, -800);
+        schedule("purse", 0.1f, [rubies] { rubies->setNumber(ClsPublic::get().mRubyCount); });
     }
 
     // So many of each item that this game has a button for.

@@ -1,6 +1,5 @@
 #include "puzzle/rules/Tutorials.h"
 
-#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/DataFiles.h"
@@ -16,12 +15,13 @@ namespace {
 // ---- when
 
 constexpr int Any = None;
+constexpr int Mirrored = 0, Covered = 1; // StageBlock::mSubType
 
 struct Only {
     int playType = PlayType::Map;
     int stage = Any;
     bool gift = false; // the server gives an item
-    int scratch = Any;
+    int subType = Any;
     Obstacle obstacle = Obstacle::None; // the stage's first one
 };
 
@@ -36,8 +36,8 @@ constexpr Beginning beginnings[] = {
     {GameMode::Pair, 17, {.stage = 2, .gift = true}},
     {GameMode::Pair, 18, {.stage = 11, .gift = true}},
     {GameMode::Pair, 16, {.stage = 4}},
-    {GameMode::Pair, 7, {.scratch = false}},
-    {GameMode::Pair, 8, {.scratch = true}},
+    {GameMode::Pair, 7, {.subType = Mirrored}},
+    {GameMode::Pair, 8, {.subType = Covered}},
     {GameMode::Pair, 12, {.obstacle = Obstacle::Whale}},
     {GameMode::Pair, 13, {.obstacle = Obstacle::Candle}},
     {GameMode::Pair, 14, {.obstacle = Obstacle::Crab}},
@@ -97,8 +97,6 @@ const TutorialScript scripts[] = {
 // The texts of the later ones stand in a second table, which counts from 1.
 constexpr int FirstLater = 31;
 
-constexpr int LastGreeting = 9; // from there on the first text has no name in it
-
 } // namespace
 
 int tutorialToBegin(int gameType, int playType, int stageNumber, const StageBlock &stage) {
@@ -109,7 +107,7 @@ int tutorialToBegin(int gameType, int playType, int stageNumber, const StageBloc
         return row.gameType == gameType && isTutorialNew(row.type) &&
                (only.playType == Any || only.playType == playType) &&
                (only.stage == Any || only.stage == stageNumber) && (!only.gift || gift) &&
-               (only.scratch == Any || only.scratch == (stage.mSubType == 1)) &&
+               (only.subType == Any || only.subType == stage.mSubType) &&
                (only.obstacle == Obstacle::None || only.obstacle == obstacle);
     };
     const auto found = std::ranges::find_if(beginnings, fits);
@@ -154,8 +152,6 @@ Slots<std::string, 20> loadTutorialTextData(int type) {
     Slots<std::string, 20> texts;
     for (int step = 0; row != rows.end() && step < texts.size(); ++step)
         texts[step] = (*row)[formatText("step%d", step + 1)].text();
-    if (type <= LastGreeting)
-        texts[0] = formatText(texts[0], ClsPublic::shortName(ClsProfile::get().mNickname));
     return texts;
 }
 

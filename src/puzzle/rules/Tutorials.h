@@ -43,7 +43,7 @@ struct TutorialScript {
 };
 const TutorialScript &tutorialScript(int type);
 
-// The texts, by step. The first one greets the player by name.
+// The texts, by step. The first one may greet the player: "%s" is his name.
 Slots<std::string, 20> loadTutorialTextData(int type);
 
 // The picture that is always played with a stage's tutorial, and what the gull points at in it.

@@ -1,0 +1,71 @@
+// A game that talks to the development server.
+#pragma once
+
+#include "tests/Playing.h"
+
+#include "core/ClsMsg.h"
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
+#include "core/Commands.h"
+#include "core/Server.h"
+#include "core/Settings.h"
+#include "devserver/DevServer.h"
+#include "net/ClsNetWork.h"
+
+#include <filesystem>
+#include <optional>
+
+// A folder that goes with the test.
+struct Folder {
+    Folder() {
+        std::string name = (std::filesystem::temp_directory_path() / "dahai-server-XXXXXX").string();
+        path = mkdtemp(name.data());
+    }
+    ~Folder() { std::filesystem::remove_all(path); }
+    Folder(const Folder &) = delete;
+
+    std::filesystem::path path;
+};
+
+struct Client {
+    explicit Client(const std::string &address) {
+        gameSettings().server = address;
+        begin();
+    }
+    ~Client() { setServerClient({}); }
+
+    void restart() {
+        game.restart();
+        begin();
+    }
+
+    Outcome ask(int command) {
+        std::optional<Outcome> answer;
+        askServer(command, {}, [&answer](const Outcome &outcome) { answer = outcome; });
+        for (int patience = 2000; !answer && patience > 0; --patience) {
+            game.steps();
+            if (!game.sees("重新連線"))
+                continue;
+            ++reconnects;
+            if (onLost)
+                onLost();
+            game.press("重新連線").settle();
+        }
+        if (!answer)
+            ADD_FAILURE() << "command " << command << " isn't answered";
+        return answer.value_or(Outcome{command, 0, false, -1});
+    }
+
+    Game game;
+    int reconnects = 0;
+    std::function<void()> onLost; // the player sees it and hasn't pressed yet
+
+private:
+    static void begin() {
+        ClsPublic::get().loadShipTable();
+        ClsPublic::get().loadQuestTable();
+        ClsNetWork::CreateNetWorkThread();
+        ClsProfile::get().mLineId = "u-test";
+        ClsProfile::get().mNickname = "小海";
+    }
+};

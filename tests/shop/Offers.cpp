@@ -1,0 +1,86 @@
+#include "core/ClsPublic.h"
+#include "core/state/Packages.h"
+#include "core/state/Shop.h"
+#include "core/ui/Screen.h"
+#include "core/words/Shop.h"
+#include "host/Activity.h"
+#include "lab/World.h"
+#include "shop/AdPackageLayer.h"
+#include "tests/Playing.h"
+
+namespace {
+
+// Several have been flagged after the last game, and two of the tabs are on sale.
+void flagOffers() {
+    Packages &packages = *ClsPublic::get().mPackages;
+    packages.m3star = {.show = 1, .package_id = 7};
+    packages.mRetry = {.show = 1, .package_id = 8};
+    packages.mSpecial = {.show = 1, .package_id = 1, .package_sub_id = 5, .imageName = "special.png"};
+    packages.mTabs[1] = {.is_saleflag = 1, .package_id = 1, .package_sub_id = 2};
+    packages.mTabs[4] = {.is_saleflag = 1, .package_id = 1, .package_sub_id = 5};
+}
+
+void flagOnly(Packages::Offer Packages::*offer, int package) {
+    (*ClsPublic::get().mPackages).*offer = {.show = 1, .package_id = package};
+}
+
+} // namespace
+
+// What the store is asked for and the server hears, by offer and button.
+TEST(Offers, SellWhatTheyShow) {
+    const struct {
+        const char *what;
+        Packages::Offer Packages::*flagged; // alone; nullptr: all of flagOffers()
+        int package, offer;
+        std::vector<int> presses;
+        int sale, product, sub;
+    } cases[] = {
+        {"the first of two after a game", nullptr, 7, 0, {Tag::BuyOffer}, Sale::Package, 27, 1},
+        {"its last button", nullptr, 7, 0, {Tag::BuyOffer + 2}, Sale::Package, 29, 3},
+        {"hints", &Packages::mHint, 5, 0, {Tag::BuyOffer + 1}, Sale::Package, 15, 2},
+        {"another try", &Packages::mRetry, 8, 0, {Tag::BuyOffer}, Sale::Package, 30, 1},
+        {"for who has come far", &Packages::mLimit, 3, 0, {Tag::BuyOffer}, Sale::Package, 12, None},
+        {"coins", &Packages::mCoin, 6, 0, {Tag::BuyOffer + 2}, Sale::Package, 19, 3},
+        {"today's special", nullptr, 1, 2, {Tag::BuyOffer}, Sale::TabPackage, 20, 5},
+        {"a tab", nullptr, 1, 12, {Tag::BuyOffer}, Sale::TabPackage, 24, 2},
+        {"another tab", nullptr, 1, 12, {Tag::OfferTab + 4, Tag::BuyOffer}, Sale::TabPackage, 20, 5},
+        {"a tab that is sold", nullptr, 1, 12, {Tag::OfferTab + 2, Tag::BuyOffer}, Sale::TabPackage, 24, 2},
+    };
+    for (const auto &c : cases) {
+        SCOPED_TRACE(c.what);
+        Game game;
+        activityManners().purchase = Reply::Yes;
+        fillWorld(60);
+        c.flagged ? flagOnly(c.flagged, c.package) : flagOffers();
+        game.open(create<Screen>());
+        showPopup(create<AdPackageLayer>(c.offer));
+        game.settle(1);
+        for (const int tag : c.presses)
+            game.press(tag).settle(1);
+        game.press("確認").settle(5);
+        const StoreOrder &order = ClsPublic::get().mShop->mOrder;
+        EXPECT_EQ(order.sale, c.sale);
+        EXPECT_EQ(order.product, c.product);
+        EXPECT_EQ(order.package_id, c.package);
+        EXPECT_EQ(order.package_sub_id, c.sub);
+        EXPECT_EQ(game.lastPosted(), Code::PackageClosed);
+    }
+}
+
+// Nothing more comes after the one that was shown; of six tabs that are all sold none can be bought.
+TEST(Offers, ComeOnceAfterAGame) {
+    Game game;
+    fillWorld(60);
+    flagOffers();
+    game.open(create<Screen>());
+    showPopup(create<AdPackageLayer>(0));
+    game.settle(1).press("back").settle(1);
+    EXPECT_EQ(game.lastPosted(), Code::PackageClosed);
+    EXPECT_FALSE(AdPackageLayer::isThere(0));
+
+    constexpr int AllSold = 999;
+    ClsPublic::get().mPackages->mTabs = {};
+    showPopup(create<AdPackageLayer>(AllSold));
+    game.settle(1).press(Tag::BuyOffer).settle(1);
+    EXPECT_FALSE(game.sees("確認"));
+}
