@@ -16,8 +16,11 @@ struct Difference {
     int thing;         // in the page's order
     Page::Part box;    // of all pixels that change
     double visibility; // sum of the changed pixels' strength
-    Sprite sprite;     // what the thing looks like then; empty when it is missing
+    std::vector<Thing> instead; // what stands there then, the farthest first; nothing when it is missing
 };
+
+// All of `things` in one sprite.
+Sprite paintTogether(const Page &page, const std::vector<Thing> &things);
 
 enum List { Easy, Hard, Key, VeryHard };
 constexpr std::array<int, 4> listSizes{12, 6, 3, 4};
