@@ -13,9 +13,9 @@ enum class Change { Missing, Swapped, Recoloured, Mirrored, Turned, Resized, Mov
 
 struct Difference {
     Change change;
-    int thing;         // in the page's order
-    Page::Part box;    // of all pixels that change
-    double visibility; // sum of the changed pixels' strength
+    int thing;                  // in the page's order
+    Page::Part box;             // of all pixels that change
+    double visibility;          // sum of the changed pixels' strength
     std::vector<Thing> instead; // what stands there then, the farthest first; nothing when it is missing
 };
 

@@ -17,7 +17,7 @@ std::unique_ptr<Application> application;
 
 Size pixels;
 double stepsDue = 0;
-bool away = false;
+bool away = false, realTime = false;
 
 Vec2 toPoint(float x, float y) {
     return {x * ScreenSize.width / pixels.width, (pixels.height - y) * ScreenSize.height / pixels.height};
@@ -54,9 +54,15 @@ void app::frame(double seconds) {
     if (const double even = std::round(passed * 2) / 2; std::abs(passed - even) < 0.03)
         passed = even;
     stepsDue = std::min(stepsDue + passed, MostStepsToAPicture);
+    realTime = true;
     for (; stepsDue >= 0.75; --stepsDue)
         step();
+    realTime = false;
     draw();
+}
+
+bool app::inRealTime() {
+    return realTime;
 }
 
 void app::step() {

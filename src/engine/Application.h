@@ -26,6 +26,7 @@ namespace app {
 void surface(int width, int height, bool lost = false);
 
 void frame(double seconds); // steps as many times as are due, then draws
+bool inRealTime();          // during such a frame; tests and the robot take the steps by themselves
 void step();                // one step, without drawing
 void draw();
 

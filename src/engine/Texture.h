@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/CardRoom.h"
 #include "engine/Geometry.h"
 #include "engine/Image.h"
 #include "engine/Ref.h"
@@ -25,9 +26,8 @@ public:
 
     int width();
     int height();
-    int density(); // pixels a point
-    unsigned handle(); // in the current graphics context
-    int sort();        // alike ones have sides that are powers of two or not, and smaller versions or not
+    int density();          // pixels a point
+    const CardRoom &room(); // in the current graphics context
 
     // Much smaller than it is, a part of it covers that area now. When that lasts for some screens without a
     // change, so not for sparks or a popup springing open, it gets smaller versions of itself, made beside
@@ -45,7 +45,7 @@ private:
     struct Upload;
     explicit Texture(std::function<Image()> source);
     void decodeAhead();
-    std::vector<Image> &decoded();
+    Decoding &decoded();
     void measure();
     void beginUpload();
     void endUpload();
@@ -54,8 +54,8 @@ private:
     std::shared_ptr<Decoding> mDecoding;
     std::unique_ptr<Upload> mUpload;
     int mWidth = 0, mHeight = 0, mDensity = 1;
-    unsigned mHandle = 0, mContext = 0;
-    bool mChanges = false, mWantsSmaller = false, mHasSmaller = false;
+    CardRoomPtr mRoom;
+    bool mChanges = false, mWantsSmaller = false;
     unsigned mSmallSince = 0, mLastSmall = 0; // screens
     float mSmallArea = 0, mSmallAreaBefore = 0;
 };

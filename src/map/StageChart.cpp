@@ -79,7 +79,6 @@ void StageChart::left() {
 // At the ship; or at the stage of the last game, a hidden one at its key; at the book that has just been
 // finished; or, for a stage that another screen has named, where the player left it.
 void StageChart::open() {
-    constexpr float Shore = 60; // the lowest pages are seen without it
     const ClsPublic &game = ClsPublic::get();
     ClsGameRecord &record = ClsGameRecord::get();
     const int played = std::exchange(record.recordStage, None);
@@ -93,8 +92,6 @@ void StageChart::open() {
     else if (played != None && record.recordKind <= RecordKind::MapTrap)
         place = stagePoint(played);
     lookAt(place);
-    if (offset().y > -ScreenSize.height / 2)
-        setOffset({0, -Shore});
 }
 
 void StageChart::fill(MapPage &page) {
