@@ -17,6 +17,9 @@ struct Image {
 // PNG, JPEG, WebP and the game's ".m" pictures, told by what is in them. Empty when it is none of these.
 Image decodeImage(std::string_view bytes);
 
+// How many pixels a point has, as the fourth byte of the game's own pictures tells; none is one.
+int densityOf(uint8_t told);
+
 // As PNG, into the writable folder or an absolute path.
 bool savePng(const Image &image, std::string_view file);
 

@@ -17,7 +17,7 @@ public:
     static Ptr<Texture> fromImage(std::shared_ptr<const Image> image); // as it is whenever it is needed again
 
     // Decoding begins at once, on another thread; the texture waits for it when it is first needed.
-    static Ptr<Texture> fromFile(std::string path);
+    static Ptr<Texture> fromFile(const std::string &path);
 
     // Nothing at first. What `replace` puts there is lost with the context.
     static Ptr<Texture> blank(int width, int height);
