@@ -94,7 +94,8 @@ void BounsMissionLayer::opened() {
         return;
     }
     std::vector<Lesson> lessons{
-        {.holes = {{.at = {413, 238}, .size = {436, 116}, .handAt = {130, -85}}}, .looksOnly = true}};
+        {.holes = {{.at = {413, 241}, .picture = "tutorial/tuto_alpha11.webp", .handAt = {150, -75}}},
+         .looksOnly = true}};
     for (const int text : {3, 4, 5})
         lessons.push_back({.text = tutorialText(text)});
     teach(std::move(lessons), [this] { endTutorial(); });
