@@ -17,7 +17,7 @@ system_library(sdl sdl2 SDL2_image SDL2_ttf SDL2_mixer)
 system_library(webp libwebp)
 system_library(gles glesv2 egl)
 system_library(zlib zlib minizip)
-system_library(paint_libraries cairo pangocairo libwebp)
+system_library(paint_libraries cairo pangocairo harfbuzz-subset libwebp)
 system_library(vorbis vorbis vorbisenc vorbisfile ogg)
 system_library(sqlite sqlite3)
 system_library(httplib cpp-httplib) # with its own switches: they change the size of its classes

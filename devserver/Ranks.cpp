@@ -59,9 +59,10 @@ void tellOvertaken(Visit &visit, int kind, int stage, int before, int score, int
     const std::vector<Ranked> rows = ranked(visit, kind, stage);
     const auto beaten = std::find_if(
         rows.begin(), rows.end(), [=](const Ranked &it) { return it.score < score && it.score >= before; });
-    if (score > before && beaten != rows.end()) {
+    // Who plays there for the first time had no rank: only the first place is news.
+    const int rank = rankAmong(rows, score);
+    if (score > before && beaten != rows.end() && (before || rank == 1)) {
         visit.answer["is_rankup"] = 1;
-        const int rank = rankAmong(rows, score);
         visit.answer["rankuplist"] =
             List{rowOf(rank, visit.me.id, score, visit.me.messages),
                  rowOf(rank + 1, beaten->person.id, beaten->score, beaten->person.messages)};

@@ -13,6 +13,8 @@ std::string readFile(const std::filesystem::path &file) {
 
 bool writeFile(const std::filesystem::path &file, std::string_view bytes) {
     std::error_code failed;
+    if (std::filesystem::file_size(file, failed) == bytes.size() && readFile(file) == bytes)
+        return true;
     std::filesystem::create_directories(file.parent_path(), failed);
     if (std::ofstream(file, std::ios::binary).write(bytes.data(), std::streamsize(bytes.size())).flush())
         return true;

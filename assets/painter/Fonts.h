@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <string>
 #include <string_view>
 
@@ -11,7 +12,8 @@ struct Folders;
 int writeFonts(const Folders &folders);
 int writePictureFonts(const Folders &folders);
 
-// One face of a font collection as a font file of its own; nothing when there is no such face.
-std::string oneFace(std::string_view collection, unsigned face);
+// A font file cut out of a collection: these letters, as they are written in Taiwan, or all that it has for
+// none. Nothing when it isn't there.
+std::string fontWith(std::string_view letters, const std::filesystem::path &collection);
 
 } // namespace painter

@@ -23,10 +23,10 @@ struct Row {
     std::string name, size, shows;
 };
 
-// Pictures of puzzles and galleries come from their themes, whole sheets from their frames.
-bool fromRecipe(const std::string &kind, const std::string &name, const std::string &shows) {
+// Pictures of puzzles and galleries come from their themes.
+bool fromRecipe(const std::string &kind, const std::string &name) {
     return (kind == "picture" || kind == "frame") && !name.starts_with("puzzleImage/") &&
-           !name.starts_with("galleryImage/") && !shows.starts_with("sheet packed");
+           !name.starts_with("galleryImage/");
 }
 
 std::vector<Row> listed(const fs::path &recipes) {
@@ -39,7 +39,7 @@ std::vector<Row> listed(const fs::path &recipes) {
         std::getline(cells, name, '\t');
         std::getline(cells, size, '\t');
         std::getline(cells, shows);
-        if (fromRecipe(kind, name, shows))
+        if (fromRecipe(kind, name))
             for (const Filled &one : filled(name))
                 rows.push_back({one.text, size, shows});
     }

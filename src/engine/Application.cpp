@@ -17,7 +17,7 @@ std::unique_ptr<Application> application;
 
 Size pixels;
 double stepsDue = 0;
-bool away = false;
+bool away = false, realTime = false;
 
 Vec2 toPoint(float x, float y) {
     return {x * ScreenSize.width / pixels.width, (pixels.height - y) * ScreenSize.height / pixels.height};
@@ -32,6 +32,9 @@ void setApplication(std::function<std::unique_ptr<Application>()> make) {
 void app::surface(int width, int height, bool lost) {
     pixels = {float(width), float(height)};
     renderer().setSurface(width, height, lost);
+    // The phone may keep the program of a game that has ended, and the player come back to it.
+    if (application && director().hasEnded())
+        close();
     if (application)
         return;
     application = makeApplication ? makeApplication() : makeGame();
@@ -40,7 +43,7 @@ void app::surface(int width, int height, bool lost) {
 }
 
 void app::frame(double seconds) {
-    if (!application)
+    if (!application || director().hasEnded())
         return;
     // Nothing goes on while the player is away, but what the phone says is heard: it may be the way back.
     if (away) {
@@ -54,9 +57,15 @@ void app::frame(double seconds) {
     if (const double even = std::round(passed * 2) / 2; std::abs(passed - even) < 0.03)
         passed = even;
     stepsDue = std::min(stepsDue + passed, MostStepsToAPicture);
+    realTime = true;
     for (; stepsDue >= 0.75; --stepsDue)
         step();
+    realTime = false;
     draw();
+}
+
+bool app::inRealTime() {
+    return realTime;
 }
 
 void app::step() {

@@ -1,16 +1,33 @@
 #include "engine/Director.h"
 
 #include "engine/Action.h"
+#include "engine/Application.h"
 #include "engine/Input.h"
 #include "engine/Layer.h"
 #include "engine/MainThread.h"
+#include "engine/PictureCosts.h"
 #include "engine/Pictures.h"
 
 #include <algorithm>
 
 namespace {
+
 constexpr int FadeZ = 1000, OverlayZ = 2000;
+constexpr int MostWaiting = 60; // steps
+int stepsWaited = 0;
+
+// A scene comes when its pictures are decoded. The old one stands still so long.
+bool hasToWait(Node *old) {
+    if (!old || !app::inRealTime() || !picturesComing() || stepsWaited == MostWaiting) {
+        stepsWaited = 0;
+        return false;
+    }
+    if (stepsWaited++ == 0)
+        old->hold();
+    return true;
 }
+
+} // namespace
 
 Director &director() {
     // Never destroyed: nodes in static storage may end after everything else.
@@ -74,7 +91,7 @@ void Director::step() {
         return !node->mListed;
     });
 
-    const bool changes = bool(mNext);
+    const bool changes = mNext && !hasToWait(mScene.get());
     if (changes)
         changeScene();
     bury();

@@ -1,6 +1,7 @@
 #include "engine/Font.h"
 
 #include "engine/Files.h"
+#include "engine/Label.h"
 #include "engine/Log.h"
 
 #include <SDL_ttf.h>
@@ -190,8 +191,10 @@ Face *Font::faceOf(char32_t letter) const {
     const auto has = [letter](const Face *face) {
         return TTF_GlyphIsProvided32(face->measure.get(), letter);
     };
-    if (mFace && has(mFace))
-        return mFace;
+    // The font of texts that name none has all letters, those of names and servers too.
+    for (Face *face : {mFace, named(TextStyle().font).mFace})
+        if (face && has(face))
+            return face;
     const auto found = std::ranges::find_if(systemFaces(), has);
     return found == systemFaces().end() ? nullptr : *found;
 }

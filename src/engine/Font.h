@@ -25,7 +25,8 @@ struct Glyph {
 
 struct Face;
 
-// Letters of one font file, each drawn when it is first needed. What the font lacks comes from the system's.
+// Letters of one font file, each drawn when it is first needed. What the font lacks comes from the one of
+// texts that name none, then from the system's.
 class Font {
 public:
     static Font &named(std::string_view file);

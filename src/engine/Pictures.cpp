@@ -18,14 +18,12 @@ using ByName = std::unordered_map<std::string, Value, Hash, std::equal_to<>>;
 
 // A picture that the build has painted, as the package's index tells.
 struct Painted {
-    ByName<Ptr<Texture>>::value_type *sheet; // its file in the package, and the texture when it is in use
-    Rect pixels;
-    Size size;
+    Ptr<Texture> texture; // when it is in use
+    Size pixels, size;
     std::string words;
 };
 
 struct Store {
-    ByName<Ptr<Texture>> sheets;
     ByName<Painted> painted;
     ByName<Ptr<Texture>> files;
     std::vector<Ptr<Texture>> ahead;            // loaded for later
@@ -52,16 +50,11 @@ void readIndex(Store &store) {
             return value;
         };
         const std::string_view name = word();
-        const std::string_view file = word();
-        const float density = number();
-        const float x = number(), y = number(), width = number(), height = number();
-        if (density <= 0)
-            continue;
-        store.painted.insert_or_assign(std::string(name),
-                                       Painted{&*store.sheets.try_emplace(std::string(file)).first,
-                                               {x, y, width, height},
-                                               {width / density, height / density},
-                                               std::string(word())});
+        const float density = number(), width = number(), height = number();
+        if (density > 0)
+            store.painted.insert_or_assign(
+                std::string(name),
+                Painted{{}, {width, height}, {width / density, height / density}, std::string(word())});
     }
 }
 
@@ -71,18 +64,17 @@ Store &store() {
     return *one;
 }
 
-const Painted *findPainted(std::string_view name) {
+Painted *findPainted(std::string_view name) {
     if (!store().indexRead)
         readIndex(store());
     const auto found = store().painted.find(name);
     return found == store().painted.end() ? nullptr : &found->second;
 }
 
-Ptr<Texture> &sheetOf(const Painted &picture) {
-    auto &[file, texture] = *picture.sheet;
-    if (!texture)
-        texture = Texture::fromFile(files::find(file));
-    return texture;
+const Ptr<Texture> &textureOf(std::string_view name, Painted &picture) {
+    if (!picture.texture)
+        picture.texture = Texture::fromFile(files::find("pictures/" + std::string(name)));
+    return picture.texture;
 }
 
 Ptr<Texture> fileTexture(std::string_view name) {
@@ -116,13 +108,15 @@ Frame partOf(const Frame &frame, Rect part) {
 Frame findFrame(std::string_view name) {
     if (name.empty())
         return {};
-    if (const Painted *picture = findPainted(name))
-        return {sheetOf(*picture), picture->pixels, picture->size};
+    if (Painted *picture = findPainted(name))
+        return {
+            textureOf(name, *picture), {0, 0, picture->pixels.width, picture->pixels.height}, picture->size};
     const Ptr<Texture> texture = fileTexture(name);
     if (!texture)
         return {};
-    const Size size{float(texture->width()), float(texture->height())};
-    return {texture, {0, 0, size.width, size.height}, size};
+    const float width = float(texture->width()), height = float(texture->height()),
+                density = float(texture->density());
+    return {texture, {0, 0, width, height}, {width / density, height / density}};
 }
 
 bool hasFrame(std::string_view name) {
@@ -136,15 +130,15 @@ std::string wordsOn(std::string_view name) {
 
 void loadAhead(const std::vector<std::string> &names) {
     for (const std::string &name : names) {
-        const Painted *picture = findPainted(name);
-        store().ahead.push_back(picture ? sheetOf(*picture) : fileTexture(name));
+        Painted *picture = findPainted(name);
+        store().ahead.push_back(picture ? textureOf(name, *picture) : fileTexture(name));
     }
 }
 
 void dropUnusedTextures() {
-    for (auto &[file, texture] : store().sheets)
-        if (texture && texture->references() == 1)
-            texture = nullptr;
+    for (auto &[name, picture] : store().painted)
+        if (picture.texture && picture.texture->references() == 1)
+            picture.texture = nullptr;
     store().files.clear();
     store().missing.clear();
     store().ahead.clear();

@@ -18,7 +18,7 @@ constexpr int MostQuads = 4096; // in one draw call
 
 // Mixed with others, a picture has its pixels looked up in all their textures by some cards, and by drivers
 // without one. From this area on, in square points, that costs more than a draw call of its own.
-constexpr float LargeArea = 4000;
+constexpr float LargeArea = 7000;
 constexpr float Unseen = 0.01f; // less than that nobody sees
 
 // So many pixels of a picture on one of the screen's: without smaller versions of it some would be left out.
@@ -164,7 +164,7 @@ struct Renderer::Parts {
     }
     Rect begin(const Surface &next);
     void flush();
-    int slotOf(Texture &texture, bool large);
+    int slotOf(const CardRoom &room, bool large);
     void setScissors(const Rect &view);
 };
 
@@ -276,18 +276,21 @@ void Renderer::Parts::flush() {
 }
 
 // Where the texture stands among those of this draw call; begins another one if it can't join.
-// Only textures of one sort are mixed, and no slot is left to an older one: drivers without a card compile
-// the shader anew for each mix of sorts, which takes as long as four frames.
-int Renderer::Parts::slotOf(Texture &texture, bool large) {
-    const GLuint handle = texture.handle();
-    int slot = int(std::find(textures.begin(), textures.begin() + usedTextures, handle) - textures.begin());
+// Only textures of one sort are mixed (with sides that are powers of two or not, and smaller versions or
+// not), and no slot is left to an older one: drivers without a card compile the shader anew for each mix of
+// sorts, which takes as long as four frames.
+int Renderer::Parts::slotOf(const CardRoom &room, bool large) {
+    const auto isPower = [](int side) { return (side & (side - 1)) == 0; };
+    const int itsSort = isPower(room.width) + 2 * isPower(room.height) + 4 * (room.levels > 1);
+    int slot =
+        int(std::find(textures.begin(), textures.begin() + usedTextures, room.texture) - textures.begin());
     const int needed = std::max(usedTextures, slot + 1);
-    if (needed > (large || holdsLarge ? 1 : Slots) || (usedTextures > 0 && sort != texture.sort())) {
+    if (needed > (large || holdsLarge ? 1 : Slots) || (usedTextures > 0 && sort != itsSort)) {
         flush();
         slot = 0;
     }
-    sort = texture.sort();
-    textures[slot] = handle;
+    sort = itsSort;
+    textures[slot] = room.texture;
     usedTextures = std::max(usedTextures, slot + 1);
     holdsLarge |= large;
     return slot;
@@ -309,7 +312,7 @@ void Renderer::drawScreen(Node &root) {
 void Renderer::drawOnto(Texture &texture, bool erasing, const std::function<void()> &draw) {
     const int width = texture.width(), height = texture.height();
     mView = mParts->begin({mParts->framebuffer, width, height, {float(width), float(height)}, true});
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.handle(), 0);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.room().texture, 0);
     mParts->erasesAll = erasing;
     draw();
     mParts->flush();
@@ -319,11 +322,12 @@ void Renderer::drawOnto(Texture &texture, bool erasing, const std::function<void
 }
 
 Image Renderer::pixelsOf(Texture &texture) {
+    const CardRoom &room = texture.room();
     Image image{texture.width(), texture.height(), {}};
     image.pixels.resize(size_t(image.width) * image.height * 4);
     glBindFramebuffer(GL_FRAMEBUFFER, mParts->framebuffer);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.handle(), 0);
-    glReadPixels(0, 0, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, room.texture, 0);
+    glReadPixels(room.x, room.y, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.pixels.data());
     glBindFramebuffer(GL_FRAMEBUFFER, mParts->surface.framebuffer);
     unpremultiply(image);
     return image;
@@ -377,19 +381,20 @@ void Renderer::draw(Texture &texture, const Corner (&corners)[4], const Ink &ink
     Vertex vertex{};
     if (areaOf(corners, &Corner::pixel) > StrongShrink * area * parts.pixelsPerSquarePoint())
         texture.drawnSmall(parts.screens, area);
-    vertex.slot = uint8_t(parts.slotOf(texture, area > LargeArea));
+    const CardRoom &room = texture.room();
+    vertex.slot = uint8_t(parts.slotOf(room, area > LargeArea));
     vertex.grey = ink.grey;
     const Color color = ink.grey ? Color{} : ink.color;
     vertex.color[0] = byte(float(color.red) / 255 * ink.opacity);
     vertex.color[1] = byte(float(color.green) / 255 * ink.opacity);
     vertex.color[2] = byte(float(color.blue) / 255 * ink.opacity);
     vertex.color[3] = ink.blend == Blend::Add ? 0 : byte(ink.opacity);
-    const float byWidth = 1 / float(texture.width()), byHeight = 1 / float(texture.height());
+    const float byWidth = 1 / float(room.width), byHeight = 1 / float(room.height);
     for (const Corner &corner : corners) {
         vertex.x = corner.place.x;
         vertex.y = corner.place.y;
-        vertex.u = corner.pixel.x * byWidth;
-        vertex.v = corner.pixel.y * byHeight;
+        vertex.u = (float(room.x) + corner.pixel.x) * byWidth;
+        vertex.v = (float(room.y) + corner.pixel.y) * byHeight;
         parts.vertices.push_back(vertex);
     }
 }

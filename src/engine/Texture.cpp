@@ -3,25 +3,58 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
+#include "engine/PictureCosts.h"
 #include "engine/Workers.h"
 
 #include <GLES2/gl2.h>
 #include <algorithm>
 #include <atomic>
 #include <cstring>
+#include <fstream>
 #include <optional>
 #include <unordered_set>
+#include <webp/decode.h>
 
 namespace {
-
-// Counts graphics contexts: a texture from an earlier one is gone.
-unsigned context = 1;
 
 // Never destroyed: textures in static storage may end after everything else.
 std::unordered_set<Texture *> &living = *new std::unordered_set<Texture *>;
 std::vector<Texture *> &arriving = *new std::vector<Texture *>; // decoded, and not whole on the card yet
 
 constexpr size_t BytesPerScreen = 1 << 20;
+
+std::atomic<int> coming = 0;
+int awaited = 0;
+
+// With its outermost pixels once more around it, so that no neighbour shines through at its edge.
+Image withEdge(const Image &image) {
+    Image wider{image.width + 2, image.height + 2, {}};
+    wider.pixels.reserve(size_t(wider.width) * wider.height * 4);
+    for (int y = -1; y <= image.height; ++y) {
+        const auto first =
+                       image.pixels.begin() + ptrdiff_t(std::clamp(y, 0, image.height - 1)) * image.width * 4,
+                   end = first + ptrdiff_t(image.width) * 4;
+        wider.pixels.insert(wider.pixels.end(), first, first + 4);
+        wider.pixels.insert(wider.pixels.end(), first, end);
+        wider.pixels.insert(wider.pixels.end(), end - 4, end);
+    }
+    return wider;
+}
+
+// Told by the first bytes of a file, so that nobody waits for the rest to know it. Without size for other
+// kinds.
+Image measuresOf(const std::string &path) {
+    uint8_t start[64] = {};
+    std::ifstream(path, std::ios::binary).read(reinterpret_cast<char *>(start), sizeof start);
+    Image image;
+    for (const size_t before : {0, 4}) // as decodeImage has it
+        if (std::memcmp(start + before, "RIFF", 4) == 0 &&
+            WebPGetInfo(start + before, sizeof start - before, &image.width, &image.height)) {
+            image.density = before ? densityOf(start[3]) : 1;
+            return image;
+        }
+    return {};
+}
 
 } // namespace
 
@@ -30,7 +63,10 @@ struct Texture::Decoding {
     explicit Decoding(Texture &owner)
         : owner(&owner)
         , source(owner.mSource)
-        , smaller(owner.mWantsSmaller) {}
+        , smaller(owner.mWantsSmaller)
+        , mayShare(!owner.mChanges && !owner.mWantsSmaller) {
+        ++coming;
+    }
 
     void run() {
         if (taken.test_and_set())
@@ -41,28 +77,39 @@ struct Texture::Decoding {
                                     std::max(1, levels.back().height / 2)));
         for (Image &level : levels)
             premultiply(level);
+        width = levels[0].width;
+        height = levels[0].height;
+        density = levels[0].density;
+        // A single pixel may stand for any size: alone on its texture, its edge goes on for ever.
+        shares = mayShare && width * height > 1 && canShare(width, height);
+        if (shares)
+            levels[0] = withEdge(levels[0]);
         errand.reset();
+        --coming;
         done = true;
         done.notify_all();
     }
-    std::vector<Image> &wait() {
+    Decoding &wait() {
         run();
         done.wait(false);
-        return levels;
+        return *this;
     }
 
     Texture *owner; // for the main thread only, which may have let go of it
     std::function<Image()> source;
-    const bool smaller;
+    const bool smaller, mayShare;
     std::vector<Image> levels; // the picture, its half, the half of that
+    int width = 0, height = 0, density = 1;
+    bool shares = false;
     std::atomic_flag taken;
     std::atomic<bool> done = false;
     std::optional<Errand> errand{std::in_place};
 };
 
 struct Texture::Upload {
+    CardRoomPtr room;
     std::vector<Image> levels;
-    unsigned handle = 0;
+    int edge;         // around the picture
     size_t level = 0; // the next row to go
     int row = 0;
 
@@ -70,15 +117,13 @@ struct Texture::Upload {
 
     // Tells how many of the bytes are left.
     size_t carryOn(size_t bytes) {
-        if (!handle)
-            reserve();
-        glBindTexture(GL_TEXTURE_2D, handle);
+        glBindTexture(GL_TEXTURE_2D, room->texture);
         while (!isDone() && bytes > 0) {
             Image &image = levels[level];
             const size_t line = size_t(image.width) * 4;
             const int rows = int(std::min(size_t(image.height - row), bytes / line + 1));
-            glTexSubImage2D(GL_TEXTURE_2D, GLint(level), 0, row, image.width, rows, GL_RGBA, GL_UNSIGNED_BYTE,
-                            &image.pixels[size_t(row) * line]);
+            glTexSubImage2D(GL_TEXTURE_2D, GLint(level), room->x - edge, room->y - edge + row, image.width,
+                            rows, GL_RGBA, GL_UNSIGNED_BYTE, &image.pixels[size_t(row) * line]);
             bytes -= std::min(bytes, size_t(rows) * line);
             row += rows;
             if (row == image.height) {
@@ -88,19 +133,6 @@ struct Texture::Upload {
             }
         }
         return bytes;
-    }
-
-    void reserve() {
-        glGenTextures(1, &handle);
-        glBindTexture(GL_TEXTURE_2D, handle);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
-                        levels.size() > 1 ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-        for (size_t i = 0; i < levels.size(); ++i)
-            glTexImage2D(GL_TEXTURE_2D, GLint(i), GL_RGBA, levels[i].width, levels[i].height, 0, GL_RGBA,
-                         GL_UNSIGNED_BYTE, nullptr);
     }
 };
 
@@ -119,14 +151,18 @@ Ptr<Texture> Texture::fromImage(std::shared_ptr<const Image> image) {
     return texture;
 }
 
-Ptr<Texture> Texture::fromFile(std::string path) {
-    Ptr<Texture> texture = new Texture([path = std::move(path)] {
+Ptr<Texture> Texture::fromFile(const std::string &path) {
+    Ptr<Texture> texture = new Texture([path] {
         Image image = decodeImage(files::read(path).value_or(""));
         if (image)
             return image;
         logError("%s is no picture", path.c_str());
         return Image{1, 1, {0, 0, 0, 0}};
     });
+    const Image measures = measuresOf(path);
+    texture->mWidth = measures.width;
+    texture->mHeight = measures.height;
+    texture->mDensity = measures.density;
     texture->decodeAhead();
     return texture;
 }
@@ -154,7 +190,7 @@ Ptr<Texture> Texture::blank(int width, int height) {
 void Texture::replace(int x, int y, const Image &part) {
     Image premultiplied = part;
     premultiply(premultiplied);
-    glBindTexture(GL_TEXTURE_2D, handle());
+    glBindTexture(GL_TEXTURE_2D, room().texture);
     glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, part.width, part.height, GL_RGBA, GL_UNSIGNED_BYTE,
                     premultiplied.pixels.data());
 }
@@ -164,35 +200,42 @@ Texture::~Texture() {
     std::erase(arriving, this);
     if (mDecoding)
         mDecoding->owner = nullptr;
-    if (mUpload && mUpload->handle)
-        glDeleteTextures(1, &mUpload->handle);
-    if (mHandle && mContext == context)
-        glDeleteTextures(1, &mHandle);
 }
 
 void Texture::allLost() {
-    ++context;
+    forgetRooms();
     arriving.clear();
     for (Texture *texture : living) {
-        const bool wasThere = texture->mHandle || texture->mUpload;
+        const bool wasThere = texture->mRoom || texture->mUpload;
         texture->mUpload.reset();
         if (wasThere && !texture->mChanges)
             texture->decodeAhead();
     }
 }
 
-std::vector<Image> &Texture::decoded() {
+Texture::Decoding &Texture::decoded() {
     if (!mDecoding)
         mDecoding = std::make_shared<Decoding>(*this);
+    else if (!mDecoding->done)
+        ++awaited;
     return mDecoding->wait();
 }
 
 void Texture::measure() {
     if (mWidth)
         return;
-    const Image &image = decoded().front();
-    mWidth = image.width;
-    mHeight = image.height;
+    const Decoding &all = decoded();
+    mWidth = all.width;
+    mHeight = all.height;
+    mDensity = all.density;
+}
+
+int picturesAwaited() {
+    return awaited;
+}
+
+bool picturesComing() {
+    return coming > 0;
 }
 
 int Texture::width() {
@@ -205,30 +248,33 @@ int Texture::height() {
     return mHeight;
 }
 
-unsigned Texture::handle() {
-    if (mHandle && mContext == context)
-        return mHandle;
-    if (!mUpload)
-        beginUpload();
-    mUpload->carryOn(SIZE_MAX);
-    endUpload();
-    return mHandle;
+int Texture::density() {
+    measure();
+    return mDensity;
+}
+
+const CardRoom &Texture::room() {
+    if (!isThere(mRoom)) {
+        if (!mUpload)
+            beginUpload();
+        mUpload->carryOn(SIZE_MAX);
+        endUpload();
+    }
+    return *mRoom;
 }
 
 void Texture::beginUpload() {
-    measure();
-    mUpload = std::make_unique<Upload>(std::move(decoded()));
-    mDecoding->owner = nullptr;
+    Decoding &all = decoded();
+    mUpload = std::make_unique<Upload>(all.shares ? sharedRoom(all.width, all.height)
+                                                  : ownRoom(all.width, all.height, int(all.levels.size())),
+                                       std::move(all.levels), all.shares);
+    all.owner = nullptr;
     mDecoding.reset();
 }
 
 void Texture::endUpload() {
     std::erase(arriving, this);
-    if (mHandle && mContext == context)
-        glDeleteTextures(1, &mHandle);
-    mHandle = mUpload->handle;
-    mContext = context;
-    mHasSmaller = mUpload->levels.size() > 1;
+    mRoom = mUpload->room;
     mUpload.reset();
 }
 
@@ -239,11 +285,6 @@ void Texture::uploadSome() {
         if (next.mUpload->isDone())
             next.endUpload();
     }
-}
-
-int Texture::sort() {
-    const auto isPower = [](int side) { return (side & (side - 1)) == 0; };
-    return isPower(width()) + 2 * isPower(height()) + 4 * mHasSmaller;
 }
 
 void Texture::drawnSmall(unsigned screen, float area) {

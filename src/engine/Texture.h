@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/CardRoom.h"
 #include "engine/Geometry.h"
 #include "engine/Image.h"
 #include "engine/Ref.h"
@@ -16,7 +17,7 @@ public:
     static Ptr<Texture> fromImage(std::shared_ptr<const Image> image); // as it is whenever it is needed again
 
     // Decoding begins at once, on another thread; the texture waits for it when it is first needed.
-    static Ptr<Texture> fromFile(std::string path);
+    static Ptr<Texture> fromFile(const std::string &path);
 
     // Nothing at first. What `replace` puts there is lost with the context.
     static Ptr<Texture> blank(int width, int height);
@@ -25,8 +26,8 @@ public:
 
     int width();
     int height();
-    unsigned handle(); // in the current graphics context
-    int sort();        // alike ones have sides that are powers of two or not, and smaller versions or not
+    int density();          // pixels a point
+    const CardRoom &room(); // in the current graphics context
 
     // Much smaller than it is, a part of it covers that area now. When that lasts for some screens without a
     // change, so not for sparks or a popup springing open, it gets smaller versions of itself, made beside
@@ -44,7 +45,7 @@ private:
     struct Upload;
     explicit Texture(std::function<Image()> source);
     void decodeAhead();
-    std::vector<Image> &decoded();
+    Decoding &decoded();
     void measure();
     void beginUpload();
     void endUpload();
@@ -52,9 +53,9 @@ private:
     std::function<Image()> mSource; // called on any thread, again after a lost context
     std::shared_ptr<Decoding> mDecoding;
     std::unique_ptr<Upload> mUpload;
-    int mWidth = 0, mHeight = 0;
-    unsigned mHandle = 0, mContext = 0;
-    bool mChanges = false, mWantsSmaller = false, mHasSmaller = false;
+    int mWidth = 0, mHeight = 0, mDensity = 1;
+    CardRoomPtr mRoom;
+    bool mChanges = false, mWantsSmaller = false;
     unsigned mSmallSince = 0, mLastSmall = 0; // screens
     float mSmallArea = 0, mSmallAreaBefore = 0;
 };

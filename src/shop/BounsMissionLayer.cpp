@@ -94,7 +94,7 @@ void BounsMissionLayer::opened() {
         return;
     }
     std::vector<Lesson> lessons{
-        {.holes = {{.at = {400, 268.5f}, .picture = "tutorial/tuto_alpha11.webp", .handAt = {150, -106}}},
+        {.holes = {{.at = {413, 241}, .picture = "tutorial/tuto_alpha11.webp", .handAt = {150, -75}}},
          .looksOnly = true}};
     for (const int text : {3, 4, 5})
         lessons.push_back({.text = tutorialText(text)});

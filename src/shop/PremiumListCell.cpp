@@ -5,6 +5,7 @@
 #include "core/Screens.h"
 #include "core/state/Ships.h"
 #include "core/state/Shop.h"
+#include "shop/PriceTag.h"
 
 #include <algorithm>
 
@@ -50,8 +51,7 @@ void PremiumListCell::setCell(int row, const FriendRow &) {
         {formatText(inLanguage(sold ? "sprite/%s/shop4_%02d_.webp" : "sprite/%s/shop4_%02d.webp"), row + 1),
          {0, 265}});
     if (!sold)
-        addText("NT$" + withCommas(int(offerOf(row).price_cash)), Plate,
-                {.size = 16, .color = {255, 255, 255}, .box = {200, 30}}, 1);
+        addText("NT$" + withCommas(int(offerOf(row).price_cash)), Plate, PriceTag, 1);
     else if (row == DailyRubies)
         addText(formatText(localized("PREMIUM_LIST_CPP_TEXT1"), ClsProfile::get().mDailyRubyDays), Plate,
                 {.size = 16, .color = {191, 57, 86}, .box = {200, 30}}, 1);

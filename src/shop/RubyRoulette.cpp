@@ -159,6 +159,7 @@ NodePtr RubyRoulette::thing(int slot) {
         return {};
     const NodePtr thing = create();
     thing->size = {60, 60};
+    thing->scale = {1.35f, 1.35f};
     const Ptr<Sprite> icon = create<Sprite>(look->picture);
     icon->position = {30, 10};
     icon->scale = {Shrunk, Shrunk};

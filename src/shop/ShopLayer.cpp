@@ -11,6 +11,7 @@
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/Shop.h"
 #include "engine/Action.h"
+#include "shop/PriceTag.h"
 
 #include <algorithm>
 #include <array>
@@ -131,9 +132,9 @@ private:
     static Vec2 placeOn(const MenuItem &card, Vec2 fromCorner) {
         return {fromCorner.x, card.size.height + fromCorner.y};
     }
-    static void write(MenuItem &card, const std::string &text, Vec2 at, Color color,
+    static void write(MenuItem &card, const std::string &text, Vec2 at, const TextStyle &style,
                       Vec2 anchor = {0.5f, 0.5f}) {
-        const Ptr<Label> label = create<Label>(text, TextStyle{.size = 16, .color = color});
+        const Ptr<Label> label = create<Label>(text, style);
         label->anchor = anchor;
         label->position = placeOn(card, at);
         card.add(label, 1);
@@ -151,12 +152,11 @@ private:
     }
 
     void describe(MenuItem &card, const Shop::Row &offer, int place) const {
-        constexpr Color White{255, 255, 255};
         const float middle = card.size.width / 2;
         if (mTab.sale == Sale::Rubies || mTab.sale == Sale::Gift)
-            write(card, "NT$" + withCommas(int(offer.price_cash)), {middle, -243}, White);
+            write(card, "NT$" + withCommas(int(offer.price_cash)), {middle, -243}, PriceTag);
         else
-            write(card, withCommas(int(offer.price_ruby)), {middle + 10, -243}, White, {0, 0.5f});
+            write(card, withCommas(int(offer.price_ruby)), {middle + 10, -243}, PriceTag, {0, 0.5f});
         if (mTab.sale == Sale::Gift)
             return describeGift(card, offer, place);
         if (mTab.sale != Sale::Rubies)
@@ -180,8 +180,8 @@ private:
         const int percent = int(std::lround((bonus > 0 ? bonus : original) * 100)) - 100;
         const std::string text = formatText("獎勵%d%%", percent);
         if (offer.bonus_count_value < 0) // nothing special today
-            return write(card, text, {card.size.width / 2, -30}, Brown);
-        write(card, text, {card.size.width / 2 + 15, -30}, {184, 40, 125});
+            return write(card, text, {card.size.width / 2, -30}, {.size = 16, .color = Brown});
+        write(card, text, {card.size.width / 2 + 15, -30}, {.size = 16, .color = {184, 40, 125}});
         if (bonus > 0)
             pin(card, "shop/shop_tag_ev1.webp", {0, 0});
     }
@@ -196,7 +196,8 @@ private:
         const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp", .pitch = 15};
         writeNumber(card, int(float(gift.rubies) * times), {75, -195}, digits);
         writeNumber(card, int(float(gift.items) * times), {206, -195}, digits);
-        write(card, formatText("x%d", int(float(gift.keys) * times)), {225, -163}, {132, 87, 66});
+        write(card, formatText("x%d", int(float(gift.keys) * times)), {225, -163},
+              {.size = 16, .color = {132, 87, 66}});
         if (bonus <= 0)
             return;
         pin(card, "sprite/%s/shop_tag_ev2.webp", {0, 0});

@@ -64,6 +64,7 @@ bool galleryLesson(GameSuccessLayer &result) {
     if (result.world != PlayType::Map || ClsGameRecord::get().recordStage != Stage ||
         player.mMenuTutorialStep != Lesson || !result.hasNewPiece())
         return false;
+    player.mMenuTutorialActive = 1;
     player.mTutorialNo = Lesson;
     ClsPublic::get().loadTutorialTextData();
     result.teachGallery();

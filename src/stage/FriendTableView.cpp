@@ -6,12 +6,14 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
 #include "core/words/Map.h"
+#include "core/words/Stage.h"
 
 namespace {
 
 constexpr float NameSize = 11;
 constexpr int NameLetters = 5, Badges = 3;
 constexpr Color White{};
+constexpr int MapStage = 8000, HiddenStage = 8001; // MapProgress::mJumpKind
 
 const FriendRows &rows() {
     return ClsPublic::get().mRanking->mRankTableList;
@@ -20,7 +22,14 @@ const FriendRows &rows() {
 void touchRow(int index) {
     if (!rows()[index] || rows()[index]->getStageRank() != None)
         return;
-    ClsPublic::get().mMap->mWish = Code::ToSameStage; // he comes back to it
+    // He comes back to the stage, or to its items.
+    ClsPublic &game = ClsPublic::get();
+    if (game.getState() == State::ItemChoice) {
+        game.mMap->mWish = Code::ToItemChoice;
+    } else {
+        game.mMap->mJumpStage = game.mStage;
+        game.mMap->mJumpKind = game.mGameType == GameMode::Hidden ? HiddenStage : MapStage;
+    }
     toInvite();
 }
 

@@ -6,6 +6,7 @@
 #include "engine/LineBreak.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
+#include "engine/PictureCosts.h"
 #include "engine/ProgressBar.h"
 #include "engine/Utf8.h"
 #include "host/GraphicsContext.h"
@@ -13,6 +14,7 @@
 
 #include <filesystem>
 #include <gmock/gmock.h>
+#include <random>
 #include <thread>
 #include <unistd.h>
 #include <webp/encode.h>
@@ -285,6 +287,36 @@ TEST_F(Drawing, WhatStaysSmallIsDrawnFromSmallerVersions) {
     graphics.lose(800, 480);
     renderer().setSurface(800, 480, true);
     EXPECT_EQ(drawForAWhile(), "31,31,31");
+}
+
+TEST_F(Drawing, PicturesThatComeAndGoShareTexturesUnharmed) {
+    std::mt19937 chance(7);
+    const auto upTo = [&chance](int most) { return int(chance() % unsigned(most)) + 1; };
+    std::vector<std::pair<Ptr<Texture>, Image>> pictures;
+    const size_t before = cardMemory();
+    size_t shown = 0;
+    for (int round = 0; round < 40; ++round) {
+        for (int i = 0; i < 20; ++i) {
+            const int tall = upTo(3) == 1 ? 400 : 60;
+            Image image{upTo(300), upTo(tall), {}};
+            const auto light = uint8_t(upTo(255));
+            image.pixels.assign(size_t(image.width) * size_t(image.height) * 4, 255);
+            for (size_t at = 0; at < image.pixels.size(); at += 4)
+                image.pixels[at] = light;
+            pictures.emplace_back(Texture::fromImage(image), image);
+            pictures.back().first->room();
+        }
+        std::ranges::shuffle(pictures, chance);
+        pictures.resize(std::min<size_t>(pictures.size(), 120));
+        shown = 0;
+        for (const auto &[texture, image] : pictures) {
+            ASSERT_EQ(renderer().pixelsOf(*texture).pixels, image.pixels) << "round " << round;
+            shown += image.pixels.size();
+        }
+    }
+    EXPECT_LT(cardMemory() - before, 4 * shown);
+    pictures.clear();
+    EXPECT_EQ(cardMemory(), before);
 }
 
 TEST_F(Drawing, PicturesAreToldByContent) {

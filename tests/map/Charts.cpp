@@ -1,10 +1,12 @@
 #include "tests/Playing.h"
 
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
 #include "core/Course.h"
 #include "core/Screens.h"
+#include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/Week.h"
 #include "lab/StandInServer.h"
@@ -29,7 +31,7 @@ void come(int playType, int won, int shown) {
     for (int stage = 0; stage < EventStages; ++stage) {
         map.mEventClear[stage] = map.mEventScored[stage] = stage < won;
         if (stage < SpecialStages)
-            special.mSpecialClear[stage] = special.mSpecialScored[stage] = stage < won;
+            special.mSpecialClear[stage] = stage < won;
     }
 }
 
@@ -153,6 +155,33 @@ TEST(Passage, EndsOnAMap) {
         EXPECT_EQ(ClsPublic::get().mPlayType, c.refused ? c.from : c.to) << c.from << " " << c.to;
         EXPECT_TRUE(dynamic_cast<MenuScene *>(director().runningScene())) << c.from << " " << c.to;
     }
+}
+
+// Without its pictures a world can't be entered: the player is told why, and begins anew at the title.
+TEST(Passage, MissingPicturesLeadToTheTitle) {
+    const struct {
+        const char *path;
+        int64_t size;
+        const char *says;
+    } cases[] = {
+        {"http://127.0.0.1:9/none.zip", 1000, "連線好像斷了"},
+        {"http://127.0.0.1:9/none.zip", int64_t(1) << 60, "手機空間不夠了"},
+    };
+    for (const auto &c : cases)
+        for (const int world : {0, 1}) {
+            Game game;
+            bool atTitle = false;
+            toTitle = [&atTitle] { atTitle = true; };
+            fillWorld(60);
+            ClsSharedPreferences::get().setHolloIntroViewFlag(1);
+            ClsSharedPreferences::get().setMervIntroViewFlag(1);
+            ClsProfile::get().mPacks->mSpecials[world] = {{.id = 0, .size = c.size, .path = c.path}};
+            const int to = world ? PlayType::Mervala : PlayType::Hollo;
+            game.open(create<Passage>(PlayType::Map, to)).seconds(1.5f);
+            EXPECT_TRUE(game.sees(c.says)) << c.says << " in: " << game.text();
+            game.press("back").seconds(1);
+            EXPECT_TRUE(atTitle);
+        }
 }
 
 } // namespace

@@ -14,6 +14,7 @@
 #include "core/state/SpecialWorlds.h"
 #include "core/state/StageBlock.h"
 #include "core/state/ThemedEvents.h"
+#include "core/ui/Tutorial.h"
 #include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
@@ -168,6 +169,7 @@ TEST(Results, TeachTheWayToTheGalleryOnce) {
     winPiece(1, 0, 1);
     won.open().tap({400, 240}).seconds(0.5f).tap({400, 240}).seconds(0.5f);
     won.game.tap({659, 87}).back().tap({709, 295}).settle(1);
+    EXPECT_TRUE(isTaught(4)) << "the gallery goes on";
     EXPECT_EQ(won.picture, std::pair(4, 0));
     EXPECT_EQ(won.maps, 0);
 }

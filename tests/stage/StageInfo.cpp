@@ -10,9 +10,11 @@
 #include "core/state/StageBlock.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
 #include "stage/GameReadyLayer.h"
+#include "stage/SelItemLayer.h"
 
 namespace {
 
@@ -68,6 +70,31 @@ TEST(StageInfo, HasAPageOfTheManual) {
     game.back().seconds(0.5f);
     EXPECT_EQ(game.lastPosted(), Code::ExplainClosed);
     EXPECT_TRUE(game.sees("準備出發"));
+}
+
+// From the stage or from its items, and back to where he was.
+TEST(StageInfo, SendsForFriendsAndWaits) {
+    const struct {
+        NodePtr (*scene)();
+        int gameType, wish, stage, kind;
+    } cases[] = {
+        {GameReadyLayer::scene, GameMode::Pair, None, 40, 8000},
+        {GameReadyLayer::scene, GameMode::Hidden, None, 40, 8001},
+        {SelItemLayer::scene, GameMode::Pair, Code::ToItemChoice, None, None},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        look(PlayType::Map, 40, c.gameType);
+        const FriendRow nobody = new ClsList("", "", "", false, true, "");
+        nobody->setStageRank(None);
+        ClsPublic::get().mRanking->mRankTableList = {nobody};
+        int invites = 0;
+        toInvite = [&invites] { ++invites; };
+        game.open(c.scene()).seconds(0.5f).tap({180, 72}).seconds(0.5f);
+        const MapProgress &map = *ClsPublic::get().mMap;
+        EXPECT_EQ(invites, 1);
+        EXPECT_EQ(std::tuple(map.mWish, map.mJumpStage, map.mJumpKind), std::tuple(c.wish, c.stage, c.kind));
+    }
 }
 
 // Whoever has paid for one more game there is asked before he leaves it.
