@@ -395,6 +395,10 @@ Sprite Page::paint(const Thing &thing) const {
               y2 = int(std::ceil((thing.at.y + std::max(bottom + margin, thing.drawn ? 0 : under)) * unit));
     Sprite sprite{x, y, Canvas(x2 - x, y2 - y, 1)};
     Canvas &on = sprite.pixels;
+    if (unit == 1) { // nobody sees these pages: they are only measured
+        cairo_set_antialias(on, CAIRO_ANTIALIAS_FAST);
+        cairo_set_tolerance(on, 0.3);
+    }
     const double below = sunk(thing) * room.h;
     const auto toPage = [&](cairo_t *context) {
         cairo_translate(context, -x, -y);
