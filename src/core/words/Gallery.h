@@ -4,8 +4,6 @@
 
 namespace Code {
 enum : int {
-    PictureComplete = 3100,
-    PictureLeft = 3101,
 };
 }
 
@@ -27,7 +25,6 @@ enum : int {
     CollectionGo = 624,
     CollectionReward = 636,
 
-    CollectionPopup = 90108,
 };
 }
 
@@ -36,7 +33,6 @@ enum : int {
     GalleryOverview = 339,
     GalleryRow = 340,
     Gallery = 341,
-    GalleryReward = 342,
     Collection = 397,
 };
 }
