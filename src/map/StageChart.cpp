@@ -34,21 +34,6 @@ int clearScene(const StageRecord &stage) {
     return stage.main_Type > 0 && stage.main_Type < int(std::size(scenes)) ? scenes[stage.main_Type] : 1;
 }
 
-// The player may fling the map as far as the sea goes: nothing on the way may keep him waiting.
-void loadSea() {
-    std::vector<std::string> pictures{"map/map_sea01_m.webp", "scene/map/dolphin.png",
-                                      "trap/friend_default1.webp", "comment/ment_m.webp"};
-    for (const char *sea : {"m", "l", "e", "n"}) {
-        pictures.push_back(formatText("scene/map/island_01_%s.png", sea));
-        for (int kind = 1; kind <= 5; ++kind)
-            pictures.push_back(formatText("effect/sprite/map_island_%02d_%s.png", kind, sea));
-    }
-    if (ClsPublic::get().mMap->mBlockOpenCount < MapPages)
-        for (int art = 2; art <= MapArts; ++art)
-            pictures.push_back(formatText("map/map_%02d.webp", art));
-    loadAhead(pictures);
-}
-
 int openPages() {
     return std::max(1, ClsPublic::get().mMaxOpenStage / StagesOnPage);
 }
@@ -63,7 +48,6 @@ StageChart::StageChart(MenuScene &map)
 bool StageChart::init() {
     if (!Chart::init())
         return false;
-    loadSea();
     mShip = create<MapShip>();
     mShip->lieAt(ClsPublic::get().mShownStage);
     above().add(mShip);
