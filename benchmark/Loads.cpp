@@ -20,19 +20,19 @@ constexpr double Megabyte = 1e6;
 // Small pictures and letters begin a texture of their own with the first of each that comes.
 constexpr double Begun = 2 * 1024 * 1024 * 4 / Megabyte;
 constexpr double MostOfShown = 3;
-constexpr double MostOfGame = 70; // it loads ahead what may come
+constexpr double MostAhead = 70;
 
 const struct {
     const char *name;
     NodePtr (*room)();
     const char *press;
-    bool isGame;
+    bool loadsAhead; // what may come at any moment
 } screens[] = {
     {"a message", popupRoom, "公告", false},
     {"a friend's card", peopleRoom, "好友卡片", false},
     {"the mailbox", peopleRoom, "信箱", false},
     {"the shop", shopRoom, "商店", false},
-    {"the map", mapRoom, "", false},
+    {"the map", mapRoom, "", true},
     {"a game: pairs", puzzleRoom, "", true},
     {"four copies", sameRoom, "", true},
     {"telescope", telescopeRoom, "", true},
@@ -74,7 +74,7 @@ void playFor(int frames) {
 bool measureLoads() {
     std::printf("%-20s %8s %8s %8s %8s\n", "", "shows", "loads", "awaits", "process");
     bool fine = true;
-    for (const auto &[name, room, press, isGame] : screens) {
+    for (const auto &[name, room, press, loadsAhead] : screens) {
         Game game;
         int before = picturesAwaited();
         director().replaceScene(room());
@@ -86,7 +86,7 @@ bool measureLoads() {
             playFor(60);
         }
         const double shown = shownBytes(), loaded = double(cardMemory()) / Megabyte;
-        const bool much = loaded > (isGame ? MostOfGame : MostOfShown * shown + Begun);
+        const bool much = loaded > (loadsAhead ? MostAhead : MostOfShown * shown + Begun);
         std::printf("%-20s %5.1f MB %5.1f MB %8d %5.0f MB%s\n", name, shown, loaded,
                     picturesAwaited() - before, processMegabytes(), much ? "   TOO MUCH" : "");
         fine &= !much;

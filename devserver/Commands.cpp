@@ -28,7 +28,7 @@ constexpr struct {
     {78, noted},          {82, turnWheel},       {90, weekMain},       {91, weekRankPage},
     {92, startWeekGame},  {93, weekResult},      {94, fame},           {95, medals},
     {96, weekReward},     {97, weekRanks},       {110, specialWorld},  {111, openChest},
-    {112, chestPaid},     {113, openChestAgain}, {114, collection},    {115, collectionReward},
+    {112, noted},         {113, openChestAgain}, {114, collection},    {115, collectionReward},
     {200, buyPackage},    {201, restartTheme},
 };
 

@@ -76,7 +76,6 @@ void turnWheel(Visit &);
 
 void specialWorld(Visit &);
 void openChest(Visit &);
-void chestPaid(Visit &);
 void openChestAgain(Visit &);
 void collection(Visit &);
 void collectionReward(Visit &);

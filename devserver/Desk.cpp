@@ -18,19 +18,26 @@ std::string newStamp(int64_t now) {
     return std::to_string(now) + "." + std::to_string(std::random_device{}());
 }
 
-// Refused or not, the game takes what an answer says for the truth.
-void tellTruth(Visit &visit) {
-    tellBalances(visit);
-    tellItems(visit);
+std::string withResult(Members answer, int result) {
+    answer["result"] = result;
+    return Value(answer).json();
+}
+
+// Refused or not, the game takes what an answer says for the truth: also one that is told again ends with
+// what the player has now.
+std::string complete(std::string answer, const Account &me) {
+    for (const auto &[name, value] : belongingsOf(me))
+        if (const std::string member = '"' + name + "\":"; answer.find(member) == std::string::npos)
+            answer.insert(answer.size() - 1, ',' + member + value.json());
+    return answer;
+}
+
+std::string refused(Visit &visit, int result) {
     visit.answer["stage"] = visit.me.stage;
     visit.answer["hidden_stage"] = visit.me.hidden;
     visit.answer["total_star"] = totalStars(visit.me);
     visit.answer["tuto_no"] = visit.me.tutorial;
-}
-
-std::string withResult(Members answer, int result) {
-    answer["result"] = result;
-    return Value(answer).json();
+    return complete(withResult(visit.answer, result), visit.me);
 }
 
 } // namespace
@@ -115,7 +122,7 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
         const std::string place = "answer to " + caller.account.id + " " + std::to_string(request.command());
         if (const std::string last = mStore.word(place); !number.empty() && last.starts_with(number + " ")) {
             mStore.rollback();
-            return last.substr(number.size() + 1);
+            return complete(last.substr(number.size() + 1), caller.account);
         }
 
         Members answer;
@@ -127,12 +134,11 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
             mStore.rollback();
             note(who + " is refused: " + refusal.reason);
             caller.account = before;
-            tellTruth(visit);
-            return withResult(answer, refusal.result);
+            return refused(visit, refusal.result);
         }
         if (!visit.firstAnswer.empty()) {
             mStore.rollback();
-            return visit.firstAnswer;
+            return complete(visit.firstAnswer, caller.account);
         }
         const std::string text = withResult(answer, yes);
         if (visit.keepAnswer)
@@ -141,7 +147,7 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
             mStore.setWord(place, number + " " + text);
         mStore.save(caller.account);
         mStore.commit();
-        return text;
+        return complete(text, caller.account);
     } catch (const Refusal &refusal) {
         note(who + " is refused: " + refusal.reason);
     } catch (const std::exception &fault) {
@@ -163,18 +169,24 @@ bool Desk::rewardFilm(const std::string &player, int64_t now) {
     return true;
 }
 
+std::string Desk::belongings(const std::string &player) {
+    const std::lock_guard lock(mMutex);
+    const std::optional<Account> account = mStore.account(player);
+    return account ? Value(belongingsOf(*account)).json() : "";
+}
+
 std::string Desk::refusal(const std::string &body, int64_t now) {
     const std::lock_guard lock(mMutex);
-    Members answer;
     try {
         const Request request(body, mKey);
         Caller caller = callerOf(request, now);
+        Members answer;
         Visit visit{request, answer, caller.account, mStore, mWorld, mPacks, now, mSwitchedOn, {}, {}};
-        tellTruth(visit);
+        return refused(visit, no);
     } catch (const Refusal &refusal) {
         note("nobody's request: " + refusal.reason);
+        return withResult({}, no);
     }
-    return withResult(answer, no);
 }
 
 } // namespace devserver

@@ -20,6 +20,7 @@ public:
     // Things of the calendar that come at every login from now on; none: as data/calendar.json has it.
     void switchOn(std::set<std::string> things);
     std::string refusal(const std::string &body, int64_t now); // what any request is told when it isn't done
+    std::string belongings(const std::string &player);
 
 private:
     struct Caller {

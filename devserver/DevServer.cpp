@@ -107,6 +107,11 @@ public:
         const std::lock_guard lock(mMutex);
         mTrouble[command] = trouble;
     }
+    void troubleBy(std::function<std::optional<Trouble>(int)> choose) override {
+        const std::lock_guard lock(mMutex);
+        mChoose = std::move(choose);
+    }
+    std::string belongings(const std::string &player) override { return mDesk.belongings(player); }
     void setDate(int64_t seconds) override { mAhead = seconds * 1000 - mClock(); }
     void switchOn(const std::string &things) override {
         std::set<std::string> all;
@@ -135,7 +140,7 @@ private:
         const std::lock_guard lock(mMutex);
         const auto found = mTrouble.find(command);
         if (found == mTrouble.end())
-            return std::nullopt;
+            return mChoose ? mChoose(command) : std::nullopt;
         const Trouble trouble = found->second;
         mTrouble.erase(found);
         return trouble;
@@ -180,6 +185,7 @@ private:
     std::atomic<int64_t> mAhead = 0; // of the clock, milliseconds
     std::mutex mMutex;
     std::map<int, Trouble> mTrouble;
+    std::function<std::optional<Trouble>(int)> mChoose;
     std::atomic<bool> mEnded = false;
     std::jthread mThread;
 };

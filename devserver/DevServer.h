@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <functional>
 #include <memory>
+#include <optional>
 #include <string>
 
 // The development server: plays the game server on this machine, for the game that talks to it and for tests.
@@ -39,7 +40,11 @@ public:
         Garble, // it is done, but the answer can't be read
     };
     virtual void troubleNext(int command, Trouble trouble) = 0; // once
-    virtual void setDate(int64_t seconds) = 0;                  // since 1970; goes on from there
+    // Asked about every request, on any thread; nothing: it is let alone.
+    virtual void troubleBy(std::function<std::optional<Trouble>(int command)> choose) = 0;
+    // Money and items of a player, as answers tell them; nothing for a stranger.
+    virtual std::string belongings(const std::string &player) = 0;
+    virtual void setDate(int64_t seconds) = 0; // since 1970; goes on from there
     virtual void
     switchOn(const std::string &things) = 0; // of data/calendar.json, at every login: "notice,page"
 

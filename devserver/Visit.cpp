@@ -72,8 +72,7 @@ void growShells(Visit &visit) {
         me.shellsSince = visit.now;
     const int64_t grown = (now - me.shellsSince) / shellPeriod(visit);
     me.shells += int(std::min<int64_t>(grown, mostShells - me.shells));
-    // What has grown of a sixth one counts as soon as there is room for it: the phone reckons so, too.
-    me.shellsSince += grown * shellPeriod(visit);
+    me.shellsSince = me.shells < mostShells ? me.shellsSince + grown * shellPeriod(visit) : 0;
 }
 
 void sendLetter(Account &to, const std::string &from, const Thing &thing, bool isGift, int64_t now,
@@ -88,18 +87,15 @@ void sendLetter(Account &to, const std::string &from, const Thing &thing, bool i
         {++to.lastLetter, from, thing.goods, thing.item, thing.count, now / second, isGift, text});
 }
 
-void tellBalances(Visit &visit) {
-    visit.answer["ruby"] = visit.me.ruby;
-    visit.answer["coin"] = visit.me.coin;
-    visit.answer["sora"] = visit.me.shells;
-    visit.answer["hkey"] = visit.me.keys;
-}
-
-void tellItems(Visit &visit) {
-    List items;
-    for (const int item : {101, 102, 103, 104, 106})
-        items.push_back(Members{{"item_id", item}, {"item_cnt", visit.me.items[item]}});
-    visit.answer["useritemlist"] = items;
+Members belongingsOf(const Account &me) {
+    const List items = listOf(me.items, [](const auto &owned) {
+        return Members{{"item_id", owned.first}, {"item_cnt", owned.second}};
+    });
+    return {{"ruby", me.ruby},
+            {"coin", me.coin},
+            {"sora", me.shells},
+            {"hkey", me.keys},
+            {"useritemlist", items}};
 }
 
 Members shipRow(const Visit &visit, const Ship &ship) {

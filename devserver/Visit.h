@@ -55,8 +55,8 @@ int chance(int least, int most); // both included
 
 // ---- parts that many answers have
 
-void tellBalances(Visit &visit);
-void tellItems(Visit &visit);
+Members belongingsOf(const Account &me); // money and items: every answer ends with them
+
 void tellShips(Visit &visit);
 void tellGallery(Visit &visit);
 void tellShop(Visit &visit);

@@ -28,7 +28,8 @@ struct Folder {
 };
 
 struct Client {
-    explicit Client(const std::string &address) {
+    explicit Client(const std::string &address, const GameOptions &options = {})
+        : game(options) {
         gameSettings().server = address;
         begin();
     }
@@ -53,7 +54,7 @@ struct Client {
         }
         if (!answer)
             ADD_FAILURE() << "command " << command << " isn't answered";
-        return answer.value_or(Outcome{command, 0, false, -1});
+        return answer.value_or(Outcome{command, 0, false});
     }
 
     Game game;

@@ -102,7 +102,6 @@ void invite(Visit &visit) {
     give(visit, thingsOf(visit.world.rewards["invitation"]));
     visit.answer["is_invitereward"] = rewardInvitation(visit);
     tellInvitations(visit);
-    tellBalances(visit);
 }
 
 void inviteForBlock(Visit &visit) {

@@ -28,7 +28,6 @@ void galleryPiece(Visit &visit) {
     tally(visit.me, "piece wheels");
     visit.me.pieces[picture].insert(piece);
     tellGallery(visit);
-    tellBalances(visit);
 }
 
 void galleryReward(Visit &visit) {
@@ -36,14 +35,12 @@ void galleryReward(Visit &visit) {
     if (!piecesOf(picture) || !isComplete(visit.me, picture) || !visit.me.picturesPaid.insert(picture).second)
         throw Refusal{"picture " + std::to_string(picture) + " isn't to be paid"};
     give(visit, rewardFor(picture));
-    tellBalances(visit);
     tellGallery(visit);
 }
 
 void gallerySpin(Visit &visit) {
     pay(visit, Rubies, spinRubies);
     ++visit.me.counts["paid turns"];
-    tellBalances(visit);
 }
 
 } // namespace devserver

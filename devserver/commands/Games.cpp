@@ -255,8 +255,6 @@ void startGame(Visit &visit) {
     visit.answer["play_idx"] = game.idx;
     visit.answer["free_item_flag"] = givePresent(visit, place);
     recommend(visit, place);
-    tellBalances(visit);
-    tellItems(visit);
 }
 
 void gameResult(Visit &visit) {
@@ -307,8 +305,6 @@ void gameResult(Visit &visit) {
     tellOvertaken(visit, rankingKind(place.kind), place.stage, before.score, won ? score : 0, passedBefore);
     appear(visit, won && place.kind == OnMap);
     tellThemes(visit);
-    tellBalances(visit);
-    tellItems(visit);
     tellGallery(visit);
     tellOffers(visit, won, stars);
     tellRecommendedShips(visit);
@@ -327,21 +323,18 @@ void enterTarisa(Visit &visit) {
         pay(visit, Keys, price["keys"].number());
     ++visit.me.tarisa.again;
     visit.answer["tarisa_stage"] = themeStage(visit, AtTarisa);
-    tellBalances(visit);
 }
 
 void restartTheme(Visit &visit) {
     pay(visit, Rubies, restartRubies);
     // The game doesn't say which of the two worlds it means: it counts for the one that is entered next.
     ++visit.me.counts["paid themed games"];
-    tellBalances(visit);
 }
 
 void leaveGame(Visit &visit) {
     useItems(visit);
     if (visit.ask.bigNumber("play_idx") == visit.me.game.idx)
         visit.me.game.open = 0;
-    tellItems(visit);
 }
 
 void buyContinue(Visit &visit) {
@@ -366,15 +359,12 @@ void buyContinue(Visit &visit) {
             if (const auto item = visit.me.items.find(gift["item_id"].number()); item != visit.me.items.end())
                 item->second += count;
     }
-    tellBalances(visit);
-    tellItems(visit);
 }
 
 void buyRecommended(Visit &visit) {
     if (!visit.me.game.open)
         throw Refusal{"items are offered in a game only"};
     pay(visit, Coins, priceOfItem(visit, visit.ask.number("useitem1", 1, 100)));
-    tellBalances(visit);
 }
 
 void drawCard(Visit &visit) {
@@ -385,7 +375,6 @@ void drawCard(Visit &visit) {
         pay(visit, Coins, draws > 1 ? drawAgainCoins : visit.world.shopRow(cardRow)->coins);
     visit.me.card = card;
     tally(visit.me, "cards");
-    tellBalances(visit);
 }
 
 } // namespace devserver

@@ -143,13 +143,9 @@ void login(Visit &visit) {
 
     tellCalendar(visit);
     tellDays(visit);
-    tellBalances(visit);
-    if (me.shells >= mostShells)
-        me.shellsSince = 0; // the phone's clock begins anew
     visit.answer["sora_start_time"] = visit.answer["sora_time"] = me.shellsSince;
     visit.answer["Regen_sora_time"] = int(shellPeriod(visit) / minute);
     visit.answer["is_eventsoratime"] = 0;
-    tellItems(visit);
     tellMap(visit);
     tellThemes(visit);
     tellSettings(visit);

@@ -62,8 +62,6 @@ void takeLetter(Visit &visit) {
     take(visit, *letter);
     letters.erase(letter);
     tellMailbox(visit);
-    tellItems(visit);
-    tellBalances(visit);
 }
 
 // Only the messages; gifts are opened one by one.
@@ -73,7 +71,6 @@ void takeAllLetters(Visit &visit) {
             take(visit, letter);
     std::erase_if(visit.me.letters, [](const Letter &it) { return !it.isGift; });
     visit.answer["mail_cnt"] = countOfKind(visit, 0);
-    tellBalances(visit);
 }
 
 } // namespace devserver

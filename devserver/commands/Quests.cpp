@@ -34,7 +34,6 @@ void questReward(Visit &visit) {
                       " isn't to be paid"};
     give(visit, quest->levels[size_t(level - 1)].gives);
     paid = level;
-    tellBalances(visit);
     tellQuests(visit);
 }
 

@@ -63,7 +63,6 @@ void drawChest(Visit &visit) {
         give(visit, thing);
     visit.answer["gacha_id"] = int(row) + 1;
     visit.answer["ar_gacha"] = List{thing.goods, thing.item, newShip ? newShip : none, thing.count};
-    tellBalances(visit);
     // The game shows the last item of the list as the one that was won.
     const bool item = thing.item != none;
     visit.answer["useritemlist"] =
@@ -75,7 +74,6 @@ void drawChest(Visit &visit) {
 void reviewReward(Visit &visit) {
     once(visit, "review");
     give(visit, thingsOf(visit.world.rewards["review"]));
-    tellBalances(visit);
 }
 
 // For telling friends about a game; a few times a day.
@@ -86,7 +84,6 @@ void messageCoins(Visit &visit) {
         throw Refusal{"friends have been told enough today"};
     ++today;
     give(visit, Thing{Coins, none, visit.world.rewards["message coins"].number()});
-    tellBalances(visit);
 }
 
 void coinBox(Visit &visit) {
@@ -94,7 +91,6 @@ void coinBox(Visit &visit) {
     const int coins = visit.ask.number("gain_coin", 1, most);
     openBox(visit);
     give(visit, Thing{Coins, none, coins});
-    tellBalances(visit);
 }
 
 // The one that waits an hour, once a day.
@@ -106,7 +102,6 @@ void rubyBox(Visit &visit) {
         throw Refusal{"today's ruby box was opened"};
     day = visit.today();
     give(visit, Thing{Rubies, none, rubies});
-    tellBalances(visit);
 }
 
 // The first hidden stage is opened with the captain's key.
@@ -116,7 +111,6 @@ void keyReward(Visit &visit) {
         throw Refusal{"that hidden stage isn't open"};
     once(visit, "key of hidden stage " + std::to_string(std::max(hidden, 0)));
     give(visit, Thing{Keys, none, 1});
-    tellBalances(visit);
 }
 
 void coupon(Visit &visit) {
@@ -140,8 +134,6 @@ void coupon(Visit &visit) {
     visit.answer["reward_list"] = listOf(things, [](const Thing &thing) {
         return Members{{"goods_id", thing.goods}, {"item_id", thing.item}, {"count", thing.count}};
     });
-    tellBalances(visit);
-    tellItems(visit);
 }
 
 void rainbowMission(Visit &visit) {
@@ -150,13 +142,11 @@ void rainbowMission(Visit &visit) {
         !visit.me.missionsPaid.insert(area).second)
         throw Refusal{"the rainbow mission of area " + std::to_string(area + 1) + " isn't to be paid"};
     give(visit, Thing{Rubies, none, rubiesForRainbow(visit, area)});
-    tellBalances(visit);
 }
 
 void tutorialCoins(Visit &visit) {
     once(visit, "first tutorial");
     give(visit, thingsOf(visit.world.rewards["first tutorial"]));
-    tellBalances(visit);
 }
 
 // ---- the prize wheel
@@ -186,7 +176,6 @@ void turnWheel(Visit &visit) {
     sendLetter(visit.me, "", prizeOf(rows[row]), true, visit.now, "幸運大轉盤的禮物");
     tellWheel(visit);
     visit.answer["gacha_id"] = int(row) + 1;
-    tellBalances(visit);
     tellLetters(visit);
 }
 
@@ -212,12 +201,6 @@ void openChest(Visit &visit) {
     }
     visit.me.once["chest again"] = 1;
     drawChest(visit);
-}
-
-// What an opened chest has brought has been given by then.
-void chestPaid(Visit &visit) {
-    tellBalances(visit);
-    tellItems(visit);
 }
 
 void openChestAgain(Visit &visit) {
@@ -263,7 +246,6 @@ void collectionReward(Visit &visit) {
     if (!visit.me.storiesPaid.insert(id).second)
         throw Refusal{"collection reward " + std::to_string(id) + " was paid"};
     give(visit, Thing{Rubies, none, rubies[size_t(id - 1)].number()});
-    tellBalances(visit);
     tellShips(visit);
     visit.answer["done_rewardlist"] = listOf(visit.me.storiesPaid, [](int one) { return Value(one); });
 }

@@ -16,7 +16,6 @@ const Ship &askedShip(const Visit &visit) {
 }
 
 void tellPurchase(Visit &visit) {
-    tellBalances(visit);
     tellShips(visit);
     tellOffer(visit, "ar_CoinPackageShow");
 }

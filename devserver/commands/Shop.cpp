@@ -117,6 +117,8 @@ static void comeAhead(Account &account, const World &world) {
 void beginLife(Account &account, const World &world, int64_t now) {
     account.born = now / second;
     account.ships[account.ship] = 1; // the raft
+    for (const int item : {101, 102, 103, 104, 106})
+        account.items[item] = 0;
     for (const Thing &thing : thingsOf(world.rewards["start"]))
         (thing.goods == Coins    ? account.coin
          : thing.goods == Rubies ? account.ruby
@@ -162,7 +164,6 @@ void buyRubies(Visit &visit) {
         giveFriend(visit, product);
         deliver(visit, bought, number, product);
     }
-    tellBalances(visit);
     tellShips(visit);
     tellLetters(visit);
     tellFirstRubies(visit);
@@ -175,8 +176,6 @@ void buyPackage(Visit &visit) {
             visit, bought, isPackage(visit.ask.number("package_id"), visit.ask.number("package_sub_id")));
         deliver(visit, bought, number, product);
     }
-    tellBalances(visit);
-    tellItems(visit);
     tellShips(visit);
 }
 
@@ -193,8 +192,6 @@ void buyWithRubies(Visit &visit) {
             give(visit, Thing{none, item, row->count});
     else
         give(visit, Thing{row->goods, row->item, row->count});
-    tellBalances(visit);
-    tellItems(visit);
 }
 
 } // namespace devserver

@@ -245,8 +245,6 @@ void startWeekGame(Visit &visit) {
         give(visit, Thing{none, item, 5});
         visit.answer["free_item_flag"] = 1;
     }
-    tellBalances(visit);
-    tellItems(visit);
 }
 
 void weekResult(Visit &visit) {
@@ -299,8 +297,6 @@ void weekResult(Visit &visit) {
             visit.answer["rankup_ismsg"] = row.person.messages;
             break;
         }
-    tellBalances(visit);
-    tellItems(visit);
     visit.answer["recom_shiplist"] = List{};
     tellOffer(visit, "ar_HintPackageShow");
     tellOffer(visit, "ar_LimitPackageShow");
@@ -367,8 +363,6 @@ void weekReward(Visit &visit) {
         give(visit, thingsOf(visit.world.rewards["week"].list().at(size_t(tier))["gives"]));
         ++visit.me.medals[tier];
     }
-    tellBalances(visit);
-    tellItems(visit);
 }
 
 void weekRanks(Visit &visit) {

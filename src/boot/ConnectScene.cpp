@@ -121,7 +121,6 @@ void ConnectScene::meetFriends() {
 
 void ConnectScene::logIn() {
     ClsSound::preLoadSound(2);
-    ClsKakao::get().mMessageSent = 2;
     const std::string &user = ClsProfile::get().mUserId;
     callPhone("IGAW_setUserId", "(Ljava/lang/String;)V", {user});
     callPhone("TNK_setUserId", "(Ljava/lang/String;)V", {user});

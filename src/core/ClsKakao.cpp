@@ -11,7 +11,6 @@
 #include "core/Screens.h"
 #include "core/Steps.h"
 #include "core/state/Friends.h"
-#include "core/state/Mail.h"
 #include "core/ui/NoticeLayer.h"
 #include "core/words/People.h"
 #include "core/words/Stage.h"
@@ -57,59 +56,25 @@ const Kind *kindOf(int number) {
     return found == std::end(kinds) ? nullptr : found;
 }
 
-// ---- what the screen that waits hears
+// ---- how it went
 
-constexpr int AnyState = -1, SameStep = -1;
-
-struct Result {
-    int kind, state; // the first row that fits
-    int arrived, failed;
-    const char *sorry = "SEND_MESSAGE_ERR_MSG2"; // or nullptr: what matters has been done by then
-};
-
-constexpr const char *NotNow = "SEND_MESSAGE_ERR_MSG1";
-
-constexpr Result results[] = {
-    {MessageKind::SendShell, State::FriendInfo, 2, 4},
-    {MessageKind::SendShell, State::StageInfo, 4, 5},
-    {MessageKind::SendShell, State::Won, 4, 5},
-    {MessageKind::SendShell, State::Failed, 4, 5},
-    {MessageKind::SendShell, State::ItemChoice, 5, 6},
-    {MessageKind::SendShell, AnyState, 3, 6, NotNow},
-    {MessageKind::Invite, AnyState, 7, 8, "NETWORK_ERR_MSG3"},
-    {MessageKind::AskShell, AnyState, 4, 8},
-    {MessageKind::AskCompass, AnyState, 4, 12},
-    {MessageKind::AskInvite, AnyState, 15, 16},
-    {MessageKind::ThankShell, AnyState, 7, 20},
-    {MessageKind::Boast, AnyState, 4, 5},
-    {MessageKind::BoastRankUp, AnyState, 4, 5},
-    {MessageKind::BoastStageUp, AnyState, 4, 5},
-    {MessageKind::RubyGift, AnyState, 6, 7, nullptr},
-    {MessageKind::FeedShell, AnyState, 11, 13, NotNow},
-    {MessageKind::WakeUp, AnyState, 3, 6, NotNow},
-    {MessageKind::ItemGift, State::ItemGift, 4, 5},
-    {MessageKind::ItemGift, State::Mailbox, 11, 13, NotNow},
-};
-
-const Result *resultNow() {
-    const auto *const found = std::ranges::find_if(results, [](const Result &row) {
-        return row.kind == ClsMsg::get().msgKind &&
-               (row.state == AnyState || row.state == ClsPublic::get().mState);
-    });
-    return found == std::end(results) ? nullptr : found;
+void tellScreen(bool arrived) {
+    if (const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr))
+        answered(arrived);
 }
 
-void tellScreen(bool arrived, int otherStep = SameStep) {
-    ClsPublic &state = ClsPublic::get();
-    if (const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr))
-        return answered(arrived);
-    // An answer may come when the screen has given up or gone. The step is another's then.
-    if (state.mFuncCase != Step::Answer)
-        return;
-    if (otherStep != SameStep)
-        state.mFuncCase = otherStep;
-    else if (const Result *result = resultNow())
-        state.mFuncCase = arrived ? result->arrived : result->failed;
+// A potion from the list of friends, not from a popup about one of them.
+bool isFromList() {
+    switch (ClsPublic::get().mState) {
+    case State::FriendInfo:
+    case State::StageInfo:
+    case State::ItemChoice:
+    case State::Won:
+    case State::Failed:
+        return false;
+    default:
+        return true;
+    }
 }
 
 void messageArrived() {
@@ -138,13 +103,11 @@ void messageFailed(int reason) {
     ClsMsg &message = ClsMsg::get();
     const FriendRow row = message.msgFriend;
     message.msgPopupText = ClsKakao::whyNotSent();
-    int step = SameStep;
     switch (message.msgKind) {
     case MessageKind::Invite:
         if (reason == Unlinked || reason == Unlinked2) {
             message.msgPopupText = "與通訊軟體連動解除，請重新登入遊戲。";
             ClsProfile::get().mLoginNeeded = 1;
-            step = 9;
             break;
         }
         if (reason != TooManyToday && reason != InvitedBefore && reason != NoInvitations)
@@ -159,14 +122,10 @@ void messageFailed(int reason) {
         if (row && reason == NoMessages)
             row->setMessageBlocked(true);
         break;
-    case MessageKind::SendShell: {
-        const int state = ClsPublic::get().mState;
-        const bool inList = state != State::FriendInfo && state != State::StageInfo && state != State::Won &&
-                            state != State::Failed && state != State::ItemChoice;
-        if (row && reason == NoMessages && inList)
+    case MessageKind::SendShell:
+        if (row && reason == NoMessages && isFromList())
             row->setMailState(0);
         break;
-    }
     case MessageKind::WakeUp:
         if (row)
             row->setMailState(0);
@@ -174,7 +133,7 @@ void messageFailed(int reason) {
     default:
         break;
     }
-    tellScreen(false, step);
+    tellScreen(false);
 }
 
 // ---- login
@@ -219,7 +178,9 @@ void loginEnded(bool yes, std::string why = {}) {
     ClsKakao &messenger = ClsKakao::get();
     state.mKakaoLoginFailMsg = std::move(why);
     messenger.mLoginFlag |= yes;
-    state.mFuncCase = yes ? int(Step::Ok) : state.mKakaoLoginFailMsg.empty() ? int(Step::Refused) : 4;
+    state.mFuncCase = yes                                ? int(Step::Ok)
+                      : state.mKakaoLoginFailMsg.empty() ? int(Step::Refused)
+                                                         : int(Step::Failed);
     if (messenger.mLoggedIn)
         messenger.mLoggedIn(yes);
 }
@@ -299,9 +260,22 @@ bool ClsKakao::KakaoLoginCheck_ForAndroid() {
 }
 
 std::string ClsKakao::whyNotSent() {
-    const Result *result = resultNow();
-    const char *key = result ? result->sorry : "SEND_MESSAGE_ERR_MSG2";
-    return key ? localized(key) : "";
+    constexpr const char *NotNow = "SEND_MESSAGE_ERR_MSG1", *NotSent = "SEND_MESSAGE_ERR_MSG2";
+    switch (ClsMsg::get().msgKind) {
+    case MessageKind::RubyGift:
+        return ""; // what matters has been done by then
+    case MessageKind::Invite:
+        return localized("NETWORK_ERR_MSG3");
+    case MessageKind::FeedShell:
+    case MessageKind::WakeUp:
+        return localized(NotNow);
+    case MessageKind::SendShell:
+        return localized(isFromList() ? NotNow : NotSent);
+    case MessageKind::ItemGift:
+        return localized(ClsPublic::get().mState == State::Mailbox ? NotNow : NotSent);
+    default:
+        return localized(NotSent);
+    }
 }
 
 void ClsKakao::KakaoMessageSetting(const FriendRow &to, int number) {
@@ -330,14 +304,12 @@ void ClsKakao::KakaoMessageSetting(const FriendRow &to, int number) {
 void ClsKakao::KakaoSendLinkMessage_Android(const std::string &lineId, const std::string &templateId,
                                             const std::string &sender, const std::string &title,
                                             const std::string &extra) {
-    get().mMessageSent = 1;
     callPhone("KakaoSendLinkMessage",
               "(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;)V",
               {lineId, templateId, sender, title, extra});
 }
 
 void ClsKakao::KakaoSendMessage_Android(const std::string &lineId, const std::string &text) {
-    get().mMessageSent = 1;
     callPhone("KakaoSendMessage", "(Ljava/lang/String;Ljava/lang/String;)V", {lineId, text});
 }
 

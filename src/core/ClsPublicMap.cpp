@@ -32,8 +32,6 @@ void ClsPublic::initMap() {
     map.mBlockOpenNew = false;
     map.mBonusBoxTaken.clear();
     map.mStageClear.clear();
-    map.mStageScored.clear();
-    map.mStageMoved.clear();
     map.mStageScore.clear();
     map.mStageStar.clear();
     map.mStageType.fill(-1);
@@ -45,13 +43,10 @@ void ClsPublic::initMap() {
 
     map.mEventClear.clear();
     map.mEventScored.clear();
-    map.mEventMoved.clear();
     map.mEventStar.clear();
     map.mEventStageNow = 0;
 
     mSpecial->mSpecialClear.clear();
-    mSpecial->mSpecialScored.clear();
-    mSpecial->mSpecialMoved.clear();
     mSpecial->mSpecialStar.clear();
     mSpecial->mJumpWorld = None;
 
@@ -144,7 +139,7 @@ void ClsPublic::checkConchMake() {
         return;
     mConchAddCount = static_cast<int>(std::min<int64_t>(away / period, MostShells - mConchCount));
     calcConch(mConchAddCount);
-    mConchTimerOn = true;
-    mConchTimerStart = mConchCheckTime - away % period; // what has grown of the next one stays
+    if (mConchTimerOn)
+        mConchTimerStart = mConchCheckTime - away % period; // what has grown of the next one stays
     askServer(Cmd::SyncShells);
 }

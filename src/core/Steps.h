@@ -8,6 +8,7 @@ enum : int {
     Wait = 1, // for the player
     Ok = 2,   // the server said yes
     Refused = 3,
+    Failed = 4, // a login, and the messenger has said why
 
     Closing = 22, // an animation or a hand-over runs, nothing counts
     Paused = 23,

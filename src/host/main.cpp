@@ -66,7 +66,7 @@ int main(int count, char **words) {
         return 0;
     }
     Settings settings = takeSettings(arguments);
-    const LabOrder order = takeLabOrder(arguments);
+    LabOrder order = takeLabOrder(arguments);
     if (!arguments.empty()) {
         std::fprintf(stderr, "%s is not understood, or lacks its value; see --help\n", arguments[0].c_str());
         return 2;
@@ -96,6 +96,7 @@ int main(int count, char **words) {
     if (!settings.newPhone)
         logInBefore();
     startActivity();
+    order.server = server.get();
     if (const auto done = carryOut(order))
         return *done;
     if (server)

@@ -55,8 +55,16 @@ LabOrder takeLabOrder(std::vector<std::string> &arguments) {
 
 namespace {
 
+void printNames(const char *what, const std::set<std::string> &names) {
+    std::string all;
+    for (const std::string &name : names)
+        all += (all.empty() ? "" : ", ") + name;
+    std::printf("%s: %s\n", what, all.c_str());
+}
+
 int reportRobot(const LabOrder &order) {
-    RobotOptions options{.frames = order.frames, .shots = order.shots, .replay = order.replay};
+    RobotOptions options{
+        .frames = order.frames, .shots = order.shots, .replay = order.replay, .server = order.server};
     options.seed = std::strtoull(order.robot.c_str(), nullptr, 10);
     if (options.replay.empty())
         options.way = (std::filesystem::temp_directory_path() / ("robot-" + order.robot + ".txt")).string();
@@ -64,10 +72,9 @@ int reportRobot(const LabOrder &order) {
     const RobotReport report = letRobotPlay(options);
     std::printf("%d frames, %d moves, %d screens, begun %d times\n", report.frames, report.moves,
                 report.screens, report.starts);
-    std::string met;
-    for (const std::string &name : report.met)
-        met += (met.empty() ? "" : ", ") + name;
-    std::printf("met: %s\n", met.c_str());
+    printNames("met", report.met);
+    printNames("not met", report.notMet);
+    printNames("requests", report.requests);
     if (report.trouble.empty())
         return 0;
     std::printf("TROUBLE: %s\nafter these moves:\n%s", report.trouble.c_str(), report.lastMoves.c_str());

@@ -6,6 +6,8 @@
 
 // What the command line asks for beside the plain game: to open it at some place, to save a picture of it, or
 // to let the robot play.
+class DevServer;
+
 struct LabOrder {
     std::string room;  // a name from Rooms.h; empty: where the game begins
     std::string scene; // an animated scene to look at, "ccbi/start.ccbi" or only "start"
@@ -17,7 +19,8 @@ struct LabOrder {
     std::string robot;  // the seed that it plays by
     std::string replay; // what a robot has written about its way
     int frames = 36000;
-    std::string shots; // a folder for one picture of each screen that it comes to
+    std::string shots;           // a folder for one picture of each screen that it comes to
+    DevServer *server = nullptr; // that it plays against
 };
 
 std::string labHelp();

@@ -4,6 +4,7 @@
 #include "core/Localized.h"
 #include "core/ui/Screen.h"
 #include "core/words/Game.h"
+#include "devserver/DevServer.h"
 #include "engine/Chance.h"
 #include "engine/Director.h"
 #include "engine/Input.h"
@@ -11,14 +12,14 @@
 #include "engine/ScrollView.h"
 #include "engine/TextField.h"
 #include "lab/Game.h"
+#include "lab/Kinds.h"
+#include "lab/Troubles.h"
 
 #include <algorithm>
 #include <cmath>
 #include <csignal>
 #include <cstdio>
-#include <cstdlib>
 #include <cstring>
-#include <cxxabi.h>
 #include <deque>
 #include <filesystem>
 #include <fstream>
@@ -37,6 +38,10 @@ constexpr int DeadSteps = 10 * StepsPerSecond, DeadWhileMoving = 60 * StepsPerSe
 
 constexpr int StepsBetweenMoves = 5;
 constexpr size_t MovesToTell = 30;
+
+// What the server's calendar has once a month comes at every login.
+constexpr const char *monthly = "notice,page,rubies from a friend,messenger's reward,friends' race,"
+                                "invitation popup,last week's prizes,offers";
 
 // ---- moves, each a line of text: "tap 400 240  # MenuItem 確認"
 
@@ -236,19 +241,11 @@ size_t signatureOf(const std::vector<Sight> &sights) {
     return signature;
 }
 
-// "ShopLayer", or the kind of a game that is played.
-std::string nameOf(const Screen &screen) {
-    int problem = 0;
-    char *const name = abi::__cxa_demangle(typeid(screen).name(), nullptr, nullptr, &problem);
-    const std::string text = problem ? "" : name;
-    std::free(name);
-    return text.substr(text.rfind(':') + 1);
-}
-
 // A player who is told no over and over again has met a fault.
 class Refusals {
 public:
-    bool tooMany(const std::vector<Sight> &sights) {
+    // Beside those that have been made.
+    bool tooMany(const std::vector<Sight> &sights, size_t made) {
         const std::string words = localized("NETWORK_ERR_MSG4");
         const bool refused =
             std::ranges::any_of(sights, [&](const Sight &sight) { return sight.words == words; });
@@ -256,7 +253,7 @@ public:
         mRefused = refused;
         if (ClsPublic::get().mState == State::Play)
             mCount = 0;
-        return mCount >= Most;
+        return mCount >= Most + int(made);
     }
 
 private:
@@ -350,6 +347,10 @@ public:
             onGameFailure("can't read " + options.replay);
         if (!options.shots.empty())
             std::filesystem::create_directories(options.shots);
+        if (options.server) {
+            mTroubles.emplace(*options.server, options.seed);
+            options.server->switchOn(monthly);
+        }
     }
 
     // One move and what follows it. False when the way that is repeated has ended.
@@ -359,16 +360,22 @@ public:
             ++report.starts;
         }
         std::vector<Sight> sights = lookAround();
-        if (const Screen *front = Screen::front())
-            report.met.insert(nameOf(*front));
-        if (mRefusals.tooMany(sights) && report.trouble.empty())
+        const Screen *front = Screen::front();
+        const std::string screen = front ? className(typeid(*front)) : "";
+        if (front)
+            report.met.insert(screen);
+        if (mTroubles && report.trouble.empty())
+            report.trouble = mTroubles->look(screen);
+        if (mRefusals.tooMany(sights, 2 * requests().size()) && report.trouble.empty())
             report.trouble = "the server says no again and again";
         if (mSeen.insert(signatureOf(sights)).second) {
             mGame.settle(0.7f); // a popup on its way is no picture yet
             takePicture(++report.screens);
             sights = lookAround();
         }
-        const std::optional<Move> move = mOptions.replay.empty() ? mPlayer.choose(sights) : readMove(mReplay);
+        const std::optional<Move> move = !mOptions.replay.empty() ? readMove(mReplay)
+                                         : leavesGame(screen)     ? Move{.what = "back"}
+                                                                  : mPlayer.choose(sights);
         if (!move)
             return false;
         diary.write(*move);
@@ -385,7 +392,22 @@ public:
         return true;
     }
 
+    std::set<std::string> requests() const {
+        return mTroubles ? mTroubles->requests() : std::set<std::string>();
+    }
+
 private:
+    // Every second game is left early: others wait to be met.
+    bool leavesGame(const std::string &screen) {
+        constexpr int MovesToTaste = 25;
+        if (!screen.starts_with("GameScene")) {
+            mMovesInGame = 0;
+            return false;
+        }
+        mGames += mMovesInGame++ == 0;
+        return mGames % 2 == 0 && mMovesInGame > MovesToTaste;
+    }
+
     void takePicture(int number) {
         char name[24];
         std::snprintf(name, sizeof name, "/%04d.png", number);
@@ -398,8 +420,10 @@ private:
     Player mPlayer;
     Pulse mPulse;
     Refusals mRefusals;
+    std::optional<Troubles> mTroubles;
     std::ifstream mReplay;
     std::set<size_t> mSeen;
+    int mGames = 0, mMovesInGame = 0;
 };
 
 } // namespace
@@ -424,8 +448,12 @@ RobotReport letRobotPlay(const RobotOptions &options) {
                run.goOn(report, diary))
             ;
         std::signal(SIGINT, before);
+        report.requests = run.requests();
     }
     report.lastMoves = diary.last();
+    report.notMet = allScreens();
+    for (const std::string &name : report.met)
+        report.notMet.erase(name);
     onGameFailure = usual;
     return report;
 }

@@ -12,7 +12,7 @@ constexpr float AnswerSeconds = 0.1f;
 
 void answer(int command, bool yes, const std::function<void(const Outcome &)> &answered) {
     if (answered)
-        answered({command, yes ? 100 : 0, yes, -1});
+        answered({command, yes ? 100 : 0, yes});
 }
 
 } // namespace

@@ -57,7 +57,7 @@ void fillSea(int reached) {
         map.mStageRecords[stage] = stageRecord(stage);
         if (stage >= reached)
             continue;
-        map.mStageClear[stage] = map.mStageScored[stage] = map.mStageMoved[stage] = true;
+        map.mStageClear[stage] = true;
         map.mStageStar[stage] = 1 + stage * 7 % 3;
         map.mStageScore[stage] = 4000 + stage * 311 % 9000;
         map.mStageType[stage] = map.mStageRecords[stage].main_Type;
@@ -121,14 +121,12 @@ void fillWorlds(int reached) {
     special.mSpecialStageSeen = 3;
     special.mSpecialPageMap[0] = 1;
     special.mSpecialPageMap[1] = 2;
-    special.mSpecialPageOpen[0] = 1;
     special.mGachaPosition[0] = 4;
     special.mGachaPosition[1] = 8;
     special.mGachaPosition[2] = None;
     for (int stage = 0; stage < SpecialStages; ++stage) {
-        special.mSpecialStageId[stage] = stage;
         special.mSpecialRecords[stage] = stageRecord(stage);
-        special.mSpecialClear[stage] = special.mSpecialScored[stage] = stage < 3;
+        special.mSpecialClear[stage] = stage < 3;
         special.mSpecialStar[stage] = stage < 3 ? 1 + stage : 0;
     }
 

@@ -157,8 +157,6 @@ void BookChart::sailOn(std::function<void()> there) {
     }
     // The second leaf is reached: the book turns to it by itself.
     if (leaves() > 1 && book().mSpecialPageNow == 0 && to == stagesOnLeaf()) {
-        book().mPageTurnWaits = 0;
-        book().mSpecialPageOpen.fill(1);
         ClsSharedPreferences::get().setHolloPageTurnViewFlag(book().mSpecialId - 1, 1);
         ClsSharedPreferences::get().saveGameData();
         return turnTo(1, arrive);

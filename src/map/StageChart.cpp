@@ -34,6 +34,20 @@ int clearScene(const StageRecord &stage) {
     return stage.main_Type > 0 && stage.main_Type < int(std::size(scenes)) ? scenes[stage.main_Type] : 1;
 }
 
+// The player may fling the map as far as the sea goes: nothing large on the way may keep him waiting.
+void loadSea() {
+    std::vector<std::string> pictures{"effect/sprite/map_island_01_m.png"};
+    for (const char *sea : {"m", "l", "e", "n"}) {
+        pictures.push_back(formatText("map/map_sea02_%s.webp", sea));
+        for (int kind = 2; kind <= 5; ++kind)
+            pictures.push_back(formatText("effect/sprite/map_island_%02d_%s.png", kind, sea));
+    }
+    if (ClsPublic::get().mMap->mBlockOpenCount < MapPages)
+        for (int art = 2; art <= MapArts; ++art)
+            pictures.push_back(formatText("map/map_%02d.webp", art));
+    loadAhead(pictures);
+}
+
 int openPages() {
     return std::max(1, ClsPublic::get().mMaxOpenStage / StagesOnPage);
 }
@@ -48,6 +62,7 @@ StageChart::StageChart(MenuScene &map)
 bool StageChart::init() {
     if (!Chart::init())
         return false;
+    loadSea();
     mShip = create<MapShip>();
     mShip->lieAt(ClsPublic::get().mShownStage);
     above().add(mShip);

@@ -139,7 +139,7 @@ bool TopBar::init() {
 void TopBar::addLevel() {
     const ClsProfile &player = ClsProfile::get();
     const auto &levels = ClsPublic::get().mWeek->mLevelExpTable;
-    const int level = player.mWeekLevel, wanted = levels[level] - levels[level - 1];
+    const int level = player.mWeekLevel, wanted = levels[level + 1] - levels[level];
     const float percent = wanted > 0 ? float(player.mWeekExp) / float(wanted) * 100 : 0;
     addPicture({"top_level_base.png", {88, 474}, 1});
     mLevel = create<ProgressBar>("top_level_g.png");

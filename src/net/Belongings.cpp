@@ -3,6 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
+#include "core/Commands.h"
 #include "core/state/Gallery.h"
 
 #include <algorithm>
@@ -24,32 +25,29 @@ static int countOf(const Json &value) {
     return count;
 }
 
-void readRubies(const Answer &answer) {
-    ClsPublic::get().mRubyCount = countOf(answer["ruby"]);
-}
-
-void readCoins(const Answer &answer) {
-    ClsPublic::get().mCoinCount = countOf(answer["coin"]);
-}
-
-void readKeys(const Answer &answer) {
-    ClsPublic::get().mKeyCount = countOf(answer["hkey"]);
-}
-
-void readShells(const Answer &answer) {
+static void readShells(const Json &value) {
     ClsPublic &state = ClsPublic::get();
-    state.mConchCount = countOf(answer["sora"]);
+    state.mConchCount = countOf(value);
     if (state.mConchCount < MostShells)
         return state.setConchAutoMake();
     state.mConchTimerOn = false;
     state.mConchTimerStart = 0;
 }
 
-void readBalances(const Answer &answer) {
-    readRubies(answer);
-    readCoins(answer);
-    readShells(answer);
-    readKeys(answer);
+void readBelongings(const Answer &answer) {
+    const int command = answer.question.command->number;
+    if (answer.ok() && (command == Cmd::Gacha || command == Cmd::GachaAgain))
+        return; // a prize counts when the player has seen it
+    ClsPublic &state = ClsPublic::get();
+    if (const Json rubies = answer["ruby"])
+        state.mRubyCount = countOf(rubies);
+    if (const Json coins = answer["coin"])
+        state.mCoinCount = countOf(coins);
+    if (const Json keys = answer["hkey"])
+        state.mKeyCount = countOf(keys);
+    if (const Json shells = answer["sora"])
+        readShells(shells);
+    readItems(answer);
 }
 
 void readItems(const Answer &answer) {

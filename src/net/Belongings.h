@@ -7,13 +7,10 @@
 
 constexpr int FirstItemId = 101; // of the six used in a game, in the order of ActiveItem
 
-void readRubies(const Answer &answer);
-void readCoins(const Answer &answer);
-void readKeys(const Answer &answer);
-void readShells(const Answer &answer);
-void readBalances(const Answer &answer); // all four
-void readItems(const Answer &answer);    // "useritemlist"
-void forgetItemsInUse();                 // the server knows of them now
+// What any answer tells of money and items. A refusal, too: the phone may have believed otherwise.
+void readBelongings(const Answer &answer);
+void readItems(const Answer &answer); // "useritemlist"
+void forgetItemsInUse();              // the server knows of them now
 
 void readShips(const Answer &answer); // "shiplist": they become mShipList
 void readShip(const Json &row, TableShip &ship);

@@ -10,6 +10,7 @@
 #include "engine/Director.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
+#include "net/Belongings.h"
 #include "net/ClsHttpRequest.h"
 
 #include <algorithm>
@@ -71,7 +72,7 @@ int Queue::add(int number, const Track &track, Answered asker) {
     if (!command) {
         logError("the server has no command %d", number);
         if (asker)
-            runOnMain([asker, number] { asker({number, 0, false, -1}); });
+            runOnMain([asker, number] { asker({number, 0, false}); });
         return 0;
     }
     ClsPublic &state = ClsPublic::get();
@@ -111,7 +112,7 @@ void Queue::sendFirst() {
     if (command == Cmd::Login && profile.mGuestFlag != 1 && profile.mLineId.empty()) {
         const Waiting login = takeFirst();
         post(Code::NoUserId); // says what follows
-        return login.tell({command, 0, false, -1});
+        return login.tell({command, 0, false});
     }
     state.mNetBusy = 1;
     state.mNetCmd = command;
@@ -130,13 +131,9 @@ void Queue::answered(const std::optional<Answer> &answer) {
     }
     const Command &command = *answer->question.command;
     const bool ok = answer->ok();
-    if (ok && command.read)
-        command.read(*answer);
-    const Steps &steps = command.steps;
-    const Outcome outcome{command.number, answer->result, ok,
-                          steps.choose ? steps.choose(*answer)
-                          : ok         ? steps.yes
-                                       : steps.no};
+    readBelongings(*answer);
+    if (const auto read = ok ? command.read : command.readNo)
+        read(*answer);
 
     const Waiting asked = takeFirst();
     close();
@@ -147,7 +144,7 @@ void Queue::answered(const std::optional<Answer> &answer) {
     if (ok && !asked.track.category.empty())
         ClsPublic::get().setEventTracking(asked.track.category, asked.track.action, asked.track.label,
                                           asked.track.value);
-    asked.tell(outcome);
+    asked.tell({command.number, answer->result, ok});
 }
 
 Waiting Queue::takeFirst() {

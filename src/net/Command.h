@@ -9,26 +9,13 @@
 
 struct Answer;
 
-// The step that a screen goes on with: one after a yes and one after a no, or by the state it was asked in.
-struct Steps {
-    constexpr Steps(int yes, int no)
-        : yes(yes)
-        , no(no) {}
-    constexpr Steps(int (*choose)(const Answer &))
-        : choose(choose) {}
-
-    int yes = -1, no = -1; // -1: none
-    int (*choose)(const Answer &) = nullptr;
-};
-constexpr Steps noStep{-1, -1};
-
 // One thing that the server can be asked.
 struct Command {
     int number;
-    void (*write)(Body &);        // all but the words of the session; changes nothing
-    void (*read)(const Answer &); // books what a yes has brought
-    Steps steps;
-    int alsoYes = 0; // a result that counts as one
+    void (*write)(Body &) = nullptr;          // all but the words of the session; changes nothing
+    void (*read)(const Answer &) = nullptr;   // books what a yes has brought beside money and items
+    int alsoYes = 0;                          // a result that counts as one
+    void (*readNo)(const Answer &) = nullptr; // what a refusal says beside them
 };
 
 // A question as it was when it was asked.

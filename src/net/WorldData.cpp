@@ -168,7 +168,6 @@ void readThemeStars(const Json &count, int playType) {
 void readEscape(const Answer &answer) {
     constexpr int Escaped = 4;
     MapProgress &map = *ClsPublic::get().mMap;
-    readShells(answer);
     if (const int flag = answer["block_mission_openflag"].integer(-1); flag > 0)
         map.mBlockMissions[answer.asked().number("play_stage") / StagesInSection].openflag = flag;
     map.mBlockState = Escaped;

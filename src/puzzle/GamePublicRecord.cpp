@@ -35,7 +35,7 @@ int rankOnStage() {
 // A chapter of Hollo's or Mervala's world, 101 and up or 201 and up, that is still closed.
 bool opensChapter(int specialStage) {
     const int world = specialStage / 100, chapter = specialStage % 100;
-    return (world == 1 || world == 2) && !ClsPublic::get().mSpecial->mChapters[world - 1][chapter].open;
+    return (world == 1 || world == 2) && !ClsPublic::get().mSpecial->mChapters[world - 1][chapter - 1].open;
 }
 
 } // namespace

@@ -89,7 +89,6 @@ bool GiftLayer::init() {
                           {"quest/pop_story_base.webp", {23, 404}, -900}},
              .close = {744, 477}}))
         return false;
-    ClsPublic::get().mFriends->mRubyGiftKind = mProduct;
     showFriends(friendsByName());
     return true;
 }

@@ -85,6 +85,7 @@ TEST(MapProgress, BooksAWonGame) {
 
 TEST(Shells, GrowBackWhileThePlayerIsAway) {
     constexpr int64_t Period = 600'000, Now = 1'777'428'000'000;
+    constexpr double Never = 1e6; // five stay five
     const struct {
         int held;
         double away; // in periods
@@ -93,10 +94,10 @@ TEST(Shells, GrowBackWhileThePlayerIsAway) {
         double ago; // since when the next one grows
         bool synced;
     } cases[] = {
-        {2, 3.5, Period, 5, 0.5, true},  {2, 2.25, Period, 4, 0.25, true},
-        {4, 0.9, Period, 4, 0.9, false}, {0, 1000, Period, 5, 0, true},
-        {5, 7, Period, 5, 7, false},     {2, 3, 0, 2, 3, false}, // the server has not said how long it takes
-        {2, -4, Period, 2, -4, false},                           // the clock was put back
+        {2, 3.5, Period, 5, Never, true}, {2, 2.25, Period, 4, 0.25, true},
+        {4, 0.9, Period, 4, 0.9, false},  {0, 1000, Period, 5, Never, true},
+        {5, 7, Period, 5, 7, false},      {2, 3, 0, 2, 3, false}, // the server has not said how long it takes
+        {2, -4, Period, 2, -4, false},                            // the clock was put back
     };
     setWallClock([] { return Now; });
     for (const auto &c : cases) {
@@ -110,8 +111,10 @@ TEST(Shells, GrowBackWhileThePlayerIsAway) {
         state.mConchTimerStart = Now - int64_t(c.away * Period);
         state.checkConchMake();
         EXPECT_EQ(state.mConchCount, c.heldAfter) << c.held << " " << c.away;
-        EXPECT_EQ(state.mConchTimerStart, Now - int64_t(c.ago * Period)) << c.held << " " << c.away;
-        EXPECT_TRUE(state.mConchTimerOn);
+        const bool grows = c.ago != Never;
+        EXPECT_EQ(state.mConchTimerOn, grows) << c.held << " " << c.away;
+        EXPECT_EQ(state.mConchTimerStart, grows ? Now - int64_t(c.ago * Period) : 0)
+            << c.held << " " << c.away;
         EXPECT_EQ(synced, c.synced) << c.held << " " << c.away;
     }
     setServerClient({});

@@ -8,7 +8,6 @@
 #include "core/Screens.h"
 #include "core/Steps.h"
 #include "core/state/Friends.h"
-#include "core/state/Mail.h"
 #include "core/words/Everywhere.h"
 #include "core/words/People.h"
 #include "core/words/Shop.h"
@@ -23,34 +22,33 @@
 #include <gtest/gtest.h>
 
 TEST(Messages, TellTheScreenThatWaits) {
-    constexpr int Arrived = 0, Stays = Step::Answer;
+    constexpr int Arrived = 0;
     const struct {
         int kind, state, reason; // Arrived, or why not
-        int step;
         bool blocked = false;
         int mailState = 1;
         const char *says = "";
     } cases[] = {
-        {MessageKind::SendShell, State::FriendInfo, Arrived, 2},
-        {MessageKind::SendShell, State::StageInfo, Arrived, 4},
-        {MessageKind::SendShell, State::ItemChoice, Arrived, 5},
-        {MessageKind::SendShell, State::FriendList, Arrived, 3},
-        {MessageKind::SendShell, State::FriendInfo, -16, 4, false, 1, "SEND_MESSAGE_ERR_MSG2"},
-        {MessageKind::SendShell, State::FriendList, -16, 6, false, 0, "SEND_MESSAGE_ERR_MSG1"},
+        {MessageKind::SendShell, State::FriendInfo, Arrived},
+        {MessageKind::SendShell, State::StageInfo, Arrived},
+        {MessageKind::SendShell, State::ItemChoice, Arrived},
+        {MessageKind::SendShell, State::FriendList, Arrived},
+        {MessageKind::SendShell, State::FriendInfo, -16, false, 1, "SEND_MESSAGE_ERR_MSG2"},
+        {MessageKind::SendShell, State::FriendList, -16, false, 0, "SEND_MESSAGE_ERR_MSG1"},
         // No screen waits for ever.
-        {MessageKind::SendShell, State::FriendList, -500, 6, false, 1, "SEND_MESSAGE_ERR_MSG1"},
-        {MessageKind::Invite, State::Invite, Arrived, 7},
-        {MessageKind::Invite, State::Invite, -31, 8, true, 1, "KAKAO_INVITE_ERR_MSG1"},
-        {MessageKind::Invite, State::Invite, 22, 9, false, 1, "與通訊軟體連動解除，請重新登入遊戲。"},
-        {MessageKind::AskShell, State::AskShells, -16, 8, true, 1, "SEND_MESSAGE_ERR_MSG2"},
-        {MessageKind::AskShell, State::Shop, -1, 8, false, 1, "SEND_MESSAGE_ERR_MSG2"},
-        {MessageKind::RubyGift, State::RubyGift, -1, 7}, // it has been paid and given
-        {MessageKind::AskInvite, State::Compass, Arrived, 15},
-        {MessageKind::FeedShell, State::Mailbox, Arrived, 11},
-        {MessageKind::WakeUp, State::FriendList, -1, 6, false, 0, "SEND_MESSAGE_ERR_MSG1"},
-        {MessageKind::ItemGift, State::ItemGift, Arrived, 4},
-        {MessageKind::ItemGift, State::Mailbox, -1, 13, false, 1, "SEND_MESSAGE_ERR_MSG1"},
-        {MessageKind::ItemGift, State::Map, Arrived, Stays},
+        {MessageKind::SendShell, State::FriendList, -500, false, 1, "SEND_MESSAGE_ERR_MSG1"},
+        {MessageKind::Invite, State::Invite, Arrived},
+        {MessageKind::Invite, State::Invite, -31, true, 1, "KAKAO_INVITE_ERR_MSG1"},
+        {MessageKind::Invite, State::Invite, 22, false, 1, "與通訊軟體連動解除，請重新登入遊戲。"},
+        {MessageKind::AskShell, State::AskShells, -16, true, 1, "SEND_MESSAGE_ERR_MSG2"},
+        {MessageKind::AskShell, State::Shop, -1, false, 1, "SEND_MESSAGE_ERR_MSG2"},
+        {MessageKind::RubyGift, State::RubyGift, -1}, // it has been paid and given
+        {MessageKind::AskInvite, State::Compass, Arrived},
+        {MessageKind::FeedShell, State::Mailbox, Arrived},
+        {MessageKind::WakeUp, State::FriendList, -1, false, 0, "SEND_MESSAGE_ERR_MSG1"},
+        {MessageKind::ItemGift, State::ItemGift, Arrived},
+        {MessageKind::ItemGift, State::Mailbox, -1, false, 1, "SEND_MESSAGE_ERR_MSG1"},
+        {MessageKind::ItemGift, State::Map, Arrived},
     };
     files::setPackage(packageFolder);
     for (const auto &c : cases) {
@@ -62,13 +60,14 @@ TEST(Messages, TellTheScreenThatWaits) {
         const std::string name = std::to_string(c.kind) + " in " + std::to_string(c.state);
 
         state.setState(c.state);
-        state.mFuncCase = Step::Answer;
+        std::string heard;
+        ClsKakao::get().mAnswered = [&](bool arrived) { heard += arrived ? "arrived" : "failed"; };
         ClsKakao::KakaoMessageSetting(to, c.kind);
         EXPECT_EQ(ClsMsg::get().msgUserId, "1") << name;
         c.reason == Arrived ? phoneCalled("KakaoSendMessageOK", {})
                             : phoneCalled("KakaoSendMessageFailed", {c.reason});
         runWaitingCalls();
-        EXPECT_EQ(state.mFuncCase, c.step) << name;
+        EXPECT_EQ(heard, c.reason == Arrived ? "arrived" : "failed") << name;
         EXPECT_EQ(to->getMessageBlocked(), c.blocked) << name;
         EXPECT_EQ(to->getMailState(), c.mailState) << name;
         EXPECT_EQ(ClsMsg::get().msgPopupText, localized(c.says)) << name;

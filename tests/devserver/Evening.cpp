@@ -1,60 +1,14 @@
 // An account's first evening, with the server killed again and again in the middle of it.
 
+#include "tests/Killable.h"
 #include "tests/devserver/Playing.h"
 
-#include <csignal>
-#include <fcntl.h>
 #include <gtest/gtest.h>
 #include <random>
-#include <spawn.h>
-#include <sys/wait.h>
-#include <thread>
-
-namespace {
-
-// The program itself, at the same port each time.
-class Killable {
-public:
-    explicit Killable(const std::filesystem::path &data)
-        : mData(data) {
-        start();
-    }
-    ~Killable() { kill(); }
-
-    std::string address() const { return "http://127.0.0.1:" + std::to_string(mPort) + "/"; }
-    void kill() {
-        if (mProcess > 0) {
-            ::kill(mProcess, SIGKILL);
-            waitpid(mProcess, nullptr, 0);
-        }
-        mProcess = 0;
-    }
-    void start() {
-        const std::string port = std::to_string(mPort), data = mData;
-        const char *words[] = {DEVSERVER_PROGRAM, "--port",     port.c_str(), "--key", testKey,
-                               "--data",          data.c_str(), "--no-paint", nullptr};
-        posix_spawn_file_actions_t quiet;
-        posix_spawn_file_actions_init(&quiet);
-        for (const int output : {1, 2})
-            posix_spawn_file_actions_addopen(&quiet, output, "/dev/null", O_WRONLY, 0);
-        ASSERT_EQ(posix_spawn(&mProcess, words[0], &quiet, nullptr, const_cast<char **>(words), environ), 0);
-        posix_spawn_file_actions_destroy(&quiet);
-        httplib::Client client("127.0.0.1", mPort);
-        for (int i = 0; i < 500 && !client.Get("/test"); ++i)
-            std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    }
-
-private:
-    std::filesystem::path mData;
-    const int mPort = 20000 + getpid() % 20000;
-    pid_t mProcess = 0;
-};
-
-} // namespace
 
 TEST(FirstEvening, IsKeptWhenTheServerIsKilled) {
     const Folder folder;
-    Killable server(folder.path);
+    Killable server(folder.path, testKey);
     std::mt19937 chance(7);
     int kills = 0;
 

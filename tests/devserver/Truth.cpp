@@ -285,8 +285,9 @@ TEST(Truth, PotionsGrowAsOnThePhone) {
     now += 26 * minute;
     EXPECT_EQ(sailor.ask(63, {{"sora", 5}, {"sora_time", now - 6 * minute}})["result"].number(), 100);
     potions = 5;
+    now += 6 * minute; // five stay five: the next one begins to grow with the first game
     drink(0);
-    now += 3 * minute;
+    now += 9 * minute;
     EXPECT_EQ(sailor.begin(0, 0)["result"].number(), 400);
     now += minute;
     EXPECT_EQ(sailor.begin(0, 0)["result"].number(), 100);

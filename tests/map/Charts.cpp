@@ -31,7 +31,7 @@ void come(int playType, int won, int shown) {
     for (int stage = 0; stage < EventStages; ++stage) {
         map.mEventClear[stage] = map.mEventScored[stage] = stage < won;
         if (stage < SpecialStages)
-            special.mSpecialClear[stage] = special.mSpecialScored[stage] = stage < won;
+            special.mSpecialClear[stage] = stage < won;
     }
 }
 

@@ -8,7 +8,6 @@
 #include "core/Commands.h"
 #include "core/state/Friends.h"
 #include "core/state/Gallery.h"
-#include "core/state/Mail.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Notices.h"
 #include "core/state/Packages.h"
@@ -21,25 +20,17 @@
 #include "core/state/StageBlock.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
-#include "core/words/Everywhere.h"
-#include "core/words/Game.h"
-#include "core/words/People.h"
-#include "core/words/Shop.h"
-#include "core/words/Stage.h"
-#include "core/words/Start.h"
 #include "engine/Clock.h"
-#include "net/Command.h"
+#include "net/Belongings.h"
 
 namespace {
 
-// The step that follows.
-int hear(int command, const char *members, int result = 100) {
+void hear(int command, const char *members) {
     const Question question(*commandWith(command));
-    const Answer answer{question, Json::parse(members), result};
-    if (answer.ok() && question.command->read)
+    const Answer answer{question, Json::parse(members), 100};
+    readBelongings(answer);
+    if (question.command->read)
         question.command->read(answer);
-    const Steps &steps = question.command->steps;
-    return steps.choose ? steps.choose(answer) : answer.ok() ? steps.yes : steps.no;
 }
 
 std::string namesOf(const FriendRows &rows) {
@@ -195,28 +186,5 @@ TEST(Answers, RankFriendsOnAStage) {
         EXPECT_EQ(namesOf(ranking.mMyRankList), c.mine) << c.members;
         EXPECT_EQ(namesOf(ranking.mRankList), c.all) << c.members;
         EXPECT_EQ(namesOf(ranking.mRankTableList), c.shown) << c.members;
-    }
-}
-
-TEST(Answers, LeadToTheStepOfTheirState) {
-    const struct {
-        int command, state, result, step;
-    } cases[] = {
-        {Cmd::Login, State::Connect, 100, 4},         {Cmd::Login, State::Connect, 500, 7},
-        {Cmd::World, State::Connect, 100, 5},         {Cmd::World, State::Map, 400, 15},
-        {Cmd::World, State::GameOver, 100, 2},        {Cmd::World, State::GameOver, 400, -1},
-        {Cmd::SpecialWorld, State::Map, 100, 12},     {Cmd::SpecialWorld, State::GameOver, 400, 3},
-        {Cmd::BuyItem, State::ItemChoice, 100, 3},    {Cmd::BuyItem, State::Shop, 100, 2},
-        {Cmd::BuyItem, State::ItemShop, 400, 4},      {Cmd::BuyRubies, State::RubyGift, 100, 4},
-        {Cmd::GalleryPiece, State::Roulette, 207, 2}, {Cmd::GalleryPiece, State::Roulette, 208, 3},
-        {Cmd::TakeMail, State::Mailbox, 209, 14},     {Cmd::TakeMail, State::Mailbox, 400, -1},
-        {Cmd::SendItem, State::Mailbox, 210, 13},     {Cmd::MessageSwitch, State::Settings, 100, 13},
-        {Cmd::BlockState, State::Map, 400, -1},       {Cmd::BlockState, State::Compass, 400, 10},
-    };
-    for (const auto &c : cases) {
-        Game game;
-        ClsPublic::get().setState(c.state);
-        EXPECT_EQ(hear(c.command, "{}", c.result), c.step)
-            << "command " << c.command << ", state " << c.state;
     }
 }

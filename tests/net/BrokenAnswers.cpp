@@ -6,6 +6,7 @@
 #include "core/ClsKakaoPicture.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "net/Belongings.h"
 #include "net/ClsHttpRequest.h"
 #include "tests/Folders.h"
 
@@ -149,10 +150,9 @@ TEST(BrokenAnswers, HarmNobody) {
             const Question question(*command);
             ClsHttpRequest::words(question);
             const Answer answer{question, members, babble.below(4) ? 100 : 200 + babble.below(12)};
-            if (answer.ok() && command->read)
-                command->read(answer);
-            if (command->steps.choose)
-                command->steps.choose(answer);
+            readBelongings(answer);
+            if (const auto read = answer.ok() ? command->read : command->readNo)
+                read(answer);
             ++answers;
         }
         game.steps();

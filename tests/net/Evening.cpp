@@ -13,18 +13,18 @@ namespace {
 
 void logIn(Client &client) {
     ClsPublic::get().setState(State::Connect);
-    EXPECT_EQ(client.ask(Cmd::Login).step, 4);
-    EXPECT_EQ(client.ask(Cmd::World).step, 5);
+    EXPECT_TRUE(client.ask(Cmd::Login).ok);
+    EXPECT_TRUE(client.ask(Cmd::World).ok);
 }
 
 void begin(Client &client, int stage) {
     ClsPublic &state = ClsPublic::get();
     state.mStage = ClsGameRecord::get().recordStage = stage;
     state.setState(State::StageInfo);
-    EXPECT_EQ(client.ask(Cmd::StageInfo).step, 2);
+    EXPECT_TRUE(client.ask(Cmd::StageInfo).ok);
     EXPECT_GT(state.mStageEntry->mLimitTime, 0);
     const int shells = state.mConchCount;
-    EXPECT_EQ(client.ask(Cmd::StartGame).step, 2);
+    EXPECT_TRUE(client.ask(Cmd::StartGame).ok);
     EXPECT_EQ(state.mConchCount, shells - 1);
     EXPECT_GT(ClsGameRecord::get().recordPlayId, 0);
 }
@@ -37,7 +37,7 @@ void win(Client &client) {
     record.recordBaseScore = 10;
     record.recordPlayTime = 40;
     ClsPublic::get().setState(State::GameOver);
-    EXPECT_EQ(client.ask(Cmd::GameResult).step, 4);
+    EXPECT_TRUE(client.ask(Cmd::GameResult).ok);
 }
 
 } // namespace

@@ -114,7 +114,7 @@ void winGame() {
         map.mEventClear[stage] = map.mEventScored[stage] = true;
         ++map.mEventStageNow;
     } else if (next && (type == PlayType::Hollo || type == PlayType::Mervala)) {
-        special.mSpecialClear[stage] = special.mSpecialScored[stage] = true;
+        special.mSpecialClear[stage] = true;
         special.mSpecialStageNow += 1;
     } else if (next && type == PlayType::Map) {
         game.calcMap(stage, true);

@@ -27,7 +27,6 @@ constexpr Prize prizes[2][5] = {
 // The prize and what the other boxes would have held: all different.
 void setBounsBoxReward(int kind) {
     MapProgress &map = *ClsPublic::get().mMap;
-    map.mBonusBoxKind = kind;
     map.mBonusBoxPrize = boxPrize(kind, ClsPublic::getRandValue(0, 100));
     std::vector<int> others;
     for (const Prize &prize : prizes[kind])

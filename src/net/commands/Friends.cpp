@@ -9,9 +9,7 @@
 #include "core/Tables.h"
 #include "core/state/Gallery.h"
 #include "core/words/People.h"
-#include "core/words/Shop.h"
 #include "core/words/Stage.h"
-#include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/People.h"
 #include "net/Said.h"
@@ -70,11 +68,6 @@ void readAskList(const Answer &answer) {
         }
 }
 
-int stepAfterAskList(const Answer &answer) {
-    const int state = answer.question.state;
-    return answer.ok() ? 3 : state == State::Shop ? 6 : state == State::Compass ? 11 : -1;
-}
-
 // ---- messages: the server first, then the messenger
 
 void askReceiver(Body &body) {
@@ -102,25 +95,6 @@ void readSent(const Answer &answer) {
     }
 }
 
-int stepAfterSend(const Answer &answer) {
-    if (answer.ok())
-        return -1; // the messenger's answer brings it
-    switch (answer.question.state) {
-    case State::Compass:
-        return 19;
-    case State::StageInfo:
-    case State::Won:
-    case State::Failed:
-        return 6;
-    case State::FriendInfo:
-        return 3;
-    case State::Mailbox:
-        return 12;
-    default:
-        return 5;
-    }
-}
-
 void askHelp(Body &body) {
     askReceiver(body);
     body.secret("stage", ClsPublic::get().mReachedStage);
@@ -128,10 +102,6 @@ void askHelp(Body &body) {
 
 void readAsked(const Answer &answer) {
     markSent(answer);
-}
-
-int stepAfterAskShell(const Answer &answer) {
-    return !answer.ok() && answer.question.state == State::Shop ? 7 : -1;
 }
 
 void askGift(Body &body) {
@@ -145,19 +115,12 @@ void readGift(const Answer &answer) {
         markSent(answer);
 }
 
-int stepAfterGift(const Answer &answer) {
-    constexpr int Full = 209, SentBefore = 210;
-    if (answer.question.state == State::Mailbox)
-        return answer.ok() ? -1 : answer.result == SentBefore ? 13 : answer.result == Full ? 15 : 12;
-    if (answer.question.state != State::ItemGift)
-        return -1;
-    if (answer.ok())
-        return 2;
-    if (answer.result == SentBefore)
-        markSent(answer);
-    ClsMsg::get().msgPopupText =
-        localized(answer.result == SentBefore ? "SEND_MESSAGE_ERR_MSG1" : "NETWORK_ERR_MSG3");
-    return 3;
+void readGiftRefusal(const Answer &answer) {
+    constexpr int SentBefore = 210;
+    if (answer.result != SentBefore)
+        return;
+    readGift(answer);
+    ClsMsg::get().msgPopupText = localized("SEND_MESSAGE_ERR_MSG1");
 }
 
 // ---- invitations
@@ -241,18 +204,10 @@ void readInviteReward(const Answer &answer) {
     }
     readCount(answer["invite_totcnt"], friends.mInviteTotal);
     jsonValueToInt(answer["is_invitereward"], friends.mInviteReward);
-    readBalances(answer);
     if (friends.mInviteTotal <= MostInvitations)
         gallery.mGalleryOpen[InviteRow].fillFirst(friends.mInviteTotal / InvitePieces + 1, true);
     friends.mInviteEventFlagSaved = answer["is_inviteeventflag"].integer();
     readInviteImage(answer);
-}
-
-int stepAfterInviteReward(const Answer &answer) {
-    if (answer.ok())
-        return 3;
-    ClsMsg::get().msgPopupText = localized("NETWORK_ERR_MSG3");
-    return 8;
 }
 
 void askInviteForBlock(Body &body) {
@@ -262,7 +217,6 @@ void askInviteForBlock(Body &body) {
 
 void readInviteForBlock(const Answer &answer) {
     MapProgress &map = *ClsPublic::get().mMap;
-    jsonValueToInt(answer["inviteblock_cnt"], map.mBlockInviteCount);
     jsonValueToInt(answer["block_state"], map.mBlockState);
     markInvited(answer);
 }
@@ -285,11 +239,6 @@ void readMessageSwitch(const Answer &answer) {
     ClsSharedPreferences::get().saveGameData();
 }
 
-int stepAfterMessageSwitch(const Answer &answer) {
-    const bool inSettings = answer.question.state == State::Settings;
-    return answer.ok() ? (inSettings ? 13 : 8) : (inSettings ? 14 : 9);
-}
-
 void askFriendInfo(Body &body) {
     body.secret("friend_id", ClsPublic::get().mFriends->mFriendInfoId);
 }
@@ -309,19 +258,19 @@ void askPushReturn(Body &body) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::FriendList, askFriends, readFriends, {2, 4}},
-    {Cmd::SendShell, askSend, readSent, stepAfterSend},
-    {Cmd::InviteList, askInviteList, readInviteList, {2, 14}},
-    {Cmd::InviteReward, askInviteReward, readInviteReward, stepAfterInviteReward},
-    {Cmd::InviteForBlock, askInviteForBlock, readInviteForBlock, {-1, 17}},
-    {Cmd::AskCompass, askHelp, readAsked, {-1, 13}},
-    {Cmd::AskShell, askReceiver, readAsked, stepAfterAskShell},
-    {Cmd::AskList, askFriends, readAskList, stepAfterAskList},
-    {Cmd::SendItem, askGift, readGift, stepAfterGift},
-    {Cmd::Comment, askComment, nullptr, {2, 3}},
-    {Cmd::MessageSwitch, askMessageSwitch, readMessageSwitch, stepAfterMessageSwitch},
-    {Cmd::FriendInfo, askFriendInfo, readFriendInfo, {5, 6}},
-    {Cmd::PushReturn, askPushReturn, nullptr, noStep},
+    {Cmd::FriendList, askFriends, readFriends},
+    {Cmd::SendShell, askSend, readSent},
+    {Cmd::InviteList, askInviteList, readInviteList},
+    {Cmd::InviteReward, askInviteReward, readInviteReward},
+    {Cmd::InviteForBlock, askInviteForBlock, readInviteForBlock},
+    {Cmd::AskCompass, askHelp, readAsked},
+    {Cmd::AskShell, askReceiver, readAsked},
+    {Cmd::AskList, askFriends, readAskList},
+    {Cmd::SendItem, askGift, readGift, 0, readGiftRefusal},
+    {Cmd::Comment, askComment},
+    {Cmd::MessageSwitch, askMessageSwitch, readMessageSwitch},
+    {Cmd::FriendInfo, askFriendInfo, readFriendInfo},
+    {Cmd::PushReturn, askPushReturn},
 };
 
 } // namespace

@@ -19,11 +19,6 @@ void askPiece(Body &body) {
     addStageKind(body);
 }
 
-void readPiece(const Answer &answer) {
-    readCoins(answer);
-    readGallery(answer);
-}
-
 void askPictureReward(Body &body) {
     constexpr struct {
         int category, first;
@@ -32,12 +27,6 @@ void askPictureReward(Body &body) {
     for (const auto &[category, first] : ids)
         if (category == gallery.mLastCompletedCategory)
             body.secret("gallery_id", gallery.mLastCompletedPicture + first);
-}
-
-void readPictureReward(const Answer &answer) {
-    readRubies(answer);
-    readCoins(answer);
-    readGallery(answer);
 }
 
 // ---- chests
@@ -72,11 +61,6 @@ void readGacha(const Answer &answer) {
 void askGachaPay(Body &body) {
     askGachaAgain(body);
     body.secret("gacha_id", ClsPublic::get().mRewards->mGachaId);
-}
-
-void readGachaPay(const Answer &answer) {
-    readItems(answer);
-    readBalances(answer);
 }
 
 // ---- collections
@@ -115,23 +99,18 @@ void askCollectionReward(Body &body) {
     body.secret("reward_id", ClsPublic::get().mGallery->mCollectionReward);
 }
 
-void readCollectionReward(const Answer &answer) {
-    readRubies(answer);
-    readTaken(answer);
-}
-
 constexpr int PieceThereAlready = 207;
 
 constexpr Command commands[] = {
-    {Cmd::GalleryList, nullptr, readGallery, {2, 3}},
-    {Cmd::GalleryPiece, askPiece, readPiece, {2, 3}, PieceThereAlready},
-    {Cmd::GalleryReward, askPictureReward, readPictureReward, {4, 5}},
-    {Cmd::GallerySpin, addStageKind, readRubies, {4, 5}},
-    {Cmd::Gacha, askGacha, readGacha, {14, 15}},
-    {Cmd::GachaPay, askGachaPay, readGachaPay, {16, 17}},
-    {Cmd::GachaAgain, askGachaAgain, readGacha, {18, 19}},
-    {Cmd::Collection, nullptr, readCollection, {2, 3}},
-    {Cmd::CollectionReward, askCollectionReward, readCollectionReward, {4, 5}},
+    {Cmd::GalleryList, nullptr, readGallery},
+    {Cmd::GalleryPiece, askPiece, readGallery, PieceThereAlready},
+    {Cmd::GalleryReward, askPictureReward, readGallery},
+    {Cmd::GallerySpin, addStageKind},
+    {Cmd::Gacha, askGacha, readGacha},
+    {Cmd::GachaPay, askGachaPay},
+    {Cmd::GachaAgain, askGachaAgain, readGacha},
+    {Cmd::Collection, nullptr, readCollection},
+    {Cmd::CollectionReward, askCollectionReward, readTaken},
 };
 
 } // namespace

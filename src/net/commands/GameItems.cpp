@@ -16,19 +16,13 @@ void askUseItems(Body &body) {
     body.secret("play_idx", ClsGameRecord::get().recordPlayId);
 }
 
-void readUsedItems(const Answer &answer) {
-    readItems(answer);
+void readUsedItems(const Answer &) {
     forgetItemsInUse();
 }
 
 void askEscape(Body &body) {
     body.secret("play_stage", ClsPublic::get().mStage);
     addStageKind(body);
-}
-
-void readBoughtEscape(const Answer &answer) {
-    readRubies(answer);
-    readEscape(answer);
 }
 
 void askContinue(Body &body) {
@@ -44,11 +38,6 @@ void askContinue(Body &body) {
     body.secret("play_idx", ClsSharedPreferences::get().getGamePlayIdx());
     body.secret("is_ship", play.mIsShip == 1);
     addStageKind(body);
-}
-
-void readContinue(const Answer &answer) {
-    readRubies(answer);
-    readUsedItems(answer);
 }
 
 void askRecommendedItem(Body &body) {
@@ -68,11 +57,11 @@ void askCard(Body &body) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::UseItems, askUseItems, readUsedItems, {6, 7}},
-    {Cmd::BuyEscape, askEscape, readBoughtEscape, {8, 9}},
-    {Cmd::BuyContinue, askContinue, readContinue, {2, 3}},
-    {Cmd::BuyRecommendedItem, askRecommendedItem, readCoins, {2, 3}},
-    {Cmd::DrawCard, askCard, readCoins, {11, 12}},
+    {Cmd::UseItems, askUseItems, readUsedItems},
+    {Cmd::BuyEscape, askEscape, readEscape},
+    {Cmd::BuyContinue, askContinue, readUsedItems},
+    {Cmd::BuyRecommendedItem, askRecommendedItem},
+    {Cmd::DrawCard, askCard},
 };
 
 } // namespace

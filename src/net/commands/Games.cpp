@@ -41,10 +41,6 @@ void readStart(const Answer &answer) {
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
     saved.setPlayCnt(saved.getPlayCnt() + 1);
     readPlayId(answer);
-    readShells(answer);
-    readKeys(answer);
-    readCoins(answer);
-    readItems(answer);
     play.mFreeItemOn = answer["free_item_flag"].integer();
     play.mRecommendOn = answer["is_recomitem_flag"].integer();
     play.mRecommendKind = answer["recomitem"].integer(None);
@@ -80,8 +76,11 @@ void askResult(Body &body) {
     else if (state.mPlayType == PlayType::Event)
         body.secret("block_mission_openflag", 0);
     body.secret("tuto_no", ClsProfile::get().mMenuTutorialStep);
-    body.secret("group_id", state.mSpecial->mGroupId);
-    body.secret("id", state.mSpecial->mSpecialId);
+    // On the map the chapter that the game opens, if any; else the one that is played.
+    const SpecialWorlds &special = *state.mSpecial;
+    const bool onMap = state.mPlayType == PlayType::Map;
+    body.secret("group_id", onMap ? special.mJustOpened : special.mGroupId);
+    body.secret("id", onMap ? special.mJustOpenedStage % 100 : special.mSpecialId);
     body.secret("is_specialopen", record.recordSpecialOpen);
     body.secret("play_cnt",
                 state.mGameType == GameMode::Hidden ? saved.getPlayCntHidden() : saved.getPlayCnt());
@@ -153,7 +152,6 @@ void readResult(const Answer &answer) {
     readMyRank(answer);
     readRankList(answer, RankOf::Game);
     readRankUps(answer);
-    readBalances(answer);
     readProgress(answer);
     readTopScores(answer);
     readRecommendedShips(answer);
@@ -175,7 +173,6 @@ void readResult(const Answer &answer) {
 void readThemeResult(const Answer &answer) {
     ClsPublic &state = ClsPublic::get();
     ThemedEvents &themes = *state.mThemes;
-    readBalances(answer);
     state.mRanking->mRankUp = state.mRanking->mStageUp = -1;
     readNewPiece(answer);
     readThemeStars(answer["kelpy_star_cnt"], PlayType::Kelpy);
@@ -193,15 +190,13 @@ void askTarisa(Body &body) {
 
 void readTarisa(const Answer &answer) {
     jsonValueToInt(answer["tarisa_stage"], ClsPublic::get().mThemes->tarisa.stage);
-    readCoins(answer);
-    readKeys(answer);
 }
 
 constexpr Command commands[] = {
-    {Cmd::StartGame, askStart, readStart, {2, 7}},
-    {Cmd::GameResult, askResult, readResult, {4, 5}},
-    {Cmd::ThemeResult, askResult, readThemeResult, {4, 5}},
-    {Cmd::EnterTarisa, askTarisa, readTarisa, {18, -1}},
+    {Cmd::StartGame, askStart, readStart},
+    {Cmd::GameResult, askResult, readResult},
+    {Cmd::ThemeResult, askResult, readThemeResult},
+    {Cmd::EnterTarisa, askTarisa, readTarisa},
 };
 
 } // namespace

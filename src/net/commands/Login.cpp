@@ -112,7 +112,6 @@ void readPlayer(const Answer &answer) {
     state.mLoginStamp = answer["multi_checktime"].text(state.mLoginStamp);
     profile.mTodayText = answer["todaytext"].text();
     jsonValueToInt(answer["is_msg"], profile.mMessageFlag);
-    jsonValueToInt(answer["is_showGuestLogin"], profile.mShowGuestLogin);
     jsonValueToInt(answer["tuto_no"], profile.mMenuTutorialStep);
     jsonValueToInt(answer["is_BuyDailyPackage"], profile.mDailyRubyPackageOn);
     jsonValueToInt(answer["remainDay"], profile.mDailyRubyDays);
@@ -147,7 +146,6 @@ void readNotices(const Answer &answer) {
 
 void readPurse(const Answer &answer) {
     ClsPublic &state = ClsPublic::get();
-    readBalances(answer);
     state.mSoraStartTime = answer["sora_start_time"].bigNumber(state.mSoraStartTime);
     if (state.mConchTimerOn) {
         const int64_t start = answer["sora_time"].bigNumber(state.mConchTimerStart);
@@ -189,9 +187,6 @@ void readInvitations(const Answer &answer) {
     friends.mInviteEventFlagSaved = friends.mInviteEventFlag;
     friends.mInviteRewardImage.clear();
     readInviteImage(answer);
-    friends.mAppPlayers.clear();
-    for (const Json &player : answer["appplayerlist"].list())
-        friends.mAppPlayers.push_back(player.text());
 }
 
 void readWeek(const Answer &answer) {
@@ -302,12 +297,8 @@ void readLogin(const Answer &answer) {
     saved.saveGameData();
 }
 
-int stepAfterLogin(const Answer &answer) {
-    return !answer.ok() ? 7 : ClsPublic::get().mNotices->mNoticeFlag ? 3 : 4;
-}
-
 constexpr Command commands[] = {
-    {Cmd::Login, askLogin, readLogin, stepAfterLogin},
+    {Cmd::Login, askLogin, readLogin},
 };
 
 } // namespace

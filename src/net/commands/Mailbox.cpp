@@ -50,40 +50,18 @@ void askTake(Body &body) {
     addStageKind(body);
 }
 
-void readTaken(const Answer &answer) {
-    readMailbox(answer);
-    readItems(answer);
-    readBalances(answer);
-}
-
-int stepAfterTake(const Answer &answer) {
-    switch (answer.result) {
-    case 100:
-        return 8;
-    case 200:
-        return 9;
-    case 208:
-        return 10;
-    case 209:
-        return 14;
-    default:
-        return -1;
-    }
-}
-
 void readAllTaken(const Answer &answer) {
     Mail &mail = *ClsPublic::get().mMail;
     readCount(answer["mail_cnt"], mail.mMailCount);
     ClsProfile::get().mMailboxCount = mail.mMailCount + mail.mGiftCount;
     if (mail.mMailCount == 0)
         mail.mFeedShellList.clear();
-    readBalances(answer);
 }
 
 constexpr Command commands[] = {
-    {Cmd::Mailbox, nullptr, readMailbox, {2, -1}},
-    {Cmd::TakeMail, askTake, readTaken, stepAfterTake},
-    {Cmd::TakeAllMail, nullptr, readAllTaken, {2, -1}},
+    {Cmd::Mailbox, nullptr, readMailbox},
+    {Cmd::TakeMail, askTake, readMailbox},
+    {Cmd::TakeAllMail, nullptr, readAllTaken},
 };
 
 } // namespace

@@ -43,13 +43,12 @@ void askReward(Body &body) {
 void readReward(const Answer &answer) {
     ClsKakao::facebookEventNor("", 5, 0, 0, answer.asked().number("quest_id"),
                                answer.asked().number("quest_level"));
-    readBalances(answer);
     readQuests(answer);
 }
 
 constexpr Command commands[] = {
-    {Cmd::Quests, addStageKind, readQuests, {2, 3}},
-    {Cmd::QuestReward, askReward, readReward, {4, 5}},
+    {Cmd::Quests, addStageKind, readQuests},
+    {Cmd::QuestReward, askReward, readReward},
 };
 
 } // namespace

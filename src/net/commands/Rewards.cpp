@@ -44,22 +44,19 @@ void askCoupon(Body &body) {
     body.plain("coupon_id", ClsPublic::get().mRewards->mCouponInput);
 }
 
+// The server says in words what is wrong with a code.
+void readCouponMessage(const Answer &answer) {
+    ClsPublic::get().mRewards->mCouponMessage = answer["msg"].text();
+}
+
 void readCoupon(const Answer &answer) {
-    readBalances(answer);
-    readItems(answer);
+    readCouponMessage(answer);
     Rewards &rewards = *ClsPublic::get().mRewards;
     const std::vector<Json> list = answer["reward_list"].list();
     rewards.mRewardCount = std::clamp(answer["reward_cnt"].integer(), 0, rewards.mCouponRewards.size());
     for (int i = 0; i < rewards.mRewardCount && i < int(list.size()); ++i)
         rewards.mCouponRewards[i] = {list[size_t(i)]["goods_id"].number(),
                                      list[size_t(i)]["item_id"].number(), list[size_t(i)]["count"].number()};
-}
-
-// The server says in words why a code is refused.
-int stepAfterCoupon(const Answer &answer) {
-    Rewards &rewards = *ClsPublic::get().mRewards;
-    rewards.mCouponMessage = answer["msg"].text();
-    return answer.ok() ? 7 : 8;
 }
 
 void askWheel(Body &body) {
@@ -71,7 +68,6 @@ void readWheel(const Answer &answer) {
     jsonValueToInt(answer["is_rouletteopenflag"], shop.mRouletteOpen);
     if (shop.mRouletteOpen < 1)
         return;
-    readRubies(answer);
     jsonValueToInt(answer["mailbox_cnt"], ClsProfile::get().mMailboxCount);
     const int row = answer["gacha_id"].integer() - 1;
     shop.mRouletteRow = row >= 0 && row < shop.mRouletteTable.size() ? row : None;
@@ -79,15 +75,15 @@ void readWheel(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::ReviewReward, addStageKind, readRubies, {2, 3}},
-    {Cmd::SyncShells, askShells, nullptr, noStep},
-    {Cmd::MessageCoins, addStageKind, readCoins, {2, 3}},
-    {Cmd::CoinBox, askCoinBox, readCoins, {2, 3}},
-    {Cmd::RubyBox, askRubyBox, readRubies, {2, 3}},
-    {Cmd::KeyReward, askKey, readKeys, {2, 3}},
-    {Cmd::Coupon, askCoupon, readCoupon, stepAfterCoupon},
-    {Cmd::BonusMission, askBonusMission, readRubies, {2, 3}},
-    {Cmd::RubyRoulette, askWheel, readWheel, {16, -1}},
+    {Cmd::ReviewReward, addStageKind},
+    {Cmd::SyncShells, askShells},
+    {Cmd::MessageCoins, addStageKind},
+    {Cmd::CoinBox, askCoinBox},
+    {Cmd::RubyBox, askRubyBox},
+    {Cmd::KeyReward, askKey},
+    {Cmd::Coupon, askCoupon, readCoupon, 0, readCouponMessage},
+    {Cmd::BonusMission, askBonusMission},
+    {Cmd::RubyRoulette, askWheel, readWheel},
 };
 
 } // namespace

@@ -4,10 +4,8 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
-#include "core/Post.h"
 #include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
-#include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/Said.h"
 
@@ -30,13 +28,6 @@ void readReset(const Answer &) {
     ClsProfile::get().mInviteFriendList.clear();
     ClsSharedPreferences::get().loadGameData();
     ClsSharedPreferences::get().saveGameData(1);
-}
-
-int stepAfterReset(const Answer &answer) {
-    constexpr int NotNow = 203;
-    if (answer.result == NotNow)
-        post(Code::AccountReset);
-    return answer.ok() ? 3 : -1;
 }
 
 void askTutorial(Body &body) {
@@ -70,13 +61,13 @@ void askPackVersion(Body &body) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::Settings, askSettings, nullptr, noStep},
-    {Cmd::ResetAccount, nullptr, readReset, stepAfterReset},
-    {Cmd::TutorialStep, askTutorial, nullptr, noStep},
-    {Cmd::TutorialCoins, addStageKind, readCoins, noStep},
-    {Cmd::PacksDone, askPacksDone, nullptr, noStep},
-    {Cmd::SpecialPacksDone, askSpecialPacksDone, nullptr, noStep},
-    {Cmd::SpecialPackVersion, askPackVersion, nullptr, {16, 17}},
+    {Cmd::Settings, askSettings},
+    {Cmd::ResetAccount, nullptr, readReset},
+    {Cmd::TutorialStep, askTutorial},
+    {Cmd::TutorialCoins, addStageKind},
+    {Cmd::PacksDone, askPacksDone},
+    {Cmd::SpecialPacksDone, askSpecialPacksDone},
+    {Cmd::SpecialPackVersion, askPackVersion},
 };
 
 } // namespace

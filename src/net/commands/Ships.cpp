@@ -34,8 +34,6 @@ void askLevel(Body &body) {
 }
 
 void readPaidShip(const Answer &answer) {
-    readRubies(answer);
-    readCoins(answer);
     readShips(answer);
     sailWith(answer["my_ship_id"].integer(ClsProfile::get().mCurrentShip));
 }
@@ -46,10 +44,10 @@ void readPurchase(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::ShipList, nullptr, readList, {2, 3}},
-    {Cmd::ChooseShip, askChoice, readChoice, {6, 7}},
-    {Cmd::BuyShip, askPurchase, readPurchase, {4, 5}},
-    {Cmd::LevelUpShip, askLevel, readPaidShip, {6, 7}},
+    {Cmd::ShipList, nullptr, readList},
+    {Cmd::ChooseShip, askChoice, readChoice},
+    {Cmd::BuyShip, askPurchase, readPurchase},
+    {Cmd::LevelUpShip, askLevel, readPaidShip},
 };
 
 } // namespace

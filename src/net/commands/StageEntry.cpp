@@ -4,7 +4,6 @@
 #include "core/Commands.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
-#include "core/words/Everywhere.h"
 #include "net/GameData.h"
 #include "net/People.h"
 #include "net/Said.h"
@@ -24,11 +23,6 @@ void readBlockState(const Answer &answer) {
     jsonValueToInt(answer["block_state"], map.mBlockState);
     jsonValueToInt(answer["block_open_flag"], map.mBlockFlag);
     jsonValueToInt(answer["block_open_value"], map.mBlockValue);
-}
-
-int stepAfterBlockState(const Answer &answer) {
-    const bool onMap = answer.question.state == State::Map;
-    return answer.ok() ? (onMap ? 2 : 5) : (onMap ? -1 : 10);
 }
 
 void askBlockMission(Body &body) {
@@ -134,12 +128,12 @@ void readStage(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::BlockState, askBlockState, readBlockState, stepAfterBlockState},
-    {Cmd::BlockMission, askBlockMission, readEscape, {6, 18}},
-    {Cmd::StageInfo, askStage<Cmd::StageInfo>, readStage, {2, 3}},
-    {Cmd::HiddenInfo, askStage<Cmd::HiddenInfo>, readStage, {2, 3}},
-    {Cmd::EventInfo, askStage<Cmd::EventInfo>, readStage, {2, 3}},
-    {Cmd::SpecialInfo, askStage<Cmd::SpecialInfo>, readStage, {2, 3}},
+    {Cmd::BlockState, askBlockState, readBlockState},
+    {Cmd::BlockMission, askBlockMission, readEscape},
+    {Cmd::StageInfo, askStage<Cmd::StageInfo>, readStage},
+    {Cmd::HiddenInfo, askStage<Cmd::HiddenInfo>, readStage},
+    {Cmd::EventInfo, askStage<Cmd::EventInfo>, readStage},
+    {Cmd::SpecialInfo, askStage<Cmd::SpecialInfo>, readStage},
 };
 
 } // namespace

@@ -9,7 +9,6 @@
 #include "core/words/Game.h"
 #include "core/words/People.h"
 #include "core/words/Shop.h"
-#include "core/words/Stage.h"
 #include "net/Belongings.h"
 #include "net/Said.h"
 #include "net/WorldData.h"
@@ -69,9 +68,6 @@ void readBoughtRubies(const Answer &answer) {
     constexpr int FirstTimes[] = {0, 1, 2, 3, 5}; // products whose first purchase brings more
     auto &done = ClsPublic::get().mShop->mFirstBuyDone;
     const int product = answer.asked().number("product");
-    readRubies(answer);
-    if (answer["hkey"]) // who gives a friend rubies gets some
-        readKeys(answer);
     readShips(answer);
     jsonValueToInt(answer["mailbox_cnt"], ClsProfile::get().mMailboxCount);
     for (int i = 0; i < done.size(); ++i)
@@ -85,10 +81,6 @@ void readBoughtRubies(const Answer &answer) {
     trackPurchase(answer);
 }
 
-int stepAfterRubies(const Answer &answer) {
-    return !answer.ok() ? 5 : answer.question.state == State::RubyGift ? 4 : 2;
-}
-
 // ---- for rubies
 
 void askItem(Body &body) {
@@ -100,17 +92,9 @@ void askItem(Body &body) {
 }
 
 void readBoughtItem(const Answer &answer) {
-    readBalances(answer);
-    readItems(answer);
     const int state = answer.question.state;
     if (state == State::BuyItem || (state == State::Shop && answer.asked().number("in a game")))
         forgetItemsInUse();
-}
-
-int stepAfterItem(const Answer &answer) {
-    const int state = answer.question.state;
-    const bool inAPopup = state == State::ItemChoice || state == State::ItemShop || state == State::BuyItem;
-    return answer.ok() ? (inAPopup ? 3 : 2) : (inAPopup ? 4 : 5);
 }
 
 // ---- packages
@@ -126,8 +110,6 @@ void askPackage(Body &body) {
 
 void readPackage(const Answer &answer) {
     Packages &packages = *ClsPublic::get().mPackages;
-    readBalances(answer);
-    readItems(answer);
     readShips(answer);
     jsonValueToInt(answer["my_ship_id"], ClsProfile::get().mCurrentShip);
     findOwnShip();
@@ -144,11 +126,11 @@ void readPackage(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::BuyRubies, askRubies, readBoughtRubies, stepAfterRubies},
-    {Cmd::BuyItem, askItem, readBoughtItem, stepAfterItem},
-    {Cmd::BuyPackage, askPackage, readPackage, {2, 3}},
-    {Cmd::BuyTabPackage, askPackage, readPackage, {2, 3}},
-    {Cmd::RestartTheme, nullptr, readRubies, {2, 3}},
+    {Cmd::BuyRubies, askRubies, readBoughtRubies},
+    {Cmd::BuyItem, askItem, readBoughtItem},
+    {Cmd::BuyPackage, askPackage, readPackage},
+    {Cmd::BuyTabPackage, askPackage, readPackage},
+    {Cmd::RestartTheme},
 };
 
 } // namespace

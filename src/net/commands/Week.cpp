@@ -86,7 +86,6 @@ void readPage(const Answer &answer) {
         profile.mWeekRank = mine["rank"].number(None);
         profile.mWeekMedal = mine["medal"].number(None);
         profile.mWeekScore = profile.mWeekBestScore = mine["score"].number();
-        profile.mWeekShipId = mine["ship_id"].number();
         profile.mWeekLevel = mine["lv"].number();
         if (answer.asked().number("ranktype") == AllPlayers)
             profile.mWeekPlayers = mine["total_join"].number();
@@ -114,10 +113,6 @@ void askStart(Body &body) {
 void readStart(const Answer &answer) {
     ClsPublic &state = ClsPublic::get();
     readPlayId(answer);
-    readShells(answer);
-    readKeys(answer);
-    readCoins(answer);
-    readItems(answer);
     state.mPlay->mFreeItemOn = answer["free_item_flag"].integer();
     for (const Json &row : answer["stage_table"].list()) {
         StageBlock block;
@@ -148,7 +143,6 @@ void readResult(const Answer &answer) {
         profile.mWeekFriendRank = mine["friend_rank"].number();
         profile.mWeekMedal = mine["medal"].number(None);
         profile.mWeekScore = mine["score"].number();
-        profile.mWeekShipId = mine["ship_id"].number();
         profile.mWeekPlayers = mine["total_joinuser"].number();
         profile.mWeekFriends = mine["frind_joinuser"].number();
     }
@@ -162,10 +156,7 @@ void readResult(const Answer &answer) {
     week.mRankUpUserId = answer["rankup_userid"].text();
     week.mRankUpScore = answer["rankup_score"].integer(-1);
     week.mRankUpLevel = answer["rankup_lv"].integer(1);
-    week.mRankUpIsMsg = answer["rankup_ismsg"].integer();
 
-    readBalances(answer);
-    readItems(answer);
     if (answer["recom_shiplist"])
         readRecommendedShips(answer);
     if (const Json offer = answer["ar_HintPackageShow"])
@@ -174,11 +165,6 @@ void readResult(const Answer &answer) {
         readOffer(offer, state.mPackages->mLimit);
     jsonValueToInt(answer["is_showRankmode"], week.mShowRankMode);
     state.checkConchMake();
-}
-
-void readReward(const Answer &answer) {
-    readBalances(answer);
-    readItems(answer);
 }
 
 void readRanks(const Answer &answer) {
@@ -235,14 +221,14 @@ void readMedalCounts(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::WeekMain, askMain, readMain, {4, 5}},
-    {Cmd::WeekRankPage, askPage, readPage, {2, 3}},
-    {Cmd::StartWeekGame, askStart, readStart, {13, 14}},
-    {Cmd::WeekResult, askResult, readResult, {4, 5}},
-    {Cmd::Fame, askFame, readFame, {8, 9}},
-    {Cmd::Medals, askMedals, readMedalCounts, {2, 7}},
-    {Cmd::WeekReward, addStageKind, readReward, {2, 3}},
-    {Cmd::WeekRanks, nullptr, readRanks, {10, 11}},
+    {Cmd::WeekMain, askMain, readMain},
+    {Cmd::WeekRankPage, askPage, readPage},
+    {Cmd::StartWeekGame, askStart, readStart},
+    {Cmd::WeekResult, askResult, readResult},
+    {Cmd::Fame, askFame, readFame},
+    {Cmd::Medals, askMedals, readMedalCounts},
+    {Cmd::WeekReward, addStageKind},
+    {Cmd::WeekRanks, nullptr, readRanks},
 };
 
 } // namespace

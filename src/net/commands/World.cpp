@@ -8,14 +8,6 @@
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
-#include "core/words/Everywhere.h"
-#include "core/words/Gallery.h"
-#include "core/words/Game.h"
-#include "core/words/Map.h"
-#include "core/words/People.h"
-#include "core/words/Shop.h"
-#include "core/words/Stage.h"
-#include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/People.h"
 #include "net/Said.h"
@@ -80,7 +72,7 @@ void readStars(const Answer &answer) {
         if (left-- <= 0)
             break;
         const int stage = row["stage"].number();
-        map.mStageClear[stage] = map.mStageScored[stage] = true;
+        map.mStageClear[stage] = true;
         map.mStageType[stage] = map.mStageRecords[stage].main_Type;
         map.mStageStar[stage] = row["starscore"].number();
     }
@@ -188,23 +180,6 @@ void readWorld(const Answer &answer) {
     state.openReachedPages();
 }
 
-int stepAfterWorld(const Answer &answer) {
-    constexpr struct {
-        int state, yes, no;
-    } steps[] = {
-        {State::Connect, 5, 7},   {State::NoticePages, 2, 3}, {State::GalleryOverview, 2, 3},
-        {State::Mission, 2, 3},   {State::Ready, 2, 3},       {State::Play, 2, 3},
-        {State::Won, 2, 3},       {State::Failed, 2, 3},      {State::GameOver, 2, -1},
-        {State::GachaBox, 2, -1}, {State::Continue, 4, 5},    {State::Invite, 5, 6},
-        {State::Mailbox, 5, 6},   {State::Settings, 5, 6},    {State::FriendList, 12, 13},
-        {State::Quests, 12, 13},  {State::Map, 14, 15},
-    };
-    for (const auto &row : steps)
-        if (row.state == answer.question.state)
-            return answer.ok() ? row.yes : row.no;
-    return -1;
-}
-
 // ---- the special worlds
 
 void askSpecialWorld(Body &body) {
@@ -223,33 +198,11 @@ void readSpecialPage(const Json &page) {
     special.mSpecialId = std::clamp(read("id"), 0, MapPages);
     special.mSpecialStageCount = std::clamp(read("stage_count"), 0, SpecialStages);
     special.mSpecialPageCount = std::clamp(read("page_count"), 0, special.mSpecialPageMap.size());
-    for (int i = 0; i < SpecialStages; ++i)
-        special.mSpecialStageId[i] = read("stage" + std::to_string(i + 1) + "_id");
     for (int i = 0; i < special.mGachaPosition.size(); ++i)
         special.mGachaPosition[i] = read("gacha" + std::to_string(i + 1) + "_position");
-    special.mSpecialGachaId = read("gacha_id");
     if (special.mGroupId == 1 || special.mGroupId == 2)
         for (int i = 0; i < special.mSpecialPageMap.size(); ++i)
             special.mSpecialPageMap[i] = page["map" + std::to_string(i + 1)].number(None);
-}
-
-// The second page of a book opens when the first is done; the first time it is turned before the player's
-// eyes.
-void openSpecialPages() {
-    SpecialWorlds &special = *ClsPublic::get().mSpecial;
-    special.mSpecialPageOpen.clear();
-    special.mPageTurnWaits = 0;
-    if (special.mSpecialPageCount < 2)
-        return;
-    const int stage = special.mSpecialStageNow;
-    const int onPage = special.mSpecialStageCount / special.mSpecialPageCount;
-    if (stage < onPage)
-        return;
-    const bool turned = ClsSharedPreferences::get().getHolloPageTurnViewFlag(special.mSpecialId - 1);
-    if (stage == onPage && !special.mSpecialClear[stage] && !turned)
-        special.mPageTurnWaits = 1;
-    else
-        special.mSpecialPageOpen.fill(1);
 }
 
 void readSpecialWorld(const Answer &answer) {
@@ -257,11 +210,10 @@ void readSpecialWorld(const Answer &answer) {
     SpecialWorlds &special = *state.mSpecial;
     state.mMap->mStageFriends.clear();
     special.mSpecialClear.clear();
-    special.mSpecialScored.clear();
     special.mSpecialStar.clear();
     for (const Json &row : answer["stagescorelist"].list()) {
         const int stage = row["stage"].number();
-        special.mSpecialClear[stage] = special.mSpecialScored[stage] = true;
+        special.mSpecialClear[stage] = true;
         special.mSpecialStar[stage] = row["starscore"].number();
     }
     readWorldNews(answer);
@@ -274,7 +226,6 @@ void readSpecialWorld(const Answer &answer) {
         for (int i = 0; i < special.mGachaWaits.size(); ++i)
             special.mGachaWaits[i] = special.mGachaPosition[i] > stage + 1;
     }
-    openSpecialPages();
 
     special.mSpecialRecords.clear();
     int place = 0;
@@ -282,17 +233,9 @@ void readSpecialWorld(const Answer &answer) {
         readStageRecord(row, special.mSpecialRecords[place++]);
 }
 
-int stepAfterSpecialWorld(const Answer &answer) {
-    for (const int state : std::initializer_list<int>{State::GalleryOverview, State::Play, State::Won,
-                                                      State::Failed, State::GameOver})
-        if (state == answer.question.state)
-            return answer.ok() ? 2 : 3;
-    return answer.ok() ? 12 : 13;
-}
-
 constexpr Command commands[] = {
-    {Cmd::World, askWorld, readWorld, stepAfterWorld},
-    {Cmd::SpecialWorld, askSpecialWorld, readSpecialWorld, stepAfterSpecialWorld},
+    {Cmd::World, askWorld, readWorld},
+    {Cmd::SpecialWorld, askSpecialWorld, readSpecialWorld},
 };
 
 } // namespace
