@@ -44,7 +44,7 @@ public:
     virtual void troubleBy(std::function<std::optional<Trouble>(int command)> choose) = 0;
     // Money and items of a player, as answers tell them; nothing for a stranger.
     virtual std::string belongings(const std::string &player) = 0;
-    virtual void setDate(int64_t seconds) = 0;                  // since 1970; goes on from there
+    virtual void setDate(int64_t seconds) = 0; // since 1970; goes on from there
     virtual void
     switchOn(const std::string &things) = 0; // of data/calendar.json, at every login: "notice,page"
 
