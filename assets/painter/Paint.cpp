@@ -61,6 +61,8 @@ Canvas::Canvas(double width, double height, double density)
         throw std::runtime_error("a canvas of " + std::to_string(pixelsWide) + 'x' +
                                  std::to_string(pixelsHigh) + " pixels cannot be made");
     cairo_surface_set_device_scale(surface, density, density);
+    cairo_surface_mark_dirty(
+        surface); // whoever writes its pixels doesn't tell, and Cairo would take it for clear
     context = cairo_create(surface);
     cairo_set_line_join(context, CAIRO_LINE_JOIN_ROUND);
     cairo_set_line_cap(context, CAIRO_LINE_CAP_ROUND);

@@ -215,6 +215,9 @@ void recolour(Canvas &canvas, const Recolour &how);
 // --- Files
 
 std::string webp(const Canvas &canvas); // lossless, fastest to decode
+// Not quite as it was, and much smaller: for large opaque pictures. `cover` says how much of each pixel
+// shows.
+std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover = {});
 Canvas fromWebp(std::string_view bytes, double density = 2);
 void savePng(const Canvas &canvas, const std::string &file);
 

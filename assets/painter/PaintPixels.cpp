@@ -321,24 +321,12 @@ void recolour(Canvas &canvas, const Recolour &how) {
     }
 }
 
-std::string webp(const Canvas &canvas) {
-    const int wide = canvas.columns(), high = canvas.rows();
-    std::vector<uint32_t> straight(size_t(wide) * size_t(high));
-    for (int y = 0; y < high; ++y)
-        for (int x = 0; x < wide; ++x) {
-            const uint32_t pixel = canvas.row(y)[x], alpha = pixel >> 24;
-            if (alpha == 0)
-                continue;
-            const auto part = [&](int shift) {
-                return std::min(255u, ((pixel >> shift & 255) * 255 + alpha / 2) / alpha) << shift;
-            };
-            straight[size_t(y) * size_t(wide) + size_t(x)] = alpha << 24 | part(16) | part(8) | part(0);
-        }
+namespace {
 
-    WebPConfig config;
+std::string encoded(const WebPConfig &config, std::vector<uint32_t> &straight, int wide, int high) {
     WebPPicture picture;
     WebPMemoryWriter writer;
-    if (!WebPConfigInit(&config) || !WebPConfigLosslessPreset(&config, 0) || !WebPPictureInit(&picture))
+    if (!WebPPictureInit(&picture))
         throw std::runtime_error("libwebp does not start");
     WebPMemoryWriterInit(&writer);
     picture.use_argb = 1;
@@ -355,6 +343,45 @@ std::string webp(const Canvas &canvas) {
     if (!written)
         throw std::runtime_error("a picture could not be written as WebP");
     return bytes;
+}
+
+} // namespace
+
+std::string webp(const Canvas &canvas) {
+    const int wide = canvas.columns(), high = canvas.rows();
+    std::vector<uint32_t> straight(size_t(wide) * size_t(high));
+    for (int y = 0; y < high; ++y)
+        for (int x = 0; x < wide; ++x) {
+            const uint32_t pixel = canvas.row(y)[x], alpha = pixel >> 24;
+            if (alpha == 0)
+                continue;
+            const auto part = [&](int shift) {
+                return std::min(255u, ((pixel >> shift & 255) * 255 + alpha / 2) / alpha) << shift;
+            };
+            straight[size_t(y) * size_t(wide) + size_t(x)] = alpha << 24 | part(16) | part(8) | part(0);
+        }
+
+    WebPConfig config;
+    if (!WebPConfigInit(&config) || !WebPConfigLosslessPreset(&config, 0))
+        throw std::runtime_error("libwebp does not start");
+    return encoded(config, straight, wide, high);
+}
+
+std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover) {
+    const int wide = canvas.columns(), high = canvas.rows();
+    std::vector<uint32_t> pixels;
+    pixels.reserve(size_t(wide) * size_t(high));
+    for (int y = 0; y < high; ++y)
+        pixels.insert(pixels.end(), canvas.row(y), canvas.row(y) + wide);
+    for (size_t i = 0; i < cover.size(); ++i)
+        pixels[i] = (pixels[i] & 0xffffff) | uint32_t(cover[i]) << 24;
+
+    WebPConfig config;
+    if (!WebPConfigPreset(&config, WEBP_PRESET_DRAWING, 88))
+        throw std::runtime_error("libwebp does not start");
+    config.method = 2;
+    config.exact = 1; // what doesn't show keeps its colour, or it would run into what does
+    return encoded(config, pixels, wide, high);
 }
 
 Canvas fromWebp(std::string_view bytes, double density) {

@@ -10,6 +10,7 @@
 #include <algorithm>
 #include <atomic>
 #include <cstdio>
+#include <cstdlib>
 #include <cstring>
 #include <set>
 #include <stdexcept>
@@ -38,6 +39,18 @@ constexpr struct {
 constexpr int leaders[] = {3,  2,  4,  1,  9, 6, 7, 8,  5, 3,  2,  8,  4,  6, 10,
                            12, 13, 14, 11, 2, 1, 5, 15, 1, 16, 15, 20, 23, 22};
 constexpr int areas = std::size(leaders), stagesOfArea = 18;
+
+// The sets of these themes are mixed: each has visitors from the three themes before it here, which players
+// have met. The first four visit one another. All of them have 18 pictures.
+constexpr int mixing[] = {3, 2, 4, 1, 9, 6, 7, 8, 5, 15, 16, 20, 23, 22};
+
+std::array<int, 4> mixOf(int theme) { // itself first; or four times itself
+    const long place = std::find(std::begin(mixing), std::end(mixing), theme) - std::begin(mixing);
+    std::array<int, 4> mix{theme, theme, theme, theme};
+    for (int i = 1; place < std::ssize(mixing) && i < 4; ++i)
+        mix[size_t(i)] = place < 4 ? mixing[(place + i) % 4] : mixing[place - i];
+    return mix;
+}
 
 } // namespace
 
@@ -69,9 +82,20 @@ std::vector<std::string> picturesOfSet(int set) {
     std::vector<std::string> names;
     if (all.empty() || n < 1 || n > themes[theme - 1].sets)
         return names;
-    const size_t first = size_t(n - 1) * all.size() / size_t(themes[theme - 1].sets);
-    for (size_t i = 0; i < 10; ++i)
-        names.push_back(all[(first + i) % all.size()]);
+    const std::array<int, 4> mix = mixOf(theme);
+    if (mix[1] == theme) {
+        const size_t first = size_t(n - 1) * all.size() / size_t(themes[theme - 1].sets);
+        for (size_t i = 0; i < 10; ++i)
+            names.push_back(all[(first + i) % all.size()]);
+        return names;
+    }
+    // Four of its own and two of each visitor, in turn. The next set shows other ones.
+    size_t shown[4] = {};
+    for (const size_t who : {0, 1, 2, 0, 3, 1, 0, 2, 3, 0}) {
+        const auto pictures = picturesOfTheme(mix[who]);
+        const size_t first = size_t(n - 1) * (who ? 2 : 4) + size_t(n - 1) / 9 * 2 + who * 5;
+        names.push_back(pictures[(first + shown[who]++) % pictures.size()]);
+    }
     return names;
 }
 
@@ -84,8 +108,8 @@ int setOfStage(int stage) {
 
 // --- Painting
 
-std::string wrapped(std::string_view webp) {
-    std::string file(4, '\0');
+std::string wrapped(std::string_view webp, int density) {
+    std::string file{0, 0, 0, char(density)};
     file += webp;
     file += '\0';
     return file;
@@ -93,10 +117,31 @@ std::string wrapped(std::string_view webp) {
 
 namespace {
 
-std::string encoded(Canvas &&picture, bool mirrored) {
-    for (int y = 0; mirrored && y < picture.rows(); ++y)
+// Differences are looked for at one pixel a point, which is quick, and painted at two.
+constexpr int sharpness = 2;
+
+void mirrorRows(Canvas &picture) {
+    for (int y = 0; y < picture.rows(); ++y)
         std::reverse(picture.row(y), picture.row(y) + picture.columns());
-    return wrapped(webp(picture));
+}
+
+// Only where it changes the picture, and a little around that, an overlay covers it.
+std::vector<uint8_t> coverOf(const Canvas &picture, const Canvas &changed, const Page::Part &box) {
+    std::vector<uint8_t> cover(size_t(box.w) * size_t(box.h));
+    for (int y = 0; y < box.h; ++y)
+        for (int x = 0; x < box.w; ++x) {
+            const uint32_t before = picture.row(box.y + y)[box.x + x], after = changed.row(y)[x];
+            int most = 0;
+            for (int shift = 0; shift < 24; shift += 8)
+                most = std::max(most, std::abs(int(before >> shift & 255) - int(after >> shift & 255)));
+            if (most < 4)
+                continue;
+            // Never the outermost pixels: there the picture itself must be seen.
+            for (int row = std::max(1, y - 1); row <= std::min(box.h - 2, y + 1); ++row)
+                for (int column = std::max(1, x - 1); column <= std::min(box.w - 2, x + 1); ++column)
+                    cover[size_t(row) * size_t(box.w) + size_t(column)] = 255;
+        }
+    return cover;
 }
 
 // Pages have their hour by number, so that a game's pictures differ also in their light.
@@ -110,26 +155,42 @@ Hour hourOf(int theme, int number, bool late) {
 
 PuzzlePicture paintAnew(int theme, int number) {
     const auto &[source, layouts, late] = themeOf(theme);
+    const Layout layout = layouts[size_t(number + 3) % layouts.size()]; // the fifth is the first to be seen
     // A page without room for all differences gives way to the next seed.
     for (int attempt = 0; attempt < 40; ++attempt) {
         const uint64_t seed = uint64_t(theme) * 1000000 + uint64_t(attempt) * 1000 + uint64_t(number);
         Page page(400, 1, seed, hourOf(theme, number, late));
-        layouts[size_t(number - 1) % layouts.size()](page);
+        layout(page);
         page.arrange();
-        const Canvas picture = page.picture(page.whole());
-        const auto found = findDifferences(page, picture, seed);
+        const auto found = findDifferences(page, page.picture(page.whole()), seed);
         if (!found)
             continue;
         const bool mirror = page.often();
-        PuzzlePicture made{.picture = encoded(picture.copy(), mirror), .spots = {}};
+
+        Page sharp(400, sharpness, seed, page.hour);
+        layout(sharp);
+        sharp.arrange();
+        const Canvas picture = sharp.picture(sharp.whole());
+        const auto encoded = [mirror](Canvas &&painted, std::vector<uint8_t> cover = {}) {
+            if (mirror) {
+                mirrorRows(painted);
+                const auto wide = painted.columns();
+                for (auto row = cover.begin(); row != cover.end(); row += wide)
+                    std::reverse(row, row + wide);
+            }
+            return wrapped(softWebp(painted, cover), sharpness);
+        };
+        PuzzlePicture made{.picture = encoded(picture.copy()), .spots = {}};
         for (size_t list = 0; list < found->size(); ++list)
             for (const Difference &one : (*found)[list]) {
-                const auto &box = one.box;
+                const auto &[x, y, w, h] = one.box;
+                const Page::Part box{x * sharpness, y * sharpness, w * sharpness, h * sharpness};
+                const Sprite instead =
+                    one.instead.empty() ? Sprite{0, 0, Canvas(1, 1, 1)} : paintTogether(sharp, one.instead);
+                Canvas changed = sharp.picture(box, one.thing, &instead);
+                std::vector<uint8_t> cover = coverOf(picture, changed, box);
                 made.spots[list].push_back(
-                    {mirror ? 400 - box.x - box.w : box.x, box.y, box.w, box.h,
-                     encoded(
-                         page.picture(box, one.thing, one.change == Change::Missing ? nullptr : &one.sprite),
-                         mirror)});
+                    {mirror ? 400 - x - w : x, y, w, h, encoded(std::move(changed), std::move(cover))});
             }
         return made;
     }
@@ -178,12 +239,12 @@ PuzzlePicture unpacked(const std::string &text) {
 } // namespace
 
 std::string puzzleSources(int theme) {
-    return sourceStamp({"Puzzles.cpp",        "PuzzlesSpots.cpp",  "Paint.cpp",         "PaintPixels.cpp",
-                        "PaintText.cpp",      "themes/Pen.cpp",    "themes/Page.h",     "themes/Page.cpp",
-                        "themes/Grounds.cpp", "themes/Rooms.cpp",  "themes/Groups.h",   "themes/Groups.cpp",
-                        "themes/Animals.cpp", "themes/People.cpp", "themes/Nature.cpp", "themes/Boats.cpp",
-                        "themes/Houses.cpp",  "themes/Rides.cpp",  "themes/Goods.cpp",  "themes/Play.cpp",
-                        themeOf(theme).source});
+    return sourceStamp({"Puzzles.cpp",         "PuzzlesSpots.cpp",   "Paint.cpp",         "PaintPixels.cpp",
+                        "PaintText.cpp",       "themes/Pen.cpp",     "themes/Page.h",     "themes/Page.cpp",
+                        "themes/Grounds.cpp",  "themes/Rooms.cpp",   "themes/Groups.h",   "themes/Groups.cpp",
+                        "themes/Animals.cpp",  "themes/People.cpp",  "themes/Nature.cpp", "themes/Boats.cpp",
+                        "themes/Houses.cpp",   "themes/Rides.cpp",   "themes/Goods.cpp",  "themes/Play.cpp",
+                        "themes/Fittings.cpp", themeOf(theme).source});
 }
 
 PuzzlePicture paintPuzzle(int theme, int number) {

@@ -27,12 +27,12 @@ int setOfStage(int stage);
 // --- Painting. All is kept in the shared cache, so asking twice costs little.
 
 struct Spot {
-    int x, y, w, h;      // pixels from the picture's upper left corner
-    std::string overlay; // ".m" picture of just this size
+    int x, y, w, h;      // points from the picture's upper left corner
+    std::string overlay; // ".m" picture of just this size, clear where nothing changes
 };
 
 struct PuzzlePicture {
-    std::string picture;                    // ".m", 400 x 400
+    std::string picture;                    // ".m", 400 x 400 points
     std::array<std::vector<Spot>, 4> spots; // easy, hard, places of the key, very hard: none touches another
 };
 
@@ -50,12 +50,13 @@ std::vector<PackFile> puzzleFiles(std::string_view picture);
 // --- To look at
 
 void showPuzzles(int theme, int first, const std::string &file); // six pairs, the differences ringed
+void showStages(int first, const std::string &file);             // the pictures of twelve stages, a row each
 void showThings(const std::string &file);                        // all drawn things by name
 
 // For the cache: changes with everything that a theme's pictures are painted by.
 std::string puzzleSources(int theme);
 
-// WebP in the form of the game's ".m" pictures.
-std::string wrapped(std::string_view webp);
+// WebP in the form of the game's ".m" pictures, with so many pixels a point.
+std::string wrapped(std::string_view webp, int density = 1);
 
 } // namespace painter

@@ -1,9 +1,11 @@
 // Plates to look at: what a player will see, and where.
+#include "painter/Cache.h"
 #include "painter/Paint.h"
 #include "painter/Puzzles.h"
 #include "painter/themes/Props.h"
 
 #include <algorithm>
+#include <mutex>
 
 namespace painter {
 
@@ -12,7 +14,7 @@ using namespace book;
 namespace {
 
 Canvas unwrapped(const std::string &file) {
-    return fromWebp(std::string_view(file).substr(4, file.size() - 5), 1);
+    return fromWebp(std::string_view(file).substr(4, file.size() - 5), std::max(1, int(file[3])));
 }
 
 } // namespace
@@ -38,6 +40,23 @@ void showPuzzles(int theme, int first, const std::string &file) {
             }
         put(plate, picture, {.at = {corner.x + 402, corner.y}, .anchor = {0, 0}});
     }
+    savePng(plate, file);
+}
+
+void showStages(int first, const std::string &file) {
+    constexpr int stages = 12;
+    constexpr double side = 160, step = 164;
+    Canvas plate(10 * step, stages * step, 1);
+    inParallel(size_t(stages), [&](size_t row) {
+        std::vector<Canvas> pictures;
+        for (const std::string &name : picturesOfSet(setOfStage(first + int(row))))
+            pictures.push_back(unwrapped(puzzleFiles(name).front().bytes));
+        static std::mutex drawing;
+        const std::lock_guard lock(drawing);
+        for (size_t i = 0; i < pictures.size(); ++i)
+            put(plate, pictures[i],
+                {.at = {double(i) * step, double(row) * step}, .anchor = {0, 0}, .width = side});
+    });
     savePng(plate, file);
 }
 

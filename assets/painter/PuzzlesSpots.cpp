@@ -1,6 +1,7 @@
 #include "painter/PuzzlesSpots.h"
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 #include <cstdlib>
 #include <random>
@@ -155,8 +156,8 @@ std::optional<Thing> changed(const Thing &thing, Change change, std::mt19937_64 
     }
 }
 
-// A key that lies behind a thing and looks out at its side, painted together with the thing.
-Sprite withKey(const Page &page, int index, std::mt19937_64 &chance) {
+// A key that lies behind a thing and looks out at its side.
+std::vector<Thing> withKey(const Page &page, int index, std::mt19937_64 &chance) {
     const Thing &thing = page.things[size_t(index)];
     const Sprite &before = page.sprites[size_t(index)];
     const double side = chance() % 2 ? 1 : -1, half = (before.pixels.columns() / page.unit - 8) / 2;
@@ -167,17 +168,12 @@ Sprite withKey(const Page &page, int index, std::mt19937_64 &chance) {
               .colour = "gold"};
     key.at.x += side * (half - 2);
     key.at.y -= std::min(thing.size * 0.4, 8 + double(chance() % 12));
-    const Sprite lying = page.paint(key);
-    const Page::Part room = joined(placeOf(before), placeOf(lying));
-    Sprite both{room.x, room.y, Canvas(room.w, room.h, 1)};
-    for (const Sprite *sprite : {&lying, &before})
-        put(both.pixels, sprite->pixels,
-            {.at = {double(sprite->x - room.x), double(sprite->y - room.y)}, .anchor = {0, 0}});
-    return both;
+    return {std::move(key), thing};
 }
 
-std::vector<Difference> measure(const Page &page, const Canvas &picture, std::mt19937_64 &chance) {
-    std::vector<Difference> found;
+// Tries most changes of each thing, and when asked again the others.
+void measure(const Page &page, const Canvas &picture, bool again, std::mt19937_64 &chance,
+             std::vector<Difference> &found) {
     const Page::Part whole = page.whole();
     const auto look = [&](int index, const Sprite *instead) {
         Page::Part part = placeOf(page.sprites[size_t(index)]);
@@ -192,11 +188,12 @@ std::vector<Difference> measure(const Page &page, const Canvas &picture, std::mt
             continue;
         const Page::Part room = placeOf(page.sprites[size_t(i)]);
         if (thing.pose.hold != Hold::Top && thing.pose.layer == Ground && thing.size > 24)
-            for (int attempt = 0; attempt < 3; ++attempt) {
-                Sprite key = withKey(page, i, chance);
+            for (int attempt = again; attempt < 1 + 2 * again; ++attempt) {
+                std::vector<Thing> both = withKey(page, i, chance);
+                const Sprite key = paintTogether(page, both);
                 const Seen seen = look(i, &key);
                 if (fair(Change::Key, seen, whole) && std::max(seen.box.w, seen.box.h) <= 60)
-                    found.push_back({Change::Key, i, seen.box, seen.visibility, std::move(key)});
+                    found.push_back({Change::Key, i, seen.box, seen.visibility, std::move(both)});
             }
         if (thing.pose.fixed || std::min(room.w, room.h) > largest + 20)
             continue;
@@ -207,22 +204,21 @@ std::vector<Difference> measure(const Page &page, const Canvas &picture, std::mt
                 ink += page.sprites[size_t(i)].pixels.row(y)[x] >> 24 > 200;
         if (missing.pixels * 2 < ink)
             continue; // mostly hidden, or of the colour of what's behind it
-        if (fair(Change::Missing, missing, whole))
-            found.push_back(
-                {Change::Missing, i, missing.box, missing.visibility, Sprite{0, 0, Canvas(1, 1, 1)}});
-        for (Change change : {Change::Swapped, Change::Swapped, Change::Recoloured, Change::Recoloured,
-                              Change::Mirrored, Change::Turned, Change::Turned, Change::Resized,
-                              Change::Resized, Change::Moved, Change::Moved}) {
-            const auto made = changed(thing, change, chance);
+        if (!again && fair(Change::Missing, missing, whole))
+            found.push_back({Change::Missing, i, missing.box, missing.visibility, {}});
+        const Change small = i % 2 ? Change::Resized : Change::Moved,
+                     other = i % 2 ? Change::Moved : Change::Resized;
+        for (Change change :
+             {Change::Swapped, Change::Recoloured, Change::Turned, small, again ? other : Change::Mirrored}) {
+            auto made = changed(thing, change, chance);
             if (!made)
                 continue;
-            Sprite sprite = page.paint(*made);
+            const Sprite sprite = page.paint(*made);
             const Seen seen = look(i, &sprite);
             if (fair(change, seen, whole))
-                found.push_back({change, i, seen.box, seen.visibility, std::move(sprite)});
+                found.push_back({change, i, seen.box, seen.visibility, {std::move(*made)}});
         }
     }
-    return found;
 }
 
 // Whether two boxes are apart by `gap` when each is taken for at least `least` wide and high, as a finger
@@ -233,13 +229,9 @@ bool apart(const Page::Part &a, const Page::Part &b, int least, int gap) {
     return std::abs(2 * (a.x - b.x) + a.w - b.w) >= wide || std::abs(2 * (a.y - b.y) + a.h - b.h) >= high;
 }
 
-} // namespace
-
-std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page &page, const Canvas &picture,
-                                                                      uint64_t seed) {
-    std::mt19937_64 chance(seed);
-    std::vector<Difference> found = measure(page, picture, chance);
-
+// Full lists, none of whose boxes is in another's way; nothing when there are no such ones.
+std::optional<std::array<std::vector<Difference>, 4>>
+choose(std::vector<Difference> &found, const Page::Part &whole, bool closely, std::mt19937_64 &chance) {
     // The widest spacing that works; then honest bands before wide ones.
     constexpr struct {
         int least, gap, rounds;
@@ -247,6 +239,8 @@ std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page
     } demands[] = {{56, 2, 100, 1.3}, {48, 2, 150, 1.3},    {42, 2, 200, 1.3},    {42, 2, 200, widest},
                    {36, 2, 300, 1.3}, {36, 2, 300, widest}, {30, 2, 1500, widest}};
     for (const auto &demand : demands) {
+        if (demand.least == 30 && !closely)
+            break;
         std::array<std::vector<int>, 4> of;
         for (int i = 0; i < int(found.size()); ++i)
             if (shows(found[size_t(i)].change, found[size_t(i)].visibility, demand.widened))
@@ -259,13 +253,22 @@ std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page
                 if (found[a].thing == found[b].thing ||
                     !apart(found[a].box, found[b].box, demand.least, demand.gap))
                     blocked[a * words + b / 64] |= uint64_t(1) << (b % 64);
+        std::vector<double> inTheWay(count);
+        for (size_t a = 0; a < count; ++a)
+            for (size_t i = 0; i < words; ++i)
+                inTheWay[a] += std::popcount(blocked[a * words + i]);
         std::vector<uint64_t> taken(words);
+        std::vector<double> turn(count);
         for (int round = 0; round < demand.rounds; ++round) {
             std::fill(taken.begin(), taken.end(), 0);
             std::array<std::vector<int>, 4> chosen;
             bool full = true;
             for (List list : {Key, VeryHard, Hard, Easy}) {
-                std::shuffle(of[list].begin(), of[list].end(), chance);
+                // By chance, but rather those early that leave room for others.
+                for (int one : of[list])
+                    turn[size_t(one)] = inTheWay[size_t(one)] * (0.5 + double(chance() % 1024) / 1024);
+                std::sort(of[list].begin(), of[list].end(),
+                          [&](int a, int b) { return turn[size_t(a)] < turn[size_t(b)]; });
                 for (int one : of[list]) {
                     if (int(chosen[list].size()) == listSizes[list])
                         break;
@@ -285,7 +288,7 @@ std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page
             const auto central = [&](int one) {
                 const Page::Part &box = found[size_t(one)].box;
                 const int middle = box.x + box.w / 2;
-                return middle >= 60 && middle <= page.whole().w - 60;
+                return middle >= 60 && middle <= whole.w - 60;
             };
             std::array<std::vector<Difference>, 4> lists;
             for (size_t list = 0; list < 4; ++list) {
@@ -295,6 +298,37 @@ std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page
             }
             return lists;
         }
+    }
+    return {};
+}
+
+} // namespace
+
+Sprite paintTogether(const Page &page, const std::vector<Thing> &things) {
+    std::vector<Sprite> sprites;
+    Page::Part room{};
+    for (const Thing &thing : things) {
+        sprites.push_back(page.paint(thing));
+        const Page::Part own = placeOf(sprites.back());
+        room = sprites.size() > 1 ? joined(room, own) : own;
+    }
+    if (sprites.size() == 1)
+        return std::move(sprites.front());
+    Sprite all{room.x, room.y, Canvas(std::max(1, room.w), std::max(1, room.h), 1)};
+    for (const Sprite &sprite : sprites)
+        put(all.pixels, sprite.pixels,
+            {.at = {double(sprite.x - room.x), double(sprite.y - room.y)}, .anchor = {0, 0}});
+    return all;
+}
+
+std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page &page, const Canvas &picture,
+                                                                      uint64_t seed) {
+    std::mt19937_64 chance(seed);
+    std::vector<Difference> found;
+    for (const bool again : {false, true}) {
+        measure(page, picture, again, chance, found);
+        if (auto lists = choose(found, page.whole(), again, chance))
+            return lists;
     }
     return {};
 }

@@ -13,11 +13,14 @@ enum class Change { Missing, Swapped, Recoloured, Mirrored, Turned, Resized, Mov
 
 struct Difference {
     Change change;
-    int thing;         // in the page's order
-    Page::Part box;    // of all pixels that change
-    double visibility; // sum of the changed pixels' strength
-    Sprite sprite;     // what the thing looks like then; empty when it is missing
+    int thing;                  // in the page's order
+    Page::Part box;             // of all pixels that change
+    double visibility;          // sum of the changed pixels' strength
+    std::vector<Thing> instead; // what stands there then, the farthest first; nothing when it is missing
 };
+
+// All of `things` in one sprite.
+Sprite paintTogether(const Page &page, const std::vector<Thing> &things);
 
 enum List { Easy, Hard, Key, VeryHard };
 constexpr std::array<int, 4> listSizes{12, 6, 3, 4};

@@ -15,8 +15,8 @@ namespace painter {
 namespace {
 
 constexpr double noteLoudness = -20;   // of every note before the mix, so that "loud" means the same for all
-constexpr double musicLoudness = -19;  // decibels below full scale
-constexpr double effectLoudness = -15; // they stand out from the music
+constexpr double musicLoudness = -21;  // decibels below full scale
+constexpr double effectLoudness = -15; // six above the music
 constexpr double effectWindow = 0.2;   // seconds that an ear takes to judge a short sound
 
 } // namespace

@@ -3,6 +3,7 @@
  * paint --sheet PATTERN OUT.png              shows the pictures whose names hold PATTERN beside what they
  * should show paint --missing                            tells which pictures of the list are not painted yet
  * paint --puzzles THEME OUT.png [FIRST]      shows six puzzle pictures of a theme, from number FIRST on
+ * paint --stages FIRST OUT.png                shows the pictures that twelve stages play, from that stage on
  * paint --things OUT.png                     shows the things that puzzle pictures are made of
  */
 
@@ -66,6 +67,9 @@ int main(int count, char **words) {
             painter::showPuzzles(std::atoi(words[i + 1]), left >= 3 ? std::atoi(words[i + 3]) : 1,
                                  words[i + 2]);
             return 0;
+        } else if (word == "--stages" && left >= 2) {
+            painter::showStages(std::atoi(words[i + 1]), words[i + 2]);
+            return 0;
         } else if (word == "--things" && left >= 1) {
             painter::showThings(words[i + 1]);
             return 0;
@@ -80,7 +84,8 @@ int main(int count, char **words) {
         return painter::paintPlate(folders.recipes, pattern, plate) == 0;
     if (!folders.package.empty())
         return build(folders);
-    std::fprintf(stderr, "paint --build PACKAGE | --sheet PATTERN OUT.png | --missing [--recipes FOLDER]\n"
-                         "      --puzzles THEME OUT.png [FIRST] | --things OUT.png\n");
+    std::fprintf(stderr,
+                 "paint --build PACKAGE | --sheet PATTERN OUT.png | --missing [--recipes FOLDER]\n"
+                 "      --puzzles THEME OUT.png [FIRST] | --stages FIRST OUT.png | --things OUT.png\n");
     return 2;
 }

@@ -7,6 +7,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
 #include "core/Post.h"
+#include "core/Restart.h"
 #include "core/Steps.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
@@ -27,6 +28,7 @@ std::unique_ptr<Application> makeGame() {
 }
 
 bool GameApplication::launched() {
+    forgetSharedState(); // of a game that has ended in the same process
     ClsPublic &game = ClsPublic::get();
     ClsPublic::setScreenTracking("START_GAME");
 

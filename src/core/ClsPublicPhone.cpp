@@ -3,7 +3,6 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/Commands.h"
-#include "core/CrashReport.h"
 #include "core/Phone.h"
 #include "core/Post.h"
 #include "core/Server.h"
@@ -61,10 +60,6 @@ void ClsPublic::showToPhone() {
         if (const auto *message = values.empty() ? nullptr : std::get_if<std::string>(&values.front()))
             ClsProfile::get().mPushMessage = *message;
         tellPushReturn();
-    });
-    onPhone("setUpBreakpad", [](const PhoneValues &values) {
-        if (const auto *folder = values.empty() ? nullptr : std::get_if<std::string>(&values.front()))
-            reportCrashesTo(*folder);
     });
     onPhone("gameFinish", [](const PhoneValues &) {
         ClsSound::stopBgm();

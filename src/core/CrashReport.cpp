@@ -9,6 +9,7 @@
 #include <dlfcn.h>
 #include <fcntl.h>
 #include <filesystem>
+#include <mutex>
 #include <unistd.h>
 #include <unwind.h>
 
@@ -38,7 +39,7 @@ _Unwind_Reason_Code writeCall(_Unwind_Context *context, void *file) {
     return _URC_NO_REASON;
 }
 
-void report(int signal) {
+void report(int signal, siginfo_t *why, void *) {
     for (size_t i = 0; i < Signals.size(); ++i)
         sigaction(Signals[i], &before[i], nullptr);
     if (int file = open(place.data(), O_CREAT | O_WRONLY | O_TRUNC | O_CLOEXEC, 0600); file >= 0) {
@@ -48,16 +49,21 @@ void report(int signal) {
         _Unwind_Backtrace(writeCall, &file);
         close(file);
     }
-    raise(signal);
+    // A fault comes again by itself, and whoever was asked before finds it as it was. A Java machine lives on
+    // some of them.
+    if (why->si_code <= 0)
+        raise(signal);
 }
 
 } // namespace
 
 void reportCrashesTo(const std::string &folder) {
+    static std::mutex mutex;
+    const std::lock_guard lock(mutex);
     const bool again = place[0];
     const std::string name =
         std::filesystem::path(folder) / ("crash-" + std::to_string(wallClock()) + ".txt");
-    if (folder.empty() || name.size() >= place.size())
+    if (!folder.starts_with('/') || name.size() >= place.size())
         return;
     std::error_code ignored;
     std::filesystem::create_directories(folder, ignored);
@@ -65,7 +71,8 @@ void reportCrashesTo(const std::string &folder) {
     if (again)
         return;
     struct sigaction action{};
-    action.sa_handler = report;
+    action.sa_sigaction = report;
+    action.sa_flags = SA_SIGINFO | SA_ONSTACK;
     for (size_t i = 0; i < Signals.size(); ++i)
         sigaction(Signals[i], &action, &before[i]);
 }

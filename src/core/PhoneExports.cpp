@@ -1,5 +1,6 @@
 // What the phone's activity calls: its native methods, found by name.
 
+#include "core/CrashReport.h"
 #include "core/Phone.h"
 #include "core/PhoneJava.h"
 #include "engine/Application.h"
@@ -105,8 +106,12 @@ NEWS(callNext)
 NEWS(gameFinish)
 NEWS(backKeyProcess)
 NEWS_TEXT(pushReturnApp)
-NEWS_TEXT(setUpBreakpad)
 NEWS(nativeCrash)
+
+// At once: the game may crash before its first frame.
+NATIVE(void, setUpBreakpad, jstring folder) {
+    reportCrashesTo(fromJava(java, folder));
+}
 
 // ---- What the phone looks at
 

@@ -32,6 +32,9 @@ void setApplication(std::function<std::unique_ptr<Application>()> make) {
 void app::surface(int width, int height, bool lost) {
     pixels = {float(width), float(height)};
     renderer().setSurface(width, height, lost);
+    // The phone may keep the program of a game that has ended, and the player come back to it.
+    if (application && director().hasEnded())
+        close();
     if (application)
         return;
     application = makeApplication ? makeApplication() : makeGame();
@@ -40,7 +43,7 @@ void app::surface(int width, int height, bool lost) {
 }
 
 void app::frame(double seconds) {
-    if (!application)
+    if (!application || director().hasEnded())
         return;
     // Nothing goes on while the player is away, but what the phone says is heard: it may be the way back.
     if (away) {

@@ -21,8 +21,9 @@ void setApplication(std::function<std::unique_ptr<Application>()> make);
 // What the phone, or the window of a desktop, tells the game. All of it on one thread.
 namespace app {
 
-// A graphics context of that many pixels is current. The first call starts the game; later ones mean that the
-// size has changed, or, with `lost`, that the context is a new one and everything in the old is gone.
+// A graphics context of that many pixels is current. The first call starts the game, and so does one after
+// its end; all others mean that the size has changed, or, with `lost`, that the context is a new one and
+// everything in the old is gone.
 void surface(int width, int height, bool lost = false);
 
 void frame(double seconds); // steps as many times as are due, then draws

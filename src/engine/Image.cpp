@@ -34,10 +34,17 @@ Image decodeOther(std::string_view bytes) {
 
 } // namespace
 
+int densityOf(uint8_t told) {
+    return std::clamp(int(told), 1, 4);
+}
+
 Image decodeImage(std::string_view bytes) {
     // The game's own pictures (".m") are WebP with four bytes before and one after it.
-    if (bytes.size() > 5 && isWebP(bytes.substr(4)))
-        return decodeWebP(bytes.substr(4, bytes.size() - 5));
+    if (bytes.size() > 5 && isWebP(bytes.substr(4))) {
+        Image image = decodeWebP(bytes.substr(4, bytes.size() - 5));
+        image.density = densityOf(uint8_t(bytes[3]));
+        return image;
+    }
     return isWebP(bytes) ? decodeWebP(bytes) : decodeOther(bytes);
 }
 

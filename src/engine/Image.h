@@ -10,11 +10,15 @@ struct SDL_Surface;
 struct Image {
     int width = 0, height = 0;
     std::vector<uint8_t> pixels;
+    int density = 1; // pixels a point, as the game's own pictures tell
     explicit operator bool() const { return !pixels.empty(); }
 };
 
 // PNG, JPEG, WebP and the game's ".m" pictures, told by what is in them. Empty when it is none of these.
 Image decodeImage(std::string_view bytes);
+
+// How many pixels a point has, as the fourth byte of the game's own pictures tells; none is one.
+int densityOf(uint8_t told);
 
 // As PNG, into the writable folder or an absolute path.
 bool savePng(const Image &image, std::string_view file);

@@ -114,8 +114,9 @@ Frame findFrame(std::string_view name) {
     const Ptr<Texture> texture = fileTexture(name);
     if (!texture)
         return {};
-    const Size size{float(texture->width()), float(texture->height())};
-    return {texture, {0, 0, size.width, size.height}, size};
+    const float width = float(texture->width()), height = float(texture->height()),
+                density = float(texture->density());
+    return {texture, {0, 0, width, height}, {width / density, height / density}};
 }
 
 bool hasFrame(std::string_view name) {

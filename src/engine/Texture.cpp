@@ -41,15 +41,18 @@ Image withEdge(const Image &image) {
     return wider;
 }
 
-// Told by the first bytes of a file, so that nobody waits for the rest to know it. Nothing for other kinds.
-std::pair<int, int> sizeOfWebP(const std::string &path) {
+// Told by the first bytes of a file, so that nobody waits for the rest to know it. Without size for other
+// kinds.
+Image measuresOf(const std::string &path) {
     uint8_t start[64] = {};
     std::ifstream(path, std::ios::binary).read(reinterpret_cast<char *>(start), sizeof start);
-    std::pair<int, int> size;
+    Image image;
     for (const size_t before : {0, 4}) // as decodeImage has it
         if (std::memcmp(start + before, "RIFF", 4) == 0 &&
-            WebPGetInfo(start + before, sizeof start - before, &size.first, &size.second))
-            return size;
+            WebPGetInfo(start + before, sizeof start - before, &image.width, &image.height)) {
+            image.density = before ? densityOf(start[3]) : 1;
+            return image;
+        }
     return {};
 }
 
@@ -76,6 +79,7 @@ struct Texture::Decoding {
             premultiply(level);
         width = levels[0].width;
         height = levels[0].height;
+        density = levels[0].density;
         // A single pixel may stand for any size: alone on its texture, its edge goes on for ever.
         shares = mayShare && width * height > 1 && canShare(width, height);
         if (shares)
@@ -95,7 +99,7 @@ struct Texture::Decoding {
     std::function<Image()> source;
     const bool smaller, mayShare;
     std::vector<Image> levels; // the picture, its half, the half of that
-    int width = 0, height = 0;
+    int width = 0, height = 0, density = 1;
     bool shares = false;
     std::atomic_flag taken;
     std::atomic<bool> done = false;
@@ -147,7 +151,7 @@ Ptr<Texture> Texture::fromImage(std::shared_ptr<const Image> image) {
     return texture;
 }
 
-Ptr<Texture> Texture::fromFile(std::string path) {
+Ptr<Texture> Texture::fromFile(const std::string &path) {
     Ptr<Texture> texture = new Texture([path] {
         Image image = decodeImage(files::read(path).value_or(""));
         if (image)
@@ -155,7 +159,10 @@ Ptr<Texture> Texture::fromFile(std::string path) {
         logError("%s is no picture", path.c_str());
         return Image{1, 1, {0, 0, 0, 0}};
     });
-    std::tie(texture->mWidth, texture->mHeight) = sizeOfWebP(path);
+    const Image measures = measuresOf(path);
+    texture->mWidth = measures.width;
+    texture->mHeight = measures.height;
+    texture->mDensity = measures.density;
     texture->decodeAhead();
     return texture;
 }
@@ -220,6 +227,7 @@ void Texture::measure() {
     const Decoding &all = decoded();
     mWidth = all.width;
     mHeight = all.height;
+    mDensity = all.density;
 }
 
 int picturesAwaited() {
@@ -238,6 +246,11 @@ int Texture::width() {
 int Texture::height() {
     measure();
     return mHeight;
+}
+
+int Texture::density() {
+    measure();
+    return mDensity;
 }
 
 const CardRoom &Texture::room() {

@@ -17,7 +17,7 @@ public:
     static Ptr<Texture> fromImage(std::shared_ptr<const Image> image); // as it is whenever it is needed again
 
     // Decoding begins at once, on another thread; the texture waits for it when it is first needed.
-    static Ptr<Texture> fromFile(std::string path);
+    static Ptr<Texture> fromFile(const std::string &path);
 
     // Nothing at first. What `replace` puts there is lost with the context.
     static Ptr<Texture> blank(int width, int height);
@@ -26,6 +26,7 @@ public:
 
     int width();
     int height();
+    int density();          // pixels a point
     const CardRoom &room(); // in the current graphics context
 
     // Much smaller than it is, a part of it covers that area now. When that lasts for some screens without a
@@ -52,7 +53,7 @@ private:
     std::function<Image()> mSource; // called on any thread, again after a lost context
     std::shared_ptr<Decoding> mDecoding;
     std::unique_ptr<Upload> mUpload;
-    int mWidth = 0, mHeight = 0;
+    int mWidth = 0, mHeight = 0, mDensity = 1;
     CardRoomPtr mRoom;
     bool mChanges = false, mWantsSmaller = false;
     unsigned mSmallSince = 0, mLastSmall = 0; // screens

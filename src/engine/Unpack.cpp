@@ -61,15 +61,12 @@ public:
             fs::remove(besideOf(name), ignored);
     }
 
-    bool run(IsSeal isSeal) {
+    Unpacked run(IsSeal isSeal) {
         if (!mZip)
-            return fail("is no archive");
-        if (!list())
-            return false;
-        for (Entry &entry : mEntries)
-            if (!write(entry))
-                return false;
-        return appear(isSeal);
+            fail("is no archive");
+        else if (list() && writeAll() && appear(isSeal))
+            return Unpacked::All;
+        return mFull ? Unpacked::NoRoom : Unpacked::Nothing;
     }
 
 private:
@@ -110,9 +107,9 @@ private:
         if (found != UNZ_END_OF_LIST_OF_FILE)
             return fail("is damaged");
         std::error_code problem;
-        if (const auto space = fs::space(mFolder, problem); problem || space.available < whole + Reserve)
-            return fail("needs more room than there is");
-        return true;
+        const auto space = fs::space(mFolder, problem);
+        mFull = !problem && space.available < whole + Reserve;
+        return mFull ? fail("needs more room than there is") : true;
     }
 
     // Makes the folder of a file, if no link stands in its place.
@@ -125,6 +122,10 @@ private:
                 return false;
         fs::create_directories(folder, problem);
         return !problem;
+    }
+
+    bool writeAll() {
+        return std::ranges::all_of(mEntries, [this](Entry &entry) { return write(entry); });
     }
 
     bool write(Entry &entry) {
@@ -181,10 +182,11 @@ private:
     std::vector<std::string> mWritten; // beside their places
     std::set<std::string> mFolders;
     std::vector<char> mBytes = std::vector<char>(Chunk);
+    bool mFull = false;
 };
 
 } // namespace
 
-bool unpack(const std::string &archive, const std::string &folder, IsSeal isSeal) {
+Unpacked unpack(const std::string &archive, const std::string &folder, IsSeal isSeal) {
     return Unpacking(archive, folder.ends_with('/') ? folder : folder + '/').run(isSeal);
 }

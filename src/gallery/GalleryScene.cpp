@@ -187,10 +187,15 @@ void GalleryScene::complete() {
 }
 
 void GalleryScene::answered(int command, bool ok) {
-    const GalleryPicture &picture = mPictures[size_t(mFirst)];
-    if (ok && command == Cmd::GalleryReward)
+    if (!ok || command != Cmd::GalleryReward)
+        return;
+    constexpr float Looks = 0.8f; // at the whole picture, before the feast lies over it
+    after("feast", Looks, [this, settled = moving()] {
+        settled();
+        const GalleryPicture &picture = mPictures[size_t(mFirst)];
         congratulate({.things = {{Goods::Rubies, picture.reward()}},
                       .text = "「" + picture.title() + "」\n" + localized("GALLERY_CPP_TEXT1")});
+    });
 }
 
 // The very first piece: the result has led here.

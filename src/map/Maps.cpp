@@ -1,17 +1,20 @@
 #include "map/Maps.h"
 
+#include "core/ClsPublic.h"
 #include "core/Commands.h"
 #include "core/Localized.h"
 #include "core/Modes.h"
 #include "core/Sounds.h"
+#include "core/state/MapProgress.h"
+#include "core/state/SpecialWorlds.h"
 #include "engine/Pictures.h"
 #include "map/BookChart.h"
 #include "map/EventChart.h"
 #include "map/MervalaChart.h"
+#include "map/Sea.h"
 #include "map/StageChart.h"
 #include "map/WeekChart.h"
 
-#include <span>
 #include <vector>
 
 namespace {
@@ -30,59 +33,36 @@ const MapKind kinds[] = {
     {PlayType::Mervala, make<MervalaChart>, Cmd::SpecialInfo, Music::Game, "MAIN_GAMEMODE_SPECIAL_MERVALA"},
 };
 
-// One picture of each sheet that is needed at once.
-const char *const everywhere[] = {
-    "sprite/%s/main_btn_gallery.png",
-    "sprite/%s/top_free.png",
-    "menu_handdle.png",
-    "roulette/bt_menu_roulette.png",
-    "ui/slide_back.png",
-    "numimg/num_key_0.webp",
-    "buoy_nomal_01.png",
-    "map/pic_friend2.webp",
-    "scene/light/star_gold.png",
-    "scene/light/ring_sun.png",
-    "scene/map/ripple.png",
-    "ship/ship_00.webp",
-    "comment/ment_1.webp",
-    "trap/friend_default1.webp",
-    "sprite/%s/stage_icon.png",
-};
-const char *const onSea[] = {
-    "effect/sprite/map_island_01_m.png", "effect/sprite/map_island_02_m.png",   "scene/map/palm_m.png",
-    "kelpi/kelpi_icon_base.webp",        "zambrel/zambrelquin_icon_base_1.png", "tarisa/tarisa_icon_base.png",
-};
-const char *const onCandyIsland[] = {"map/m_event_map1.webp", "map/m_event_map2.webp"};
-const char *const onPumpkinIsland[] = {"map/m_event_15_map1.webp", "map/m_event_15_map2.webp"};
-const char *const atRace[] = {"sprite/%s/ranking_map_01.webp", "sprite/%s/ranking_map_02.webp"};
-const char *const inBook[] = {"map/hollo_book_base.webp"};
-
-std::span<const char *const> firstPictures(int playType) {
+// The large pictures that the player sees first there.
+std::vector<std::string> firstPictures(int playType) {
+    const MapProgress &map = *ClsPublic::get().mMap;
+    const int leaf = ClsPublic::get().mSpecial->mSpecialPageMap[0] + 1;
     switch (playType) {
     case PlayType::Event:
-        return onCandyIsland;
+        return {formatText("map/m_event_map%d.webp", map.mEventStageNow / StagesOnPage + 1)};
     case PlayType::Event2:
-        return onPumpkinIsland;
+        return {formatText("map/m_event_15_map%d.webp", map.mEventStageNow / StagesOnPage + 1)};
     case PlayType::Week:
-        return atRace;
+        return {inLanguage("sprite/%s/ranking_map_01.webp"), inLanguage("sprite/%s/ranking_map_02.webp")};
     case PlayType::Hollo:
-        return inBook;
+        return {"map/hollo_book_base.webp"};
     case PlayType::Mervala:
-        return {};
+        return {formatText("map/mervala_map_%02d.webp", leaf)};
     default:
-        return onSea;
+        break;
     }
+    const std::string sea(1, seaLetter(ClsPublic::get().mShownStage / StagesOnPage));
+    std::vector<std::string> pictures{formatText("map/map_sea02_%s.webp", sea)};
+    for (const char *island : {"effect/sprite/map_island_02_%s.png", "scene/map/island_03_%s.png",
+                               "scene/map/island_04_%s.png", "effect/sprite/map_island_05_%s.png"})
+        pictures.push_back(formatText(island, sea));
+    return pictures;
 }
 
 } // namespace
 
 void loadMapAhead(int playType) {
-    std::vector<std::string> names;
-    for (const std::span<const char *const> pictures :
-         {std::span<const char *const>(everywhere), firstPictures(playType)})
-        for (const char *picture : pictures)
-            names.push_back(inLanguage(picture));
-    loadAhead(names);
+    loadAhead(firstPictures(playType));
 }
 
 const MapKind &mapKind(int playType) {

@@ -15,7 +15,6 @@ public:
 private:
     bool init() override;
     void showShip();
-    void showIntro();
     void ask();
     void answered(int command, bool ok) override;
     void fetchPictures();

@@ -34,13 +34,12 @@ int clearScene(const StageRecord &stage) {
     return stage.main_Type > 0 && stage.main_Type < int(std::size(scenes)) ? scenes[stage.main_Type] : 1;
 }
 
-// The player may fling the map as far as the sea goes: nothing on the way may keep him waiting.
+// The player may fling the map as far as the sea goes: nothing large on the way may keep him waiting.
 void loadSea() {
-    std::vector<std::string> pictures{"map/map_sea01_m.webp", "scene/map/dolphin.png",
-                                      "trap/friend_default1.webp", "comment/ment_m.webp"};
+    std::vector<std::string> pictures{"effect/sprite/map_island_01_m.png"};
     for (const char *sea : {"m", "l", "e", "n"}) {
-        pictures.push_back(formatText("scene/map/island_01_%s.png", sea));
-        for (int kind = 1; kind <= 5; ++kind)
+        pictures.push_back(formatText("map/map_sea02_%s.webp", sea));
+        for (int kind = 2; kind <= 5; ++kind)
             pictures.push_back(formatText("effect/sprite/map_island_%02d_%s.png", kind, sea));
     }
     if (ClsPublic::get().mMap->mBlockOpenCount < MapPages)

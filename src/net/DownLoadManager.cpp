@@ -5,8 +5,9 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
-#include "engine/Unpack.h"
 #include "engine/Workers.h"
+
+#include <filesystem>
 
 namespace {
 
@@ -43,6 +44,9 @@ void DownLoadManager::update() {
     if (pack.size >= askPhone<int64_t>("getAvailableInternalMemorySize", "()J"))
         return fail(DownLoadManagerDelegateProtocol::ErrorStorage);
     mRunning = true;
+    if (std::error_code missing;
+        int64_t(std::filesystem::file_size(mArchive, missing)) == pack.size && !missing)
+        return unpackArchive(); // the game was killed just then, or there was no room for more
     mCall = askHttp({.url = pack.path,
                      .wholeSeconds = 0,
                      .saveTo = mArchive,
@@ -60,21 +64,27 @@ void DownLoadManager::fetched(const HttpAnswer &answer) {
         return fail(DownLoadManagerDelegateProtocol::ErrorNetwork);
     if (answer.status != FileThere)
         return fail(DownLoadManagerDelegateProtocol::ErrorUncompress);
+    unpackArchive();
+}
+
+void DownLoadManager::unpackArchive() {
     runBeside([this, alive = std::weak_ptr(mAlive), archive = mArchive, errand = Errand()] {
-        const bool whole = unpack(archive, files::writable(), isSeal);
-        files::remove(archive); // a damaged one comes anew
+        const Unpacked result = unpack(archive, files::writable(), isSeal);
+        if (result != Unpacked::NoRoom)
+            files::remove(archive); // a damaged one comes anew
         errand.run([&] {
-            runOnMain([this, alive, whole] {
+            runOnMain([this, alive, result] {
                 if (!alive.expired())
-                    unpacked(whole);
+                    unpacked(result);
             });
         });
     });
 }
 
-void DownLoadManager::unpacked(bool whole) {
-    if (!whole)
-        return fail(DownLoadManagerDelegateProtocol::ErrorUncompress);
+void DownLoadManager::unpacked(Unpacked result) {
+    if (result != Unpacked::All)
+        return fail(result == Unpacked::NoRoom ? DownLoadManagerDelegateProtocol::ErrorStorage
+                                               : DownLoadManagerDelegateProtocol::ErrorUncompress);
     mRunning = false;
     mMissing.packs[size_t(mNow)]->done = 1;
     if (mMissing.report != Cmd::None)

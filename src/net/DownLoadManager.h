@@ -3,6 +3,7 @@
 #include "core/Commands.h"
 #include "core/state/Packs.h"
 #include "engine/Http.h"
+#include "engine/Unpack.h"
 
 #include <memory>
 #include <vector>
@@ -39,7 +40,8 @@ public:
 
 private:
     void fetched(const HttpAnswer &answer);
-    void unpacked(bool whole);
+    void unpackArchive();
+    void unpacked(Unpacked result);
     void fail(DownLoadManagerDelegateProtocol::ErrorCode code);
 
     MissingPacks mMissing;

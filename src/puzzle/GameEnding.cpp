@@ -19,13 +19,13 @@ constexpr float TitleSeconds = 0.5f, BonusSeconds = 2; // since the game was won
 constexpr float ReadSeconds = 0.7f;                    // for the last number to run up and be read
 
 // Dims the pictures, but not the strip with the numbers.
-void dimPictures(Node &parent, int z) {
+void dimPictures(Node &parent, int z, float seconds = 0.5f) {
     const Ptr<Sprite> dark = create<Sprite>("timebouns/timebonus_bg2.webp");
     dark->anchor = {0, 1};
     dark->position = {0, 480};
     dark->scale = {800 / dark->size.width, 400 / dark->size.height};
     dark->opacity = 0;
-    dark->run(sequence(fadeTo(0.5f, 0.78f), fadeTo(3, 0.4f)));
+    dark->run(sequence(fadeTo(seconds, 0.78f), fadeTo(3, 0.4f)));
     parent.add(dark, z);
 }
 
@@ -122,7 +122,7 @@ void skipTimeBonus(Node &field) {
 }
 
 void runAnimation_MissionFailed(Node &field, std::function<void()> done) {
-    dimPictures(field, OverPictures);
+    dimPictures(field, OverPictures, 0); // as it was under the offer to continue
     playEffect(field, Effect::MissionFailed, Middle, std::move(done));
 }
 

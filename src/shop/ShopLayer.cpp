@@ -105,10 +105,26 @@ private:
         if (mTab.number == ShopTab::Shells) {
             const Button ask[] = {{Tag::AskFriends, "sprite/%s/shop3_05.webp", corner}};
             addButtons(MenuTag::ShopShelf, ask);
+            tellNextShell();
         }
         if (mTab.number == ShopTab::Gifts)
             addPicture({"sprite/%s/shop5_03.webp", corner});
         return true;
+    }
+
+    // Who has run out of them may rather wait.
+    void tellNextShell() {
+        const Ptr<Label> words = addText("", {574, 404}, {.size = 17, .color = {255, 255, 255}}, 1);
+        const auto tell = [words] {
+            ClsPublic &game = ClsPublic::get();
+            game.checkConchAutoMake();
+            const int64_t seconds = game.mConchTimerOn ? game.mConchTimeLeft / 1000 : 0;
+            words->setText(seconds > 0
+                               ? formatText("再%d分%d秒多一個藥水", int(seconds / 60), int(seconds % 60))
+                               : std::string());
+        };
+        tell();
+        schedule("next shell", 0.2f, tell);
     }
 
     // ---- a card: what is written on it moves with it

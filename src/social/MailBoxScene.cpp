@@ -56,6 +56,7 @@ bool MailBoxScene::init() {
 void MailBoxScene::entered() {
     Screen::entered();
     request(Cmd::Mailbox);
+    mNothing->visible = false; // nobody knows yet
 }
 
 void MailBoxScene::menuClicked(int tag) {

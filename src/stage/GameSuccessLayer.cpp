@@ -118,6 +118,14 @@ bool endsBook(int world) {
            !special.mSpecialClear[stage];
 }
 
+// Nothing to play lies behind it, only the last gate perhaps.
+bool endsMap(int world) {
+    const Course course = courseOf(world);
+    const int next = ClsGameRecord::get().recordStage + 1;
+    return next >= course.count ||
+           (next + 1 == course.count && course.record(next).main_Type == GameMode::Trap);
+}
+
 // The map has not yet moved on from there.
 bool isFirstClear(int world) {
     const ClsPublic &game = ClsPublic::get();
@@ -287,7 +295,7 @@ void GameSuccessLayer::loadWaysOut() {
         put(Tag::ThemeToMap, map, complete ? Vec2{481, 120} : right);
     } else if (mEndsBook) {
         put(Tag::ToMap, map, {483, 120});
-    } else if (ClsGameRecord::get().recordStage + 1 >= courseOf(world).count) {
+    } else if (endsMap(world)) {
         put(Tag::Again, again, {507, 120});
     } else {
         put(Tag::Again, again, left);

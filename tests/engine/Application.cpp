@@ -99,6 +99,13 @@ TEST(Application, HearsTheWindow) {
     app::foreground();
     app::close();
     app::surface(800, 480);
-    EXPECT_EQ(log, "launched pressed pressed background foreground launched ");
+    director().end();
+    const uint64_t before = director().steps();
+    app::frame(1);
+    EXPECT_EQ(director().steps(), before);
+    app::surface(800, 480, true); // the phone has kept the program, and the player comes back
+    app::frame(1);
+    EXPECT_EQ(log, "launched pressed pressed background foreground launched launched ");
+    EXPECT_FALSE(director().hasEnded());
     app::close();
 }

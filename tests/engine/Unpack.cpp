@@ -58,8 +58,9 @@ protected:
 } // namespace
 
 TEST_F(Unpack, PutsAllInItsPlace) {
-    EXPECT_TRUE(
-        unpack(zip({{"a/b/", ""}, {"a/b/one", "1"}, {"c/two", std::string(600000, '2')}}), folder, isSeal));
+    EXPECT_EQ(
+        unpack(zip({{"a/b/", ""}, {"a/b/one", "1"}, {"c/two", std::string(600000, '2')}}), folder, isSeal),
+        Unpacked::All);
     EXPECT_EQ(found(), (std::vector<std::string>{"a/b/one", "c/two"}));
     EXPECT_EQ(files::read("c/two"), std::string(600000, '2'));
 }
@@ -73,7 +74,7 @@ TEST_F(Unpack, RefusesWhatLeadsElsewhere) {
                         {"a//b", "x"},        {"a/good", "twice"},
                         {"link/out", "x"},    {"a/link", "/etc/passwd", 0120777}};
     for (const File &file : bad) {
-        EXPECT_FALSE(unpack(zip({good, file}), folder, isSeal)) << file.name;
+        EXPECT_EQ(unpack(zip({good, file}), folder, isSeal), Unpacked::Nothing) << file.name;
         EXPECT_TRUE(found().empty()) << file.name;
     }
 }
@@ -91,7 +92,7 @@ TEST_F(Unpack, RefusesDamagedArchivesWhole) {
         EXPECT_TRUE(found().empty() || found().size() == 2) << at;
     }
     std::ofstream(place) << bytes.substr(0, 7000);
-    EXPECT_FALSE(unpack(place, folder, isSeal));
+    EXPECT_EQ(unpack(place, folder, isSeal), Unpacked::Nothing);
     EXPECT_TRUE(found().empty());
 }
 

@@ -116,7 +116,6 @@ TEST(Phone, CallsBackOnTheMainThreadWithAllItSays) {
         {"gameFinish", call("gameFinish")},
         {"backKeyProcess", call("backKeyProcess")},
         {"pushReturnApp", call("pushReturnApp", odd), {odd}},
-        {"setUpBreakpad", call("setUpBreakpad", static_cast<const char *>(nullptr)), {""}},
         {"nativeCrash", call("nativeCrash")},
         {"setApplicationOldState", call("setApplicationOldState", 45), {45}},
     };

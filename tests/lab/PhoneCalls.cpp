@@ -2,7 +2,9 @@
 #include "engine/Director.h"
 #include "tests/Playing.h"
 
+#include <map>
 #include <random>
+#include <typeindex>
 
 static int nodesIn(const Node &node) {
     int count = 1;
@@ -44,10 +46,14 @@ TEST(PhoneCalls, ComeAtAnyMoment) {
     Game game({.wholeGame = true});
     game.restart();
     std::mt19937 chance(1);
+    // The first scene of each kind stays, and with it its pictures: they aren't decoded anew for all others.
+    std::map<std::type_index, NodePtr> met;
     for (int step = 0; step < 600; ++step) {
         for (int call = 0; call < 20; ++call)
             phoneCalled(names[chance() % std::size(names)], values[chance() % std::size(values)]);
         game.steps();
+        if (const NodePtr scene = director().runningScene())
+            met.try_emplace(typeid(*scene), scene);
         ASSERT_LT(nodesIn(director().root()), 1000) << step;
     }
 }

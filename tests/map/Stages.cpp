@@ -1,7 +1,9 @@
+#include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
 #include "core/Screens.h"
 #include "core/state/MapProgress.h"
+#include "core/state/SpecialWorlds.h"
 #include "core/words/Map.h"
 #include "lab/World.h"
 #include "map/MenuScene.h"
@@ -30,5 +32,49 @@ TEST(Stages, TapAsksForTheStage) {
         EXPECT_EQ(game.lastRequest(), row.asked) << row.tapped;
         EXPECT_EQ(shown, row.asked != None) << row.tapped;
         EXPECT_EQ(ClsPublic::get().mStage, row.asked == None ? None : row.tapped) << row.tapped;
+    }
+}
+
+// Where it opens, the ship being far up.
+TEST(Stages, MapOpensWhereThePlayerHasBeen) {
+    constexpr int Reached = 120, Left = 5; // a page
+    const struct {
+        const char *name;
+        std::function<void(ClsPublic &, ClsGameRecord &)> set;
+        Vec2 seen;
+    } cases[] = {
+        {"the ship", [](ClsPublic &, ClsGameRecord &) {}, stagePoint(Reached)},
+        {"a stage played again",
+         [](ClsPublic &, ClsGameRecord &record) { record.recordStage = 31, record.recordKind = 0; },
+         stagePoint(31)},
+        {"a hidden one",
+         [](ClsPublic &, ClsGameRecord &record) {
+             record.recordStage = 4, record.recordKind = RecordKind::Hidden;
+         },
+         keyPoint(4)},
+        {"a finished book",
+         [](ClsPublic &game, ClsGameRecord &) {
+             game.mPrevPlayType = PlayType::Hollo;
+             game.mSpecial->mGroupId = 1, game.mSpecial->mSpecialId = 3;
+         },
+         collectionPoint(0, 2)},
+        {"a stage that the gallery has named",
+         [](ClsPublic &game, ClsGameRecord &) { game.mMap->mJumpStage = 40, game.mMap->mJumpKind = 8000; },
+         {400, ScreenSize.height * (Left + 0.5f)}},
+    };
+    for (const auto &row : cases) {
+        Game game;
+        showStageInfo = [] {};
+        fillWorld(Reached);
+        ClsGameRecord &record = ClsGameRecord::get();
+        record.recordStage = None;
+        game.open(MenuScene::scene()).seconds(0.5f);
+        dynamic_cast<MenuScene &>(*director().runningScene())
+            .chart()
+            .lookAt({400, ScreenSize.height * (Left + 0.5f)});
+        game.open(create<Layer>()).steps(2);
+        row.set(ClsPublic::get(), record);
+        game.open(MenuScene::scene()).steps(2);
+        EXPECT_TRUE(dynamic_cast<MenuScene &>(*director().runningScene()).chart().sees(row.seen)) << row.name;
     }
 }

@@ -1,16 +1,19 @@
 #include "painter/Cache.h"
 #include "painter/Paint.h"
 #include "painter/PuzzlesGallery.h"
+#include "painter/themes/Themes.h"
 
 #include <algorithm>
 #include <cstdlib>
 #include <gtest/gtest.h>
 #include <mutex>
+#include <set>
 
 using namespace painter;
 
 namespace {
 
+// Its pixels; how many a point has stands before them.
 Canvas opened(const std::string &file) {
     return fromWebp(std::string_view(file).substr(4, file.size() - 5), 1);
 }
@@ -22,52 +25,59 @@ int difference(uint32_t a, uint32_t b) {
     return sum;
 }
 
-// How many pixels of the picture change clearly under the overlay.
-int changedPixels(const Canvas &picture, const Canvas &overlay, const Spot &spot) {
+// How many points of the picture change clearly under the overlay.
+int changedPoints(const Canvas &picture, const Canvas &overlay, const Spot &spot) {
     int count = 0;
-    for (int y = 0; y < spot.h; ++y)
-        for (int x = 0; x < spot.w; ++x)
-            count += difference(picture.row(spot.y + y)[spot.x + x], overlay.row(y)[x]) > 90;
-    return count;
+    for (int y = 0; y < overlay.rows(); ++y)
+        for (int x = 0; x < overlay.columns(); ++x)
+            count += overlay.row(y)[x] >> 24 == 255 &&
+                     difference(picture.row(spot.y * 2 + y)[spot.x * 2 + x], overlay.row(y)[x]) > 90;
+    return count / 4;
 }
 
-// What a player could see of the overlay's border.
-int seamOf(const Canvas &picture, const Canvas &overlay, const Spot &spot) {
-    int most = 0;
-    for (int y = 0; y < spot.h; ++y)
-        for (int x = 0; x < spot.w; x += y == 0 || y == spot.h - 1 ? 1 : spot.w - 1)
-            most = std::max(most, difference(picture.row(spot.y + y)[spot.x + x], overlay.row(y)[x]));
-    return most;
+// The picture itself must be seen at the overlay's border.
+bool isClearAtBorder(const Canvas &overlay) {
+    const int wide = overlay.columns(), high = overlay.rows();
+    for (int y = 0; y < high; ++y)
+        for (int x = 0; x < wide; x += y == 0 || y == high - 1 ? 1 : wide - 1)
+            if (overlay.row(y)[x] >> 24)
+                return false;
+    return true;
 }
 
-// The telescope game enlarges details six times and wants edges that stay steep then.
+// The telescope game enlarges details six times, a pixel to three points, and wants edges that stay steep
+// then.
 double shareOfClearDetails(const Canvas &picture) {
     int clear = 0, all = 0;
-    for (int top = 0; top < 300; top += 20)
-        for (int left = 0; left < 300; left += 20, ++all) {
+    for (int top = 0; top < 600; top += 40)
+        for (int left = 0; left < 600; left += 40, ++all) {
             int steep = 0;
-            for (int y = top + 30; y < top + 46; ++y)
-                for (int x = left + 17; x < left + 83; ++x)
-                    steep += difference(picture.row(y)[x], picture.row(y)[x + 1]) >= 6 * 77;
-            clear += steep * 36 >= 50;
+            for (int y = top + 60; y < top + 92; ++y)
+                for (int x = left + 34; x < left + 166; ++x)
+                    steep += difference(picture.row(y)[x], picture.row(y)[x + 1]) >= 3 * 77;
+            clear += steep * 9 >= 50;
         }
     return double(clear) / all;
 }
 
 } // namespace
 
-// Four numbers of each theme take all of its layouts.
+// As many numbers of each theme as it has layouts.
 TEST(Puzzles, DifferencesAreFairInEveryTheme) {
-    constexpr int numbers = 4, counts[] = {12, 6, 3, 4}, least[] = {60, 25, 25, 8};
+    constexpr int counts[] = {12, 6, 3, 4}, least[] = {60, 25, 25, 8};
+    std::vector<std::pair<int, int>> pictures;
+    for (int theme = 1; theme <= themeCount; ++theme)
+        for (size_t number = 1; number <= book::themeOf(theme).layouts.size(); ++number)
+            pictures.emplace_back(theme, int(number));
     std::mutex telling;
-    inParallel(themeCount * numbers, [&](size_t job) {
-        const int theme = int(job) / numbers + 1, number = int(job) % numbers + 1;
+    inParallel(pictures.size(), [&](size_t job) {
+        const auto [theme, number] = pictures[job];
         const PuzzlePicture puzzle = paintPuzzle(theme, number);
         const Canvas picture = opened(puzzle.picture);
         const std::lock_guard lock(telling);
         SCOPED_TRACE(std::to_string(theme) + ", number " + std::to_string(number));
-        ASSERT_EQ(picture.columns(), 400);
-        ASSERT_EQ(picture.rows(), 400);
+        ASSERT_EQ(puzzle.picture[3], 2);
+        ASSERT_TRUE(picture.columns() == 800 && picture.rows() == 800);
         EXPECT_GT(shareOfClearDetails(picture), 0.1);
 
         std::vector<const Spot *> before;
@@ -76,10 +86,10 @@ TEST(Puzzles, DifferencesAreFairInEveryTheme) {
             for (const Spot &spot : puzzle.spots[list]) {
                 ASSERT_TRUE(spot.x >= 0 && spot.y >= 0 && spot.x + spot.w <= 400 && spot.y + spot.h <= 400);
                 const Canvas overlay = opened(spot.overlay);
-                ASSERT_TRUE(overlay.columns() == spot.w && overlay.rows() == spot.h);
-                EXPECT_GE(changedPixels(picture, overlay, spot), least[list])
+                ASSERT_TRUE(overlay.columns() == spot.w * 2 && overlay.rows() == spot.h * 2);
+                EXPECT_GE(changedPoints(picture, overlay, spot), least[list])
                     << "list " << list << " at " << spot.x << ", " << spot.y;
-                EXPECT_LE(seamOf(picture, overlay, spot), 12) << spot.x << ", " << spot.y;
+                EXPECT_TRUE(isClearAtBorder(overlay)) << spot.x << ", " << spot.y;
                 for (const Spot *other : before)
                     EXPECT_TRUE(spot.x > other->x + other->w || other->x > spot.x + spot.w ||
                                 spot.y > other->y + other->h || other->y > spot.y + spot.h)
@@ -90,12 +100,21 @@ TEST(Puzzles, DifferencesAreFairInEveryTheme) {
     });
 }
 
-TEST(Puzzles, SetsNameTheirPicturesInOrder) {
+TEST(Puzzles, SetsOfTheSeaAreMixedAndOthersKeepToTheirTheme) {
+    for (int stage = 0; stage < 18; ++stage) {
+        const auto names = picturesOfSet(setOfStage(stage));
+        std::set<std::string> themes, different(names.begin(), names.end());
+        for (const std::string &name : names)
+            themes.insert(name.substr(0, 2));
+        EXPECT_EQ(different.size(), 10u) << stage;
+        EXPECT_EQ(themes, (std::set<std::string>{"01", "02", "03", "04"})) << stage;
+    }
+
     const struct {
         int set;
         const char *first, *last;
     } cases[] = {
-        {301, "03_001", "03_010"},  {318, "03_018", "03_009"},  {1001, "10_001", "10_010"},
+        {301, "03_001", "03_004"},  {505, "05_017", "05_002"},  {1001, "10_001", "10_010"},
         {1034, "10_070", "10_007"}, {1217, "12_056", "12_006"}, {2406, "24_038", "24_048"},
         {2718, "27_095", "27_004"},
     };

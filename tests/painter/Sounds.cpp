@@ -25,6 +25,19 @@ synth::Recording unpack(const std::string &file) {
     return recording;
 }
 
+// What a phone's speaker plays of it.
+synth::Recording onPhone(synth::Recording sound) {
+    for (synth::Tone *side : {&sound.left, &sound.right})
+        for (int round = 0; round < 2; ++round) {
+            synth::Filter speaker;
+            for (float &sample : *side) {
+                speaker.feed(sample, 500);
+                sample = speaker.high;
+            }
+        }
+    return sound;
+}
+
 } // namespace
 
 TEST(Sounds, EverySoundOfTheListIsThereAndAsLoudAsTheOthers) {
@@ -47,8 +60,13 @@ TEST(Sounds, EverySoundOfTheListIsThereAndAsLoudAsTheOthers) {
             for (const float sample : *side)
                 peak = std::max(peak, std::abs(sample));
         EXPECT_LT(peak, 0.99f);
+        if (kind == "music") { // lies six decibels under the effects
+            EXPECT_NEAR(synth::loudness(sound, 0), -21, 0.5);
+            continue;
+        }
         // Short knocks can't be as loud as a fanfare without clipping.
-        EXPECT_NEAR(synth::loudness(sound, std::min(seconds, 0.4)), -17, 4);
+        EXPECT_NEAR(synth::loudness(sound, std::min(seconds, 0.2)), -15, 3.5);
+        EXPECT_GT(synth::loudness(onPhone(sound), std::min(seconds, 0.2)), -20);
     }
     EXPECT_GT(sounds, 80);
 }

@@ -1,7 +1,9 @@
 import com.corvanto.mistrale.QXTRV.VantorOddvista;
 
+import java.io.File;
 import java.lang.reflect.Method;
 import java.lang.reflect.Modifier;
+import java.nio.file.Files;
 import java.util.ArrayList;
 import java.util.List;
 import java.util.Random;
@@ -29,6 +31,10 @@ public class PhoneTest {
         if (type == float.class)
             return PLACES[random.nextInt(PLACES.length)];
         return random.nextBoolean();
+    }
+
+    private static int lengthOf(String text) {
+        return text.length();
     }
 
     private static void callAll(List<Method> methods, int seed) {
@@ -65,6 +71,20 @@ public class PhoneTest {
             thread.start();
         for (Thread thread : threads)
             thread.join();
+
+        // Java itself lives on faults: where a text is missing, for instance.
+        final File crashes = Files.createTempDirectory("crashes").toFile();
+        VantorOddvista.setUpBreakpad(crashes.toString());
+        for (int i = 0; i < 1000000; ++i)
+            lengthOf("x");
+        for (int i = 0; i < 10; ++i)
+            try {
+                lengthOf(null);
+            } catch (NullPointerException expected) {
+            }
+        for (File report : crashes.listFiles())
+            report.delete();
+        crashes.delete();
 
         VantorOddvista.setApplicationOldState(45);
         final String wrong = VantorOddvista.getApplicationOldState() == 45 ? askActivity() : "the state is lost";

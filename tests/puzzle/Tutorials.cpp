@@ -1,5 +1,6 @@
 #include "tests/puzzle/Playing.h"
 
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/state/Play.h"
 #include "core/state/StageBlock.h"
@@ -138,6 +139,22 @@ TEST(Tutorials, CountWhatIsFoundInThem) {
         puzzle.game.seconds(10);
         EXPECT_EQ(values.mGameEndState == GameEnd::Decided, c.won) << c.differences << " " << c.goal;
         EXPECT_EQ(values.mPictureNumber, c.picture) << c.differences << " " << c.goal;
+    }
+}
+
+TEST(Tutorials, CallPlayersByTheirNameAndGuestsByNone) {
+    const struct {
+        const char *text, *player, *guest;
+    } cases[] = {{"嗨，%s！我是阿鷗", "嗨，小海星！我是阿鷗", "嗨！我是阿鷗"},
+                 {"%s，揚帆囉！", "小海星，揚帆囉！", "揚帆囉！"},
+                 {"出發！", "出發！", "出發！"}};
+    const Game game;
+    ClsProfile::get().mNickname = "小海星";
+    for (const auto &c : cases) {
+        ClsProfile::get().mGuestFlag = 0;
+        EXPECT_EQ(callByName(c.text), c.player);
+        ClsProfile::get().mGuestFlag = 1;
+        EXPECT_EQ(callByName(c.text), c.guest);
     }
 }
 

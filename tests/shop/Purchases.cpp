@@ -37,11 +37,11 @@ TEST(Purchase, SellsEveryKindOfGoods) {
         {Sale::Rubies, 0, false, "要購買18顆\n紅寶石嗎?", 0, Cmd::BuyRubies},
         {Sale::Rubies, 1, false, "要購買47顆\n紅寶石嗎？", 1, Cmd::BuyRubies}, // not the first time
         {Sale::Rubies, 5, false, "要購買1920顆\n紅寶石嗎?", 4, Cmd::BuyRubies},
-        {Sale::Rubies, 5, true, "訪客換手機，買的會不見，\n還是要購買嗎？", 4, Cmd::BuyRubies},
+        {Sale::Rubies, 5, true, "換手機後買的會不見，\n還是要用訪客購買嗎？", 4, Cmd::BuyRubies},
         {Sale::Coins, 102, false, "確定要進行購買嗎？", -1, Cmd::BuyItem},
         {Sale::Shells, 204, true, "確定要進行購買嗎？", -1, Cmd::BuyItem},
         {Sale::Premium, 501, false, "要購買\n每日紅寶石嗎？", 5, Cmd::BuyRubies},
-        {Sale::Premium, 505, true, "訪客換手機，買的會不見，\n還是要購買嗎？", 9, Cmd::BuyRubies},
+        {Sale::Premium, 505, true, "換手機後買的會不見，\n還是要用訪客購買嗎？", 9, Cmd::BuyRubies},
         {Sale::Gift, 602, true, "要送出\n送禮組合包 2 嗎？", 23, Cmd::BuyRubies},
         {Sale::Package, 15, false, "要購買\n組合包（中）嗎？", 15, Cmd::BuyPackage},
         {Sale::TabPackage, 26, false, "要購買\n活動組合包 6 嗎？", 26, Cmd::BuyTabPackage},

@@ -105,6 +105,16 @@ TEST(Results, LeadWhereThePlayerWants) {
     }
 }
 
+TEST(Results, DontLeadToTheLastGate) {
+    Won won;
+    ClsPublic &state = ClsPublic::get();
+    state.mMaxOpenStage = 22;
+    state.mMap->mStageRecords[21].main_Type = GameMode::Trap;
+    won.open();
+    EXPECT_TRUE(won.game.sees("再玩一次"));
+    EXPECT_FALSE(won.game.sees("下一關"));
+}
+
 TEST(Results, StandAgainAfterARefusal) {
     for (const int world : {int(PlayType::Map), int(PlayType::Hollo), int(PlayType::Kelpy)}) {
         Won won(world, 2);

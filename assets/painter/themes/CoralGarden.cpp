@@ -1,6 +1,8 @@
 // A garden of pink corals, and its gardeners.
 #include "painter/themes/Themes.h"
 
+#include <cmath>
+
 namespace painter::book {
 
 namespace {
@@ -86,9 +88,64 @@ void clamPool(Page &page) {
     page.strew(beds, {8, 220, 384, 172}, 18, 33);
 }
 
+void teapotHouse(Page &page) { // somebody has lost a teapot, somebody has moved in
+    deep(page, 286);
+    page.strew(swimmers, {8, 10, 384, 56}, 7, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(swimmers, {8, 80, 52, 130}, 2, 38, {.hold = Hold::Middle, .layer = Far});
+    page.put("kelp", {20, 318}, 108, {.layer = Far});
+    page.put("kelp", {384, 316}, 104, {.layer = Far});
+    {
+        const Page::Group pot(page, {204, 328});
+        const Tones &glaze = ink(page.one("pink sky mint yellow lilac")),
+                    &trim = ink(page.one("red blue violet orange"));
+        page.build(
+            {0, 0}, {-186, -262, 372, 268},
+            [&glaze, &trim](Pen &p) {
+                p.tube({{96, -172}, {166, -176}, {168, -92}, {104, -56}}, 21, glaze);
+                p.path("M-96,-60 C-150,-70 -140,-150 -180,-172 L-160,-188 C-112,-174 -116,-120 -86,-116 Z",
+                       glaze);
+                p.blob({{-112, -60},
+                        {-116, -130},
+                        {-72, -190},
+                        {0, -204},
+                        {72, -190},
+                        {116, -130},
+                        {112, -60},
+                        {64, -4},
+                        {-64, -4}},
+                       glaze);
+                p.box({-60, -10, 120, 12}, 5, trim);
+                p.path("M-72,-190 C-60,-232 60,-232 72,-190 Z", trim);
+                p.oval({0, -232}, 13, 13, trim);
+                for (int i = 0; i < 9; ++i)
+                    p.dot({-100.0 + i * 25, -168 - 14 * std::cos((i - 4) * 0.5)}, 5, 5, trim.body);
+                p.dot({-56, -160}, 14, 24, white.faded(0.45));
+            },
+            {.layer = Far, .depth = 0});
+        const auto on = [](double depth = 1) { return Pose{.layer = Far, .depth = depth}; };
+        page.put("archdoor", {0, -2}, 72, on());
+        for (double x : {-66.0, 66.0}) {
+            page.put("archwindow porthole", {x, -50}, 44, on());
+            page.put("flowerbox", {x, -38}, 46, on(2));
+        }
+        for (double x : {-54.0, 0.0, 54.0})
+            page.put("porthole archwindow starfish scallop", {x, x == 0 ? -120.0 : -112.0}, 38, on());
+        page.put("walllamp", {-34, -42}, 30, on(2));
+        page.put("walllamp", {36, -42}, 30, {.flip = true, .layer = Far, .depth = 2});
+        page.put("fish seahorse bubbles", {-172, -200}, 38, {.hold = Hold::Middle, .layer = Far});
+        page.put(gardeners, {4, -240}, 36, on());
+        page.put("starfish crab hermit", {132, -182}, 36, on());
+    }
+    page.put("fence", {72, 346}, 64);
+    page.put("fence", {338, 346}, 64);
+    page.put("can", {276, 350}, 40);
+    page.handful(gardeners, {200, 372}, {130, 14}, 6, 46);
+    page.strew(beds, {8, 316, 384, 78}, 14, 36);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {gate, wreck, terraces, clamPool};
+static constexpr Layout all[] = {gate, wreck, terraces, clamPool, teapotHouse};
 const std::span<const Layout> coralGarden = all;
 
 } // namespace painter::book

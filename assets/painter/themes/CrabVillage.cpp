@@ -1,6 +1,8 @@
 // Crabs in straw hats: farmers, fishers and musicians.
 #include "painter/themes/Themes.h"
 
+#include <cmath>
+
 namespace painter::book {
 
 namespace {
@@ -124,9 +126,277 @@ void fishers(Page &page) {
     page.strew(onTheBeach, {8, 346, 384, 46}, 10, 28);
 }
 
+void shipyard(Page &page) {
+    sky(page, 168);
+    sea(page, 168, 232);
+    hills(page, 172, 34, ink("moss"), 0.6);
+    land(page, {232, 224, 230, 222, 234}, Soil::Sand, true);
+    page.strew(inTheSky, {10, 16, 380, 60}, 5, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(atSea, {6, 190, 60, 26}, 2, 34, {.hold = Hold::Water, .layer = Far});
+    page.strew(atSea, {334, 190, 60, 26}, 2, 34, {.hold = Hold::Water, .layer = Far});
+
+    {
+        const Page::Group ship(page, {200, 308});
+        const Tones &paint = ink(page.one("red blue teal green")),
+                    &stripes = ink(page.one("red blue orange violet"));
+        page.build({0, 0}, {-186, -300, 372, 304},
+                   [&paint, &stripes](Pen &p) {
+                       p.tube({{-10, -100}, {-10, -272}}, 9, ink("brown"));
+                       p.tube({{-92, -262}, {74, -262}}, 6, ink("brown"));
+                       for (int i = 0; i < 6; ++i) { // a sail with stripes
+                           const double a = -84 + i * 25, b = a + 25;
+                           cairo_new_path(p.on);
+                           cairo_move_to(p.on, a, -258);
+                           cairo_line_to(p.on, b, -258);
+                           cairo_curve_to(p.on, b + 15, -220, b + 13, -180, b, -148);
+                           cairo_line_to(p.on, a, -148);
+                           cairo_curve_to(p.on, a + 13, -180, a + 15, -220, a, -258);
+                           p.finish(i % 2 ? ink("cream") : stripes);
+                       }
+                       for (double x : {-112.0, -40.0, 40.0, 112.0}) // it stands on blocks
+                           p.shape({{x - 13, 0}, {x - 9, -26}, {x + 9, -26}, {x + 13, 0}}, ink("tan"));
+                       const char *hull =
+                           "M-172,-124 C-120,-102 90,-98 150,-132 C160,-78 118,-18 76,-16 L-84,-16 C-138,-20 "
+                           "-170,-74 -172,-124 Z";
+                       p.path(hull, ink("brown"));
+                       p.within([&] { painter::path(p.on, hull); },
+                                [&] {
+                                    for (int i = 0; i < 7; ++i)
+                                        p.mark({{-180, -112.0 + i * 15},
+                                                {-10, -92.0 + i * 15},
+                                                {170, -118.0 + i * 15}},
+                                               1.7, ink("brown").shade);
+                                    p.mark({{-180, -46}, {-10, -27}, {170, -52}}, 30, paint.body.faded(0.92));
+                                });
+                       painter::path(p.on, hull);
+                       stroke(p.on, ink("brown").line, p.line);
+                       cairo_new_path(p.on);
+                       p.tube({{-174, -126}, {-60, -104}, {60, -106}, {152, -134}}, 8, ink("cream"));
+                   },
+                   {.depth = -40});
+        for (double x : {-118.0, -70.0, -22.0, 26.0, 74.0})
+            page.put("porthole ringbuoy", {x, -55 - std::abs(x + 10) * 0.06}, 33, {.depth = -39});
+        page.put("vane pennant", {-4, -266}, 38, {.depth = -39});
+        for (double x : {-134.0, -94.0, 44.0, 84.0, 120.0})
+            page.put(crabs, {x, -102 - std::abs(x) * 0.12}, 41, {.depth = -41});
+        page.put("barrel crate chest", {-54, -102}, 33, {.depth = -41});
+        page.put("starfish anchor scallop", {-6, -200}, 42, {.hold = Hold::Middle, .depth = -39});
+        garland(page, {-10, -268}, {-168, -130}, 10, "flag", 4, 26);
+        garland(page, {-6, -268}, {146, -138}, 10, "flag", 4, 26);
+        page.put("ladder", {-142, 6}, 108, {.turn = 9, .depth = -20});
+        page.put("ladder", {118, 6}, 104, {.turn = -8, .depth = -20});
+        page.put(crabs, {-137, -40}, 40, {.depth = -19});
+        page.put("pulley", {168, -66}, 66, {.depth = -20});
+
+        page.build({158, 44}, {-40, -34, 80, 36}, [](Pen &p) { // timber
+            for (int row = 0; row < 3; ++row)
+                for (int i = 0; i < 3 - row; ++i)
+                    p.oval({-24.0 + i * 24 + row * 12, -9.0 - row * 15}, 12, 9, ink("tan"));
+        });
+        page.handful(crabs, {-20, 46}, {120, 26}, 6, 46);
+        page.handful("🔨 🪚 🪣 🧰 🔧 🪓 bucket", {60, 62}, {70, 16}, 4, 32);
+        page.handful("barrel crate basket anchor gear", {-150, 56}, {34, 16}, 3, 40);
+    }
+    page.strew(onTheBeach, {8, 308, 384, 86}, 12, 31);
+}
+
+void treeVillage(Page &page) {
+    sky(page, 250);
+    hills(page, 262, 70, ink("green"), 0.5);
+    land(page, {262, 252, 258, 250, 262}, Soil::Grass);
+    page.strew("cloud flyinggull kite balloon", {6, 10, 60, 70}, 2, 38, {.hold = Hold::Middle, .layer = Far});
+    page.strew("cloud balloon", {336, 10, 60, 70}, 2, 38, {.hold = Hold::Middle, .layer = Far});
+
+    {
+        const Page::Group tree(page, {200, 328});
+        const Tones &leaf = ink(page.one("green moss lime"));
+        page.build(
+            {0, 0}, {-196, -322, 392, 330},
+            [&leaf](Pen &p) {
+                for (const Point &at : {Point{-104, -232}, {104, -236}, {-46, -274}, {52, -276}, {0, -232}})
+                    p.oval(at, 76, 44, leaf);
+                p.path(
+                    "M-58,4 C-34,-18 -36,-70 -40,-110 C-60,-140 -104,-150 -130,-166 L-120,-180 C-88,-170 "
+                    "-50,-166 "
+                    "-28,-150 C-26,-186 -34,-214 -46,-232 L-26,-238 C-12,-214 -4,-196 0,-176 C10,-200 "
+                    "24,-222 "
+                    "40,-238 L56,-228 C36,-204 28,-176 28,-148 C52,-164 86,-172 118,-182 L128,-168 C96,-152 "
+                    "58,-138 "
+                    "42,-108 C36,-70 36,-18 62,4 Z",
+                    ink("brown"));
+                for (double x : {-18.0, 2.0, 20.0})
+                    p.mark({{x - 4, -8}, {x, -60}, {x * 0.9, -130}}, 2, ink("brown").shade);
+                for (const Point &at : {Point{-146, -262}, {146, -262}, {-92, -296}, {0, -300}, {92, -298}})
+                    p.oval(at, 44, 24, leaf);
+                // Floors to live on.
+                for (const Box &floor : {Box{-186, -168, 128, 10},
+                                         {58, -172, 128, 10},
+                                         {-56, -240, 112, 10},
+                                         {-172, -78, 112, 10},
+                                         {60, -82, 112, 10}}) {
+                    p.box(floor, 2, ink("tan"));
+                    for (double x = floor.x + 12; x < floor.x + floor.w; x += 14)
+                        p.mark({{x, floor.y + 2}, {x, floor.y + 9}}, 1.4, ink("tan").shade);
+                }
+            },
+            {.depth = -60});
+        const auto on = [](double depth = -50) { return Pose{.depth = depth}; };
+        page.put("hut", {-142, -166}, 70, on());
+        page.put(crabs, {-88, -166}, 40, on());
+        page.put("hut", {136, -170}, 70, on());
+        page.put(crabs, {84, -170}, 40, on());
+        page.put("hut", {-18, -238}, 62, on());
+        page.put("telescope can pot", {32, -238}, 34, on());
+        page.put(crabs, {-136, -76}, 42, on());
+        page.put("drum 🎸 🪕", {-92, -76}, 32, on());
+        page.put("table", {106, -80}, 56, on());
+        page.put(crabs, {146, -80}, 38, on());
+        page.put("🥧 🍉 teapot", {106, -99}, 25, on(-49));
+        page.put("ladder", {-68, -76}, 90, on(-48));
+        page.put("ladder", {70, -80}, 90, on(-48));
+        page.put("ladder", {-160, 6}, 84, on(-48));
+        page.put("archdoor", {0, 2}, 62, on(-49));
+        page.put("porthole archwindow", {2, -88}, 33, on(-49));
+        for (const Point at : {Point{-164, -156},
+                               {-112, -156},
+                               {112, -160},
+                               {166, -160},
+                               {-40, -228},
+                               {44, -228},
+                               {-150, -66},
+                               {150, -70}})
+            page.put("lantern", at, 26, {.hold = Hold::Top, .depth = -47});
+        if (page.night())
+            for (const Point at : {Point{-138, -140}, {138, -144}, {0, -212}, {-120, -50}, {126, -54}})
+                page.glow(at, 60, hex(0xFFB040).faded(0.4));
+        page.put("parrot 🐒 gull", {-66, -266}, 36, on());
+        page.put("🦜 🐿️ gull", {84, -268}, 34, on());
+
+        page.put("barrow haystack", {120, 20}, 50);
+        page.handful(crabs, {-20, 46}, {130, 18}, 6, 46);
+        page.handful(crops, {128, 52}, {50, 12}, 4, 30);
+    }
+    page.strew(meadow, {8, 316, 384, 78}, 12, 32);
+}
+
+void crabKitchen(Page &page) {
+    room(page, 262, ink(page.one("straw peach tan")), ink("brick"), Wall::Planks, true);
+    shelf(page, {14, 96}, 104, "pot jar teapot vase jar", 3, 36);
+    shelf(page, {14, 160}, 104, "🍅 🥕 🍞 🧀 🌽 🍋", 4, 27);
+    shelf(page, {284, 96}, 104, "jar plate teacup bottleship jar", 3, 34);
+    shelf(page, {284, 160}, 104, "🍯 🥚 🍓 🧄 🧅 🥫", 4, 27);
+    outlook(page, {24, 182, 78, 60}, "sailboat fisher");
+    outlook(page, {300, 182, 78, 60}, "sailboat rowboat");
+
+    { // The hearth is the heart of the house.
+        const Page::Group hearth(page, {200, 292});
+        page.build({0, 0}, {-84, -284, 168, 288},
+                   [](Pen &p) {
+                       p.shape({{-44, -286}, {44, -286}, {64, -164}, {-64, -164}}, ink("cream"));
+                       p.box({-76, -168, 152, 15}, 3, ink("brown"));
+                       p.box({-70, -154, 140, 154}, 3, ink("stone"));
+                       for (int row = 0; row < 9; ++row)
+                           for (int i = 0; i < 5; ++i) {
+                               roundBox(p.on, {-68.0 + i * 28 - row % 2 * 6, -151.0 + row * 17, 25, 14}, 4);
+                               fill(p.on, (i + row) % 3 ? white.faded(0.25) : ink("slate").body.faded(0.3));
+                               cairo_new_path(p.on);
+                           }
+                       p.path("M-50,0 L-50,-84 C-50,-130 50,-130 50,-84 L50,0 Z", ink("ink"));
+                   },
+                   {.layer = Far, .depth = 5});
+        page.put("clock painting", {0, -212}, 44, {.hold = Hold::Middle, .layer = Far, .depth = 6});
+        page.put("vase teapot", {-52, -166}, 32, {.layer = Far, .depth = 6});
+        page.put("bottleship jar", {0, -166}, 33, {.layer = Far, .depth = 6});
+        page.put("pot snowglobe", {50, -166}, 31, {.layer = Far, .depth = 6});
+        page.put("fire", {0, -2}, 50, {.layer = Far, .depth = 6});
+        page.put("soup", {0, -34}, 54, {.layer = Far, .depth = 7});
+        page.glow({0, -30}, 120, hex(0xFFA030).faded(page.night() ? 0.5 : 0.28));
+    }
+    for (double x : {136.0, 264.0})
+        page.put("🧄 🌶️ 🐟 pan 🧅", {x, 18}, 34, {.hold = Hold::Top, .layer = Far, .depth = 30});
+    page.put("crabcook", {112, 302}, 54);
+    page.put("crabcook crabhat", {286, 302}, 54);
+    page.put("barrel", {40, 296}, 46);
+    page.put("basket crate", {364, 296}, 46);
+
+    {
+        const Page::Group feast(page, {200, 366});
+        page.build({0, 0}, {-146, -54, 292, 64}, [](Pen &p) {
+            p.both([&](double side) { p.box({side * 120 - 6, -30, 12, 36}, 2, ink("brown")); });
+            p.box({-140, -46, 280, 20}, 6, ink("tan"));
+            p.path("M-96,-46 L96,-46 L90,-14 L66,-24 L44,-12 L22,-24 L0,-12 L-22,-24 L-44,-12 L-66,-24 "
+                   "L-90,-14 Z",
+                   ink("snow"));
+        });
+        for (double x : {-118.0, -80.0, -40.0, 0.0, 40.0, 80.0, 118.0})
+            page.put("🥧 🥗 🦐 🍲 🍉 🥖 🧀 🍇 teapot cake 🦞", {x, -38}, 33, {.depth = 0.1});
+        for (double x : {-104.0, -36.0, 36.0, 104.0})
+            page.put(crabs, {x, 24}, 46);
+    }
+    page.strew("🐈 stool ball basket 🧺", {6, 316, 388, 76}, 4, 34);
+}
+
+void pumpkinCoach(Page &page) { // the harvest goes to town
+    sky(page, 150);
+    hills(page, 160, 64, ink("moss"), 0.5);
+    land(page, {156, 150, 158, 150, 156}, Soil::Grass);
+    patch(page,
+          {{-20, 296}, {100, 278}, {220, 286}, {420, 270}, {420, 344}, {220, 352}, {100, 346}, {-20, 360}},
+          Soil::Sand);
+    page.strew(inTheSky, {12, 16, 376, 60}, 6, 40, {.hold = Hold::Middle, .layer = Far});
+    page.put("windmill", {346, 214}, 112, {.layer = Far, .fixed = true});
+    page.put("hut", {44, 208}, 78, {.layer = Far});
+    page.put("tree", {100, 194}, 56, {.layer = Far});
+    page.put("haystack", {290, 206}, 50, {.layer = Far});
+    page.put("scarecrow", {384, 250}, 62, {.layer = Far});
+
+    {
+        const Page::Group coach(page, {222, 326});
+        const Tones &rind = ink(page.one("orange yellow coral"));
+        page.build({0, 0}, {-122, -198, 244, 194},
+                   [&rind](Pen &p) {
+                       p.path("M-8,-158 C-10,-176 -22,-184 -34,-186 L-26,-196 C-4,-194 10,-180 12,-158 Z",
+                              ink("moss"));
+                       p.both([&](double side) { p.oval({side * 76, -86}, 40, 66, rind); });
+                       p.both([&](double side) { p.oval({side * 42, -88}, 44, 74, rind); });
+                       p.oval({0, -90}, 42, 78, rind);
+                       p.blob({{-26, -160}, {-52, -176}, {-60, -158}, {-34, -148}}, ink("green"));
+                       p.box({-104, -30, 208, 15}, 5, ink("brown"));
+                   },
+                   {.depth = -20});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .depth = depth};
+        };
+        page.put("archdoor", {0, -24}, 72, on(-19));
+        page.put("archwindow", {-54, -56}, 40, on(-19));
+        page.put("archwindow", {54, -56}, 40, on(-19));
+        page.put("flowerbox", {-54, -46}, 40, on(-18));
+        page.put("flowerbox", {54, -46}, 40, on(-18));
+        page.put("walllamp", {-88, -60}, 30, on(-18));
+        page.put("walllamp", {90, -60}, 30, {.flip = true, .depth = -18});
+        page.put("pennant", {10, -166}, 46, on(-18));
+        for (double x : {-62.0, 62.0})
+            page.put(crabs, {x, -150}, 44, on(-21));
+        page.put("chimney", {-22, -158}, 34, on(-21));
+        for (double x : {-66.0, 66.0})
+            page.put("cartwheel", {x, 8}, 62, on(-10));
+        page.build({-120, 0}, {-60, -36, 110, 30},
+                   [](Pen &p) { p.tube({{-56, -18}, {44, -24}}, 5, ink("brown")); }, {.depth = -11});
+        page.put("snail", {-166, 8}, 78, on(-9));
+        page.put(crabs, {-164, -34}, 38, on(-8));
+        page.handful(crops, {130, 12}, {36, 10}, 4, 33);
+        page.put("barrow", {140, 36}, 62);
+        page.put(crabs, {104, 52}, 46);
+        page.handful(crabs, {-40, 56}, {110, 10}, 5, 46);
+        page.handful(crops, {-140, 58}, {44, 10}, 4, 31);
+    }
+    page.strew("🐔 🐤 🦋 🐝 flower tulip fence 🐓 🐇", {8, 216, 384, 178}, 14, 31);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {village, fields, beachBand, fishers};
+static constexpr Layout all[] = {village,  fields,      beachBand,   fishers,
+                                 shipyard, treeVillage, crabKitchen, pumpkinCoach};
 const std::span<const Layout> crabVillage = all;
 
 } // namespace painter::book

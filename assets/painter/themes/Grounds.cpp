@@ -176,6 +176,7 @@ void sky(Page &page, double horizon) {
     const bool low = page.hour == Hour::Evening;
     const Point sun{page.width * page.between(0.1, 0.3),
                     low ? horizon - page.between(34, 46) : page.between(34, 62)};
+    page.sun = sun.x;
     if (page.night()) {
         for (int i = 0; i < 70; ++i) {
             const double r = page.between(0.4, 1.3);
@@ -271,6 +272,19 @@ void sea(Page &page, double from, double to) {
         stain(page, {page.between(0, page.width), page.between(from + 8, to)}, page.between(50, 110),
               page.between(4, 10), (i % 2 ? light.far : mix(light.near, hex(0x0B3E80), 0.4)).faded(0.4));
     ripples(page, from, to, int((to - from) * page.width / 700), light.foam);
+    if (page.hour != Hour::Noon) { // the sun's way over the water, or the moon's
+        stain(page, {page.sun, (from + to) / 2}, 46, (to - from) * 0.62, light.sun.faded(0.3));
+        cairo_t *on = page.back;
+        for (double y = from + 3; y < to; y += 4 + (y - from) * 0.03) {
+            const double reach = 10 + (y - from) * 0.16, x = page.sun + page.between(-reach, reach),
+                         wide = page.between(6, 16);
+            cairo_new_path(on);
+            cairo_move_to(on, x - wide / 2, y);
+            cairo_line_to(on, x + wide / 2, y);
+            stroke(on, light.sun.faded(page.between(0.45, 0.9)), 1.7);
+        }
+        cairo_new_path(on);
+    }
     page.areas.push_back({{{-50, from}, {page.width + 50, from}, {page.width + 50, to}, {-50, to}}, true});
 }
 

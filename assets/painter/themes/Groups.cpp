@@ -68,6 +68,32 @@ void stall(Page &page, Point foot, const Stall &stall) {
             page.put(stall.below, {x, 5}, 22, {.depth = front + 0.1});
 }
 
+void chamber(Pen &p, const Box &box, double arch, const Tones &wall) {
+    const auto outline = [&] {
+        cairo_new_path(p.on);
+        cairo_move_to(p.on, box.x, box.y + box.h);
+        cairo_line_to(p.on, box.x, box.y + arch);
+        cairo_curve_to(p.on, box.x + 2, box.y, box.x + box.w - 2, box.y, box.x + box.w, box.y + arch);
+        cairo_line_to(p.on, box.x + box.w, box.y + box.h);
+        cairo_close_path(p.on);
+    };
+    p.within(outline, [&] {
+        outline();
+        fill(p.on, mix(wall.light, white, 0.25), mix(wall.light, wall.body, 0.55));
+        for (double x = box.x + 8; x < box.x + box.w; x += 16)
+            p.mark({{x, box.y}, {x, box.y + box.h}}, 5, white.faded(0.28));
+        p.flat({{box.x, box.y + box.h - 11},
+                {box.x + box.w, box.y + box.h - 11},
+                {box.x + box.w, box.y + box.h},
+                {box.x, box.y + box.h}},
+               ink("tan").body);
+        p.mark({{box.x, box.y + box.h - 11}, {box.x + box.w, box.y + box.h - 11}}, 1.4, ink("tan").line);
+    });
+    outline();
+    stroke(p.on, ink("brown").line, 2);
+    cairo_new_path(p.on);
+}
+
 void shelf(Page &page, Point left, double wide, std::string_view words, int count, double size) {
     const Page::Group group(page, left);
     page.build({0, 0}, {-4, -3, wide + 8, 16},

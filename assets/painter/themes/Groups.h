@@ -20,6 +20,10 @@ struct Stall {
 };
 void stall(Page &page, Point foot, const Stall &stall);
 
+// A room inside a large thing that is cut open: its ceiling is round by `arch`, and it has a floor to stand
+// on.
+void chamber(Pen &p, const Box &box, double arch, const Tones &wall);
+
 // A board on a wall or a cupboard; things stand on it side by side.
 void shelf(Page &page, Point left, double wide, std::string_view words, int count, double size);
 

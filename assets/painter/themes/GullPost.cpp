@@ -1,6 +1,8 @@
 // The gull brings the mail, everywhere.
 #include "painter/themes/Themes.h"
 
+#include <cmath>
+
 namespace painter::book {
 
 namespace {
@@ -114,9 +116,60 @@ void round(Page &page) { // from door to door
     page.strew(meadow, {8, 130, 384, 262}, 16, 30);
 }
 
+void sorting(Page &page) { // where each letter finds its hole
+    room(page, 292, ink(page.one("peach sky mint")), ink("tan"), Wall::Planks);
+    {
+        const Page::Group rack(page, {200, 262});
+        constexpr int across = 6, down = 4;
+        constexpr double wide = 58, high = 54;
+        page.build({0, 0}, {-186, -244, 372, 262},
+                   [](Pen &p) {
+                       p.box({-182, -232, 364, 246}, 5, ink("brown"));
+                       const std::string_view papers[] = {"cream", "sky", "mint", "pink", "yellow", "lilac"};
+                       for (int row = 0; row < down; ++row)
+                           for (int i = 0; i < across; ++i) {
+                               const Box hole{-174 + i * wide, -224 + row * (high + 4), wide - 4, high};
+                               const Tones &back = ink(papers[(i + row * 2) % 6]);
+                               roundBox(p.on, hole, 3);
+                               fill(p.on, mix(back.body, hex(0x4A2B23), 0.45),
+                                    mix(back.light, back.body, 0.5));
+                               stroke(p.on, ink("brown").line, 1.2);
+                               cairo_new_path(p.on);
+                           }
+                       p.box({-188, -244, 376, 14}, 4, ink("tan"));
+                   },
+                   {.layer = Far, .depth = 0});
+        for (int row = 0; row < down; ++row)
+            for (int i = 0; i < across; ++i)
+                page.put(page.often(0.2) ? "🐈 snail hermit bottleship clock lantern"
+                                         : "letter parcel 💌 📦 🎁 ✉️ map bottlemail books 📮",
+                         {-147 + i * wide, -172 + row * (high + 4)}, page.between(33, 39),
+                         {.layer = Far, .depth = 1});
+    }
+    for (double x : {70.0, 200.0, 330.0})
+        page.put("clock bell lantern flag", {x, 2}, 17, {.hold = Hold::Top, .layer = Far});
+    page.put("ladder", {316, 312}, 108, {.turn = 7});
+    page.put("gull", {312, 256}, 46, {.depth = 313});
+    page.build({150, 356}, {-140, -46, 270, 52}, [](Pen &p) {
+        p.box({-128, -38, 250, 40}, 3, ink("tan"));
+        for (int i = 1; i < 10; ++i)
+            p.mark({{-128.0 + i * 25, -34}, {-128.0 + i * 25, -2}}, 1.3, ink("tan").shade);
+        p.box({-134, -44, 262, 10}, 3, ink("brown"));
+    });
+    for (double x : {46.0, 104.0, 162.0, 220.0})
+        page.put(postmen, {x, 328}, 58, {.depth = 355});
+    for (double x : {36.0, 78.0, 132.0, 190.0, 250.0})
+        page.put("letter parcel bell 💌 ✉️ 📦", {x, 315}, 28, {.depth = 356.5});
+    page.put("barrow", {328, 360}, 70);
+    page.put("parcel", {324, 338}, 34, {.depth = 360.5});
+    page.put("postbox", {382, 350}, 56);
+    for (double x : {28.0, 80.0, 132.0, 186.0, 240.0, 294.0, 352.0})
+        page.put(x < 150 ? townsfolk : "parcel basket 🐈 📦 crate crabhat snail boy girl 🧺", {x, 385}, 41);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {office, archipelago, sortingRoom, round};
+static constexpr Layout all[] = {office, archipelago, sortingRoom, round, sorting};
 const std::span<const Layout> gullPost = all;
 
 } // namespace painter::book

@@ -118,9 +118,67 @@ void banquet(Page &page) {
     page.strew(dishes, {10, 330, 380, 62}, 6, 28);
 }
 
+void eightArms(Page &page) { // he serves eight at once
+    room(page, 282, ink(page.one("teal pink sky")), ink("straw"), Wall::Shells, true);
+    const Page::Group cook(page, {200, 176});
+    const Tones &skin = ink(page.one("violet coral pink orange"));
+    const Point hands[] = {{-150, -98}, {-164, -22}, {-148, 58}, {-70, 94},
+                           {150, -98},  {164, -22},  {148, 58},  {70, 94}};
+    page.build(
+        {0, 0}, {-198, -172, 396, 300},
+        [&skin, hands](Pen &p) {
+            for (int i = 0; i < 8; ++i) {
+                const Point to = hands[i];
+                const double side = to.x < 0 ? -1 : 1;
+                const Point from{side * (20 + i % 4 * 8.0), 20};
+                p.tube({from,
+                        {(from.x + to.x) / 2, (from.y + to.y) / 2 + 26},
+                        {to.x - side * 16, to.y + 16},
+                        {to.x, to.y + 6}},
+                       19 - i % 4 * 1.0, skin);
+            }
+            p.blob({{-62, 10}, {-74, -50}, {-48, -98}, {0, -114}, {48, -98}, {74, -50}, {62, 10}, {0, 40}},
+                   skin);
+            p.dot({-26, -86}, 20, 9, white.faded(0.35));
+            p.face({0, -28}, 54, Mood::Laughing);
+            for (const double x : {-26.0, 0.0, 26.0})
+                p.oval({x, x == 0 ? -142.0 : -130.0}, 24, 20, ink("snow"));
+            p.box({-38, -124, 76, 24}, 5, ink("snow"));
+            p.shape({{-22, 24}, {0, 34}, {-22, 46}}, ink("red"));
+            p.shape({{22, 24}, {0, 34}, {22, 46}}, ink("red"));
+        },
+        {.layer = Far, .depth = 0});
+    for (const Point &hand : hands) {
+        page.build(hand, {-34, -8, 68, 22},
+                   [](Pen &p) {
+                       p.oval({0, 6}, 30, 7, ink("snow"));
+                       p.oval({0, 4.5}, 20, 4, ink("ice"));
+                   },
+                   {.layer = Far, .depth = 1});
+        page.put(dishes, {hand.x, hand.y + 7}, 38, {.layer = Far, .depth = 2});
+    }
+    for (double x : {-172.0, -104.0, 104.0, 172.0})
+        page.put("lantern hanglamp", {x, -178}, 34, {.hold = Hold::Top, .layer = Far});
+    for (double x : {-92.0, 92.0})
+        page.put("painting clock fishsign", {x, -128}, 34, {.hold = Hold::Middle, .layer = Far});
+    for (const Point at : {Point{-104, -58}, {104, -58}, {-112, 22}, {112, 22}, {0, 76}})
+        page.put("fish starfish jellyfish seahorse 🐠 turtle", at, 36,
+                 {.hold = Hold::Middle, .layer = Far, .depth = 1});
+    for (double x : {-140.0, 0.0, 140.0}) {
+        page.put("table", {x, 184}, 84, {.fixed = true});
+        page.put(dishes, {x - 17, 154}, 31, {.depth = 184.1});
+        page.put(dishes, {x + 17, 154}, 31, {.depth = 184.1});
+        page.put(eaters, {x - 46, 168}, 48, {.depth = 183});
+    }
+    for (double x : {-172.0, -72.0, 70.0, 172.0})
+        page.put(x < 0 ? helpers : eaters, {x, 207}, 46);
+    for (double x : {-122.0, -18.0, 22.0, 122.0})
+        page.put("basket 🧺 shellstool bucket 🪣 crate", {x, 207}, 34);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {kitchen, diningReef, reefStall, banquet};
+static constexpr Layout all[] = {kitchen, diningReef, reefStall, banquet, eightArms};
 const std::span<const Layout> octopusKitchen = all;
 
 } // namespace painter::book

@@ -30,15 +30,16 @@ inline uint32_t share(uint32_t a, uint32_t b) {
 }
 
 // A thin line around an emoji in its own colours, darker: so it belongs to the drawn things.
-void outline(Canvas &canvas) {
+void outline(Canvas &canvas, int reach) {
     const Canvas old = canvas.copy();
     const int wide = canvas.columns(), high = canvas.rows();
-    static const struct {
+    const int r = reach, c = std::max(1, reach * 7 / 10), corner = reach > 1 ? 256 : 170;
+    const struct {
         int x, y, weight;
-    } around[] = {{-1, 0, 256},  {1, 0, 256},  {0, -1, 256}, {0, 1, 256},
-                  {-1, -1, 170}, {1, -1, 170}, {-1, 1, 170}, {1, 1, 170}};
-    for (int y = 1; y < high - 1; ++y)
-        for (int x = 1; x < wide - 1; ++x) {
+    } around[] = {{-r, 0, 256},     {r, 0, 256},     {0, -r, 256},    {0, r, 256},
+                  {-c, -c, corner}, {c, -c, corner}, {-c, c, corner}, {c, c, corner}};
+    for (int y = r; y < high - r; ++y)
+        for (int x = r; x < wide - r; ++x) {
             const uint32_t pixel = old.row(y)[x];
             if (pixel >> 24 == 255)
                 continue;
@@ -341,7 +342,10 @@ void Page::build(Point at, const Box &room, std::function<void(Pen &)> drawn, co
 }
 
 void Page::glow(Point at, double radius, Color color) {
-    const Point middle = placed(at);
+    shine(placed(at), radius, color);
+}
+
+void Page::shine(Point middle, double radius, Color color) {
     cairo_pattern_t *light = cairo_pattern_create_radial(middle.x, middle.y, 0, middle.x, middle.y, radius);
     cairo_pattern_add_color_stop_rgba(light, 0, color.r, color.g, color.b, color.a);
     cairo_pattern_add_color_stop_rgba(light, 0.4, color.r, color.g, color.b, color.a * 0.45);
@@ -391,6 +395,10 @@ Sprite Page::paint(const Thing &thing) const {
               y2 = int(std::ceil((thing.at.y + std::max(bottom + margin, thing.drawn ? 0 : under)) * unit));
     Sprite sprite{x, y, Canvas(x2 - x, y2 - y, 1)};
     Canvas &on = sprite.pixels;
+    if (unit == 1) { // nobody sees these pages: they are only measured
+        cairo_set_antialias(on, CAIRO_ANTIALIAS_FAST);
+        cairo_set_tolerance(on, 0.3);
+    }
     const double below = sunk(thing) * room.h;
     const auto toPage = [&](cairo_t *context) {
         cairo_translate(context, -x, -y);
@@ -398,9 +406,11 @@ Sprite Page::paint(const Thing &thing) const {
         cairo_translate(context, thing.at.x, thing.at.y);
     };
 
+    // Where there are pixels enough, lines may be finer than one and a quarter.
+    const double line = unit > 1.5 ? 1 : 1.25 / unit;
     if (thing.drawn) {
         toPage(on);
-        Pen pen(on, 1.25 / unit, ink("wood"));
+        Pen pen(on, line, ink("wood"));
         if (thing.pose.flip)
             cairo_scale(on, -1, 1);
         thing.drawn(pen);
@@ -418,7 +428,7 @@ Sprite Page::paint(const Thing &thing) const {
             cairo_translate(on, 0, prop->height / 2);
         else if (thing.pose.hold == Hold::Top)
             cairo_translate(on, 0, prop->height);
-        Pen pen(on, 1.25 / unit / scale, ink(thing.colour));
+        Pen pen(on, line / scale, ink(thing.colour));
         prop->draw(pen);
         cairo_restore(on);
     } else {
@@ -434,7 +444,7 @@ Sprite Page::paint(const Thing &thing) const {
         painter::put(on, *glyph, place);
         if (thing.hue != 0)
             recolour(on, turnedHue(thing.hue).then(saturated(0.72)));
-        outline(on);
+        outline(on, unit > 1.5 ? 2 : 1);
     }
     if (thing.pose.haze > 0)
         fade(on, air, thing.pose.haze);
@@ -442,11 +452,13 @@ Sprite Page::paint(const Thing &thing) const {
         recolour(on, saturated(0.5).then(lit({1, 0.94, 0.8})));
     if (material == Material::Paper && !thing.drawn) {
         cairo_identity_matrix(on);
-        const Canvas edge = grown(on, 2, hex(0xFFFDF6)), under = grown(on, 2.8, hex(0x6C5A7A).faded(0.75));
+        const Canvas edge = grown(on, 2 * unit, hex(0xFFFDF6)),
+                     under = grown(on, 2.8 * unit, hex(0x6C5A7A).faded(0.75));
         for (const Canvas *layer : {&edge, &under})
             painter::put(on, *layer, {.anchor = {0, 0}, .how = CAIRO_OPERATOR_DEST_OVER});
-        painter::put(on, under,
-                     {.at = {1.5, 3}, .anchor = {0, 0}, .alpha = 0.35, .how = CAIRO_OPERATOR_DEST_OVER});
+        painter::put(
+            on, under,
+            {.at = {1.5 * unit, 3 * unit}, .anchor = {0, 0}, .alpha = 0.35, .how = CAIRO_OPERATOR_DEST_OVER});
     }
 
     if (thing.drawn || thing.pose.hold == Hold::Middle || thing.pose.hold == Hold::Top)
@@ -483,7 +495,31 @@ Sprite Page::paint(const Thing &thing) const {
     return sprite;
 }
 
+namespace {
+
+// What is lit at night, and how far that reaches.
+double lightFrom(const Thing &thing) {
+    constexpr std::string_view
+        lamps = " lantern hanglamp lamp walllamp fire lighthouse ",
+        windows = " casement archwindow porthole hut house scallophouse snailhouse conchhouse "
+                  "stilthut booth igloo school postoffice tent stall ";
+    const std::string word = ' ' + thing.word + ' ';
+    return lamps.find(word) != lamps.npos       ? 22 + thing.size * 0.5
+           : windows.find(word) != windows.npos ? thing.size * 0.62
+                                                : 0;
+}
+
+} // namespace
+
 void Page::arrange() {
+    if (night())
+        for (const Thing &thing : things)
+            if (const double reach = lightFrom(thing); reach > 0) {
+                const double up = thing.pose.hold == Hold::Top      ? -0.5
+                                  : thing.pose.hold == Hold::Middle ? 0
+                                                                    : 0.45;
+                shine({thing.at.x, thing.at.y - thing.size * up}, reach, hex(0xFFB650).faded(0.42));
+            }
     std::stable_sort(things.begin(), things.end(), [](const Thing &a, const Thing &b) {
         return a.pose.layer != b.pose.layer ? a.pose.layer < b.pose.layer : a.depth() < b.depth();
     });

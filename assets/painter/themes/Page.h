@@ -85,6 +85,7 @@ public:
     // --- What lies under everything. Paint on it before the first thing is put down.
     Canvas back;
     Color air{0.8, 0.92, 1}; // far things fade into it
+    double sun = -1000; // where it stands, or the moon, in the canvas's own points: water glitters below it
 
     // --- Things. Of several words one is chosen, which the page has not had yet if that's possible; the
     // others may stand in its place in a difference.
@@ -142,6 +143,7 @@ public:
 
 private:
     Canvas blend(const Part &part, int changed, const Sprite *instead) const;
+    void shine(Point middle, double radius, Color color);
 
     uint64_t state;
     Point origin;

@@ -1,6 +1,8 @@
 // A small bay under coconut palms, with hammocks.
 #include "painter/themes/Themes.h"
 
+#include <cmath>
+
 namespace painter::book {
 
 namespace {
@@ -108,9 +110,142 @@ void rockPool(Page &page) { // the bay seen from the wood
     page.strew("flowerbush bush grass 🐒 🦋 🦎 parrot flower mushroom 🥥", {8, 270, 384, 122}, 14, 31);
 }
 
+void sandPalace(Page &page) {
+    sky(page, 180);
+    hills(page, 184, 30, ink("green"), 0.6);
+    sea(page, 180, 244);
+    land(page, {250, 238, 244, 236, 248}, Soil::Sand, true);
+    page.strew(inTheSky, {10, 14, 110, 100}, 3, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(inTheSky, {280, 14, 110, 100}, 3, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(atSea, {6, 202, 60, 26}, 2, 36, {.hold = Hold::Water, .layer = Far});
+    page.strew(atSea, {334, 202, 60, 26}, 2, 36, {.hold = Hold::Water, .layer = Far});
+    page.put("palm", {20, 300}, 128, {.layer = Far, .fixed = true});
+    page.put("palmleft", {382, 296}, 122, {.layer = Far, .fixed = true});
+    {
+        const Page::Group palace(page, {200, 330});
+        const struct {
+            double x, wide, high;
+        } towers[] = {{0, 74, 222}, {-62, 56, 166}, {62, 56, 172}, {-126, 58, 122}, {126, 58, 126}};
+        for (const auto &tower : towers) {
+            const double w = tower.wide / 2, h = tower.high;
+            page.build({tower.x, 0}, {-w - 14, -h - 62, tower.wide + 28, h + 68},
+                       [w, h](Pen &p) {
+                           p.shape({{-w, 0}, {-w * 0.88, -h}, {w * 0.88, -h}, {w, 0}}, ink("straw"));
+                           for (int i = 0; i < int(h / 15); ++i)
+                               for (int k = -1; k <= 1; ++k)
+                                   p.mark({{k * w * 0.55 - 6 + i % 2 * 7, -9.0 - i * 15},
+                                           {k * w * 0.55 + 5 + i % 2 * 7, -9.0 - i * 15}},
+                                          1.8, ink("straw").shade.faded(0.55));
+                           for (int i = -2; i <= 2; ++i)
+                               p.box({i * w * 0.42 - w * 0.15, -h - 9, w * 0.3, 12}, 2, ink("straw"));
+                           p.shape({{-w * 0.72, -h - 6}, {0, -h - 52}, {w * 0.72, -h - 6}}, ink("tan"));
+                       },
+                       {.depth = -20 - std::abs(tower.x) * -0.05});
+            page.put("pennant", {tower.x + 7, -h - 46}, 34, {.depth = -2});
+            page.put("archwindow porthole scallop", {tower.x, -h + 50}, 34, {.depth = -2});
+            page.put("starfish scallop conch 🐚", {tower.x, -h * 0.5 + 8}, 29,
+                     {.hold = Hold::Middle, .depth = -2});
+        }
+        page.put("archdoor", {0, 2}, 66, {.depth = -1});
+        for (double x : {-94.0, -32.0, 32.0, 94.0})
+            page.put(guests, {x, 4}, 43, {.depth = 5});
+    }
+    page.put("parasol", {48, 372}, 74);
+    page.put("shovel", {330, 356}, 58, {.turn = 14});
+    page.handful(guests, {200, 372}, {150, 14}, 5, 45);
+    page.handful(play, {340, 376}, {44, 10}, 2, 36);
+    page.strew(onTheBeach, {8, 306, 384, 88}, 13, 31);
+}
+
+void submarine(Page &page) {
+    deep(page, 318);
+    {
+        const Page::Group boat(page, {204, 176});
+        const Tones &paint = ink(page.one("yellow orange red")), &trim = ink(page.one("blue teal violet"));
+        page.build({0, 0}, {-184, -132, 368, 222},
+                   [&paint, &trim](Pen &p) {
+                       p.tube({{-18, -84}, {-18, -120}, {6, -120}}, 9, ink("slate"));
+                       p.box({-52, -96, 104, 44}, 14, trim);
+                       p.both([&](double side) {
+                           p.blob({{168, 0}, {184, side * 34}, {162, side * 38}, {150, 4}}, trim);
+                       });
+                       p.oval({0, 6}, 164, 72, paint);
+                       p.within([&] { ellipse(p.on, {-162, -64, 324, 140}); },
+                                [&] {
+                                    p.dot({0, 84}, 150, 42, trim.body);
+                                    p.dot({-40, -50}, 84, 9, white.faded(0.4));
+                                    for (double x : {-108.0, 112.0})
+                                        p.mark({{x, -70}, {x + 8, 6}, {x, 80}}, 3, paint.shade);
+                                });
+                       for (double x : {-98.0, -32.0, 34.0, 98.0}) {
+                           p.oval({x, 0}, 28, 28, ink("gold"));
+                           p.oval({x, 0}, 22, 22, ink("ice"));
+                       }
+                   },
+                   {.layer = Far, .depth = 0});
+        for (double x : {-98.0, -32.0, 34.0, 98.0})
+            page.put(guests, {x, 18}, 35, {.layer = Far, .depth = 1});
+        for (double x : {-66.0, 0.0, 66.0})
+            page.put("starfish scallop starling ringbuoy", {x, 50}, 28,
+                     {.hold = Hold::Middle, .layer = Far, .depth = 1});
+        page.put("porthole", {-22, -58}, 30, {.layer = Far, .depth = 1});
+        page.put("porthole", {24, -58}, 30, {.layer = Far, .depth = 1});
+    }
+    constexpr std::string_view swimmers =
+        "fish jellyfish turtle seahorse bubbles octopus 🐠 🐡 dolphin fish seal";
+    for (const Box &water : {Box{8, 10, 130, 70}, {262, 10, 130, 70}, {8, 84, 30, 160}, {8, 258, 384, 46}})
+        page.strew(swimmers, water, 6, 40, {.hold = Hold::Middle, .layer = Far});
+    page.put("chest", {292, 350}, 58);
+    page.put("anchor", {96, 356}, 54);
+    page.put("kelp", {24, 366}, 84);
+    page.put("kelp", {380, 362}, 78);
+    page.strew(
+        "coralfan coralbranch coraltubes anemone clam starfish rock hermit crab scallop bottlemail conch",
+        {8, 322, 384, 72}, 16, 38);
+}
+
+void veranda(Page &page) { // the bay from the porch of a hut
+    sky(page, 150);
+    peaks(page, 154, 46, ink("moss"), 0.5);
+    sea(page, 150, 262);
+    page.strew(inTheSky, {50, 60, 300, 50}, 5, 36, {.hold = Hold::Middle, .layer = Far});
+    page.strew("sailboat fisher dolphin whaleboat rowboat buoy raft", {50, 176, 300, 62}, 8, 42,
+               {.hold = Hold::Water, .layer = Far});
+    land(page, {262, 262, 262}, Soil::Wood);
+    page.build({0, 270}, {-10, -280, page.width + 20, 290},
+               [wide = page.width](Pen &p) {
+                   p.box({-8, -272, wide + 16, 34}, 2, ink("tan"));
+                   for (double x = 4; x < wide; x += 20)
+                       p.oval({x, -238}, 12, 10, ink("straw"));
+                   for (double share : {0.06, 0.94})
+                       p.box({wide * share - 8, -242, 16, 244}, 3, ink("brown"));
+                   p.box({-8, -58, wide + 16, 9}, 3, ink("brown"));
+                   for (double x = 12; x < wide; x += 22)
+                       p.box({x - 3, -50, 6, 46}, 2, ink("tan"));
+                   p.box({-8, -8, wide + 16, 8}, 2, ink("brown"));
+               },
+               {.layer = Far, .depth = 100});
+    const auto hung = [](double depth) { return Pose{.hold = Hold::Top, .layer = Far, .depth = depth}; };
+    for (double x : {62.0, 116.0, 170.0, 230.0, 284.0, 338.0})
+        page.put("lantern scallop flowerbox fishsign starfish lantern bell", {x, 34}, 36, hung(101));
+    for (double x : {70.0, 142.0, 214.0, 286.0, 344.0})
+        page.put("parrot gull 🐈 pot towel 🐒 flowerbox", {x, 214}, 38, {.layer = Far, .depth = 101});
+    page.put("hammock", {104, 292}, 120, {.hold = Hold::Middle});
+    page.put(guests, {104, 282}, 42, {.hold = Hold::Middle, .depth = 291});
+    tableWith(page, {286, 318}, "yellow", picnic, 4, 30);
+    page.put(guests, {228, 320}, 48);
+    page.put(guests, {350, 322}, 48);
+    page.put("pot", {22, 322}, 54);
+    page.put("surfboard", {384, 318}, 86);
+    page.handful(guests, {150, 370}, {110, 14}, 4, 48);
+    page.handful(play, {320, 372}, {60, 12}, 3, 38);
+    page.strew("towel cushion books 🐈 conch drink 🩴 🕶️ bucket 🧺 scallop starfish", {8, 326, 384, 68}, 10,
+               33);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {hammocks, lagoonHuts, coconutBar, rockPool};
+static constexpr Layout all[] = {hammocks, lagoonHuts, coconutBar, rockPool, sandPalace, submarine, veranda};
 const std::span<const Layout> palmBay = all;
 
 } // namespace painter::book

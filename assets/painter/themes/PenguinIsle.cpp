@@ -1,6 +1,8 @@
 // Penguins on their ice island.
 #include "painter/themes/Themes.h"
 
+#include <cmath>
+
 namespace painter::book {
 
 namespace {
@@ -104,9 +106,125 @@ void sledgeHill(Page &page) {
     page.strew(cold, {8, 190, 384, 202}, 16, 31);
 }
 
+void ropeway(Page &page) {
+    sky(page, 210);
+    peaks(page, 232, 150, ink("ice"), 0.22);
+    land(page, {296, 262, 236, 226, 250}, Soil::Snow);
+    page.strew(inTheSky, {8, 12, 270, 76}, 7, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew("🦅 flyinggull balloon kite airballoon", {100, 196, 290, 34}, 4, 36,
+               {.hold = Hold::Middle, .layer = Far});
+    page.build({0, 130}, {-10, -90, 420, 190},
+               [wide = page.width](Pen &p) {
+                   p.mark({{-10, 40}, {wide * 0.5, 2}, {wide + 10, -72}}, 3, ink("slate").line);
+               },
+               {.layer = Far, .depth = 0});
+    const std::string_view paints[] = {"red", "yellow", "blue", "green"};
+    const int first = page.dice(4);
+    for (int car = 0; car < 4; ++car) {
+        const double x = 54 + car * 97;
+        const Page::Group cabin(page, {x, 160.0 - car * 21 - (car == 3 ? 8 : 0)});
+        const Tones &paint = ink(paints[(first + car) % 4]);
+        page.build({0, 0}, {-42, -22, 84, 100},
+                   [&paint](Pen &p) {
+                       p.tube({{0, -8}, {0, 18}}, 5, ink("slate"));
+                       p.oval({0, -8}, 7, 7, ink("stone"));
+                       p.box({-34, 14, 68, 54}, 11, paint);
+                       roundBox(p.on, {-28, 20, 56, 27}, 6);
+                       fill(p.on, hex(0xF2FCFF), hex(0xA8DDF4));
+                       cairo_new_path(p.on);
+                       p.box({-38, 10, 76, 9}, 4, ink("snow"));
+                   },
+                   {.layer = Far, .depth = 1});
+        for (double seat : {-13.0, 13.0})
+            page.put(folk, {seat, 48}, 30, {.layer = Far, .depth = 2});
+        page.put("starling starfish 🐟 ❄️", {0, 58}, 19, {.hold = Hold::Middle, .layer = Far, .depth = 2});
+    }
+    page.put("hut house", {346, 286}, 96);
+    page.put("banner", {286, 288}, 60);
+    for (const Point at : {Point{24, 314}, {98, 296}, {176, 268}, {388, 306}})
+        page.put("snowpine", at, 62);
+    for (const Point at : {Point{140, 290}, {226, 264}, {262, 276}})
+        page.put("penguinscarf sledge boy girl", at, 38);
+    // Down the slope.
+    for (const Point at : {Point{244, 312}, {154, 328}, {66, 372}}) {
+        page.put("sledge", at, 60, {.turn = -14});
+        page.put(folk, {at.x - 3, at.y - 8}, 44, {.depth = at.y + 0.1});
+    }
+    page.handful(folk, {300, 356}, {84, 24}, 6, 50);
+    page.handful(winter, {170, 372}, {60, 12}, 3, 36);
+    page.strew("parcel 🎁 🏒 🧣 penguinscarf bucket 🧤 sledge girl boy drum", {8, 290, 384, 104}, 14, 35);
+}
+
+void iceHouse(Page &page) { // a great igloo, cut open
+    sky(page, 230);
+    peaks(page, 246, 110, ink("ice"), 0.3);
+    land(page, {250, 242, 250, 240, 250}, Soil::Snow);
+    page.strew("cloud flyinggull kite balloon", {6, 10, 80, 110}, 2, 40,
+               {.hold = Hold::Middle, .layer = Far});
+    page.strew("cloud airballoon balloon", {314, 10, 80, 110}, 2, 42, {.hold = Hold::Middle, .layer = Far});
+    page.put("snowpine", {18, 320}, 92, {.layer = Far});
+    page.put("snowpine", {384, 322}, 94, {.layer = Far});
+    {
+        const Page::Group home(page, {200, 340});
+        const std::string_view papers[] = {"sky", "mint", "lilac", "cream", "pink"};
+        const int first = page.dice(5);
+        page.build(
+            {0, 0}, {-182, -288, 364, 292},
+            [papers, first](Pen &p) {
+                const char *dome = "M-176,0 C-182,-372 182,-372 176,0 Z";
+                p.path(dome, ink("ice"));
+                p.within(
+                    [&] { painter::path(p.on, dome); },
+                    [&] {
+                        for (int row = 0; row < 10; ++row) {
+                            p.mark({{-180, -26.0 - row * 27}, {0, -34.0 - row * 27}, {180, -26.0 - row * 27}},
+                                   2.2, white.faded(0.9));
+                            for (int i = -5; i <= 5; ++i)
+                                p.mark({{i * 38.0 + row % 2 * 19, -6.0 - row * 27},
+                                        {i * 37.0 + row % 2 * 19, -30.0 - row * 27}},
+                                       2.2, white.faded(0.9));
+                        }
+                    });
+                const Box rooms[] = {
+                    {-146, -88, 140, 84}, {6, -88, 140, 84}, {-124, -178, 248, 82}, {-62, -252, 124, 66}};
+                const double arches[] = {14, 14, 40, 44};
+                for (int i = 0; i < 4; ++i)
+                    chamber(p, rooms[i], arches[i], ink(papers[(first + i) % 5]));
+            },
+            {.layer = Far, .depth = 0});
+        page.put("pennant", {8, -276}, 28, {.layer = Far, .depth = 1});
+        for (const Point at : {Point{-152, -136}, {152, -136}, {-104, -212}, {106, -212}})
+            page.put("lantern starfish starling 🎀 banner", at, 34,
+                     {.hold = Hold::Middle, .layer = Far, .depth = 1});
+        page.put("stove", {-118, -6}, 46);
+        page.put("soup 🫖", {-118, -40}, 27, {.depth = 0});
+        page.put(folk, {-76, -6}, 46);
+        page.put("table", {-36, -6}, 54);
+        page.put("🐟 🥧 teapot cake", {-36, -26}, 27, {.depth = 0});
+        page.put("books 🎁", {32, -6}, 36);
+        page.put(folk, {74, -6}, 46);
+        page.put("snowglobe vase drum", {118, -6}, 40);
+        page.put("painting clock", {40, -60}, 27, {.hold = Hold::Middle});
+        page.put("sledge", {-88, -98}, 46);
+        page.put("bench", {-30, -98}, 54);
+        page.put(folk, {-30, -106}, 40, {.depth = -97});
+        page.put("fire", {34, -98}, 36);
+        page.put(folk, {82, -98}, 46);
+        page.put("painting clock mirror", {-62, -150}, 30, {.hold = Hold::Middle});
+        page.put("hanglamp lantern", {6, -174}, 28, {.hold = Hold::Top});
+        page.put("telescope", {34, -188}, 34);
+        page.put(folk, {-8, -188}, 42);
+        page.put("🧸 snowglobe books", {-42, -188}, 28);
+    }
+    page.handful(folk, {150, 372}, {110, 14}, 5, 50);
+    page.handful(winter, {320, 370}, {60, 14}, 4, 37);
+    page.strew("parcel 🎁 🏒 🧣 penguinscarf bucket 🧤 sledge girl boy drum snowpine", {8, 322, 384, 72}, 14,
+               35);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {igloos, rink, floes, sledgeHill};
+static constexpr Layout all[] = {igloos, rink, floes, sledgeHill, ropeway, iceHouse};
 const std::span<const Layout> penguinIsle = all;
 
 } // namespace painter::book

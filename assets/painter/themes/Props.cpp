@@ -7,7 +7,7 @@ namespace painter::book {
 const std::vector<Prop> &allProps() {
     static const std::vector<Prop> all = [] {
         std::vector<Prop> made;
-        for (const auto kind : {animals, people, nature, boats, houses, rides, goods, play})
+        for (const auto kind : {animals, people, nature, boats, houses, rides, goods, play, fittings})
             made.insert(made.end(), kind.begin(), kind.end());
         return made;
     }();

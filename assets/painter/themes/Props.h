@@ -7,7 +7,7 @@
 
 namespace painter::book {
 
-extern const std::span<const Prop> animals, people, nature, boats, houses, rides, goods, play;
+extern const std::span<const Prop> animals, people, nature, boats, houses, rides, goods, play, fittings;
 
 const std::vector<Prop> &allProps();
 

@@ -1,6 +1,8 @@
 // A little town whose houses are shells.
 #include "painter/themes/Themes.h"
 
+#include <cmath>
+
 namespace painter::book {
 
 namespace {
@@ -62,7 +64,7 @@ void quay(Page &page) {
     page.handful(doorstep, {310, 206}, {80, 4}, 4, 32);
     page.handful(people, {200, 232}, {170, 10}, 8, 38);
     sea(page, 246, 402);
-    page.build({0, 246}, {-20, -6, page.width + 40, 18}, [&page, wide = page.width](Pen &p) {
+    page.build({0, 246}, {-20, -6, page.width + 40, 18}, [wide = page.width](Pen &p) {
         p.box({-10, -5, wide + 20, 15}, 0, ink("tan"));
         for (double x = 14; x < wide; x += 28)
             p.mark({{x, -3}, {x, 9}}, 1.2, ink("tan").shade);
@@ -132,9 +134,284 @@ void bridges(Page &page) { // a lagoon with a house on every islet
     page.strew(meadow, {8, 372, 384, 24}, 8, 30);
 }
 
+void openShell(Page &page) { // five rooms in a snail's shell
+    sky(page, 250);
+    hills(page, 262, 66, ink("green"), 0.45);
+    land(page, {258, 250, 262, 252, 256}, Soil::Grass);
+    page.strew("cloud flyinggull balloon cloud", {8, 22, 60, 150}, 2, 42,
+               {.hold = Hold::Middle, .layer = Far});
+    page.strew("kite cloud airballoon balloon", {334, 18, 60, 150}, 2, 44,
+               {.hold = Hold::Middle, .layer = Far});
+    page.put("tree pine", {22, 318}, 92, {.layer = Far});
+    page.put("tree pine", {380, 322}, 96, {.layer = Far});
+
+    {
+        const Page::Group house(page, {200, 344});
+        const Tones &shell = ink(page.one("peach pink lilac mint"));
+        const std::string_view papers[] = {"yellow", "sky", "pink", "mint", "lilac", "cream"};
+        const int first = page.dice(6);
+        page.put("chimney", {74, -262}, 44, {.layer = Far, .depth = -1});
+        page.put("smoke", {78, -300}, 40, {.layer = Far, .depth = -1});
+        page.build({0, 0}, {-178, -322, 356, 326},
+                   [&shell, papers, first](Pen &p) {
+                       p.blob({{-166, 0},
+                               {-174, -92},
+                               {-146, -194},
+                               {-84, -274},
+                               {4, -306},
+                               {92, -272},
+                               {150, -190},
+                               {172, -92},
+                               {166, 0},
+                               {0, 4}},
+                              shell);
+                       for (int i = -3; i <= 3; ++i)
+                           p.mark({{i * 50.0, -6}, {i * 47.0, -150}, {i * 15.0, -296}}, 5,
+                                  shell.shade.faded(0.5));
+                       const Box rooms[] = {{-142, -84, 136, 80},
+                                            {6, -84, 136, 80},
+                                            {-132, -172, 126, 80},
+                                            {6, -172, 126, 80},
+                                            {-84, -262, 168, 82}};
+                       const double arches[] = {10, 10, 16, 16, 50};
+                       for (int i = 0; i < 5; ++i)
+                           chamber(p, rooms[i], arches[i], ink(papers[(first + i) % 6]));
+                   },
+                   {.layer = Far, .depth = 0});
+        page.put("vane", {2, -300}, 40, {.layer = Far, .depth = 1});
+
+        // Kitchen, post room, library, music room, and a bed under the roof.
+        page.put("stove", {-112, -6}, 46);
+        page.put("soup 🫖 🍲", {-114, -40}, 26, {.depth = 0});
+        page.put("table", {-42, -5}, 62, {.fixed = true});
+        page.put("🥖 🍎 🧀 🥧", {-56, -27}, 24, {.depth = 0});
+        page.put("teapot 🍰 cake", {-28, -27}, 25, {.depth = 0});
+        page.put("crabcook cat hermit", {-78, -5}, 38);
+        page.put("pan 🍳 🥄", {-66, -80}, 29, {.hold = Hold::Top});
+        page.put("desk table", {36, -5}, 50);
+        page.put("gullmail gull", {76, -5}, 44);
+        page.put("parcel letter 📦", {114, -5}, 32);
+        page.put("letter ✉️ map", {38, -35}, 22, {.depth = 0});
+        page.put("painting clock map", {112, -56}, 28, {.hold = Hold::Middle});
+
+        page.put("books 📚", {-110, -94}, 34);
+        page.put(people, {-74, -94}, 38);
+        page.put("grandclock vase", {-28, -94}, 58);
+        page.put("painting clock mirror", {-96, -148}, 28, {.hold = Hold::Middle});
+        page.put("harp drum 🎻", {32, -94}, 44);
+        page.put("seahorse frog snail", {70, -94}, 38);
+        page.put("drum 🎺 🪗", {108, -94}, 30);
+        page.put("painting clock hanglamp", {90, -150}, 27, {.hold = Hold::Middle});
+
+        page.put("hammock", {-30, -202}, 74, {.hold = Hold::Middle});
+        page.put("boy girl cat", {-28, -212}, 27, {.hold = Hold::Middle, .depth = -203});
+        page.put("telescope snowglobe bottleship", {36, -182}, 35);
+        page.put("lantern hanglamp", {6, -252}, 25, {.hold = Hold::Top});
+
+        // The garden.
+        page.put("fence", {-132, 22}, 62);
+        page.put("fence", {132, 22}, 62);
+        page.put("postbox", {-82, 28}, 40);
+        page.handful(people, {0, 38}, {110, 12}, 4, 42);
+        page.put("can bucket basket", {90, 46}, 34);
+        page.handful("flowerbush flower tulip 🦋 🐇", {-140, 46}, {46, 6}, 3, 32);
+        page.handful("flowerbush flower tulip 🐿️ mushroom", {150, 46}, {40, 6}, 3, 32);
+    }
+    page.strew(meadow, {6, 316, 388, 80}, 8, 31);
+}
+
+void bakery(Page &page) {
+    sky(page, 296);
+    hills(page, 300, 150, ink("moss"), 0.5);
+    land(page, {296, 296, 296}, Soil::Stone);
+    page.strew("cloud flyinggull balloon", {6, 16, 70, 60}, 2, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew("cloud kite airballoon", {326, 16, 70, 60}, 2, 40, {.hold = Hold::Middle, .layer = Far});
+
+    {
+        const Page::Group shop(page, {200, 304});
+        const Tones &wall = ink(page.one("cream peach mint sky")),
+                    &roof = ink(page.one("pink coral teal violet"));
+        page.put("chimney", {118, -214}, 46, {.layer = Far, .depth = -2});
+        page.put("smoke", {122, -254}, 42, {.layer = Far, .depth = -2});
+        page.build({0, 0}, {-188, -304, 376, 308},
+                   [&wall, &roof](Pen &p) {
+                       p.box({-166, -186, 332, 186}, 3, wall);
+                       for (int i = 0; i < 40; ++i)
+                           p.mark({{-156.0 + i * 71 % 312, -176.0 + i * 37 % 170},
+                                   {-142.0 + i * 71 % 312, -176.0 + i * 37 % 170}},
+                                  2, wall.shade.faded(0.4));
+                       // The roof is one large scallop.
+                       p.path("M-182,-178 C-196,-262 -96,-300 0,-300 C96,-300 196,-262 182,-178 Z", roof);
+                       for (int i = 1; i < 8; ++i) {
+                           const double a = M_PI * (1 - i / 8.0);
+                           p.mark({{14 * std::cos(a), -180}, {172 * std::cos(a), -182 - 108 * std::sin(a)}},
+                                  4, roof.shade);
+                       }
+                       p.box({-176, -190, 352, 12}, 5, ink("cream"));
+                       p.both([&](double side) { // shop windows
+                           p.box({side * 98 - 54, -96, 108, 74}, 4, ink("brown"));
+                           roundBox(p.on, {side * 98 - 48, -90, 96, 62}, 2);
+                           fill(p.on, hex(0xFFF6C8), hex(0xFFD984));
+                           cairo_new_path(p.on);
+                           p.box({side * 98 - 50, -62, 100, 5}, 1, ink("tan"));
+                           p.box({side * 98 - 58, -26, 116, 8}, 2, ink("tan"));
+                       });
+                       p.box({-170, -12, 340, 12}, 2, ink("stone"));
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .depth = depth};
+        };
+        page.put("archdoor", {0, -3}, 78, on(-100));
+        for (double x : {-98.0, 98.0}) {
+            for (double i : {-25.0, 25.0}) {
+                page.put("🥐 🥖 🍞 🥨 🥯 🍩", {x + i, -60}, 30, on(-99));
+                page.put("cupcake cake 🥧 🍰 🧁 🍪 jar", {x + i, -25}, 34, on(-99));
+            }
+            page.put("awning", {x, -88}, 112, on(-98));
+        }
+        page.put("breadsign cupsign", {0, -84}, 40, on(-97));
+        for (double x : {-112.0, 0.0, 112.0}) {
+            page.put("casement", {x, -134}, 52, on(-96));
+            page.put("flowerbox", {x, -126}, 44, on(-95));
+        }
+        for (double x : {-92.0, 0.0, 92.0})
+            page.put("archwindow porthole", {x, x == 0 ? -216.0 : -200.0}, 40, on(-96));
+        page.put("🐈 gull 🐦", {-44, -252}, 32, on(-96));
+        page.put("parrot 🐿️ 🐦", {56, -248}, 32, on(-96));
+        page.put("walllamp", {-40, -52}, 30, on(-96));
+        page.put("walllamp", {42, -52}, 30, {.flip = true, .depth = -96});
+
+        page.put("bench", {-118, 26}, 64);
+        page.put("cat hermit snail", {-118, 14}, 36, {.depth = 27});
+        page.put("🚲 cart", {122, 34}, 52);
+        page.handful(people, {0, 52}, {110, 26}, 6, 46);
+        page.handful("basket 🧺 🥖 balloons", {-130, 72}, {40, 12}, 2, 34);
+        page.put("pot flowerbush", {-170, 36}, 40);
+        page.put("pot flowerbush", {172, 38}, 40);
+    }
+    page.strew("🐦 🐕 🐈 🦆 ball 🛴 postbox basket 🌻 balloons", {6, 312, 388, 84}, 12, 34);
+}
+
+void canal(Page &page) { // a bridge, and boats going under it
+    sky(page, 120);
+    hills(page, 126, 46, ink("moss"), 0.6);
+    land(page, {122, 126, 120, 124}, Soil::Grass);
+    page.strew(inTheSky, {16, 16, 368, 34}, 4, 38, {.hold = Hold::Middle, .layer = Far});
+    page.put("conchhouse", {58, 208}, 132, {.layer = Far});
+    page.put("scallophouse", {138, 194}, 78, {.layer = Far});
+    page.put("snailhouse", {262, 194}, 80, {.layer = Far});
+    page.put("conchhouse", {344, 208}, 128, {.layer = Far});
+    page.put("tree", {202, 180}, 54, {.layer = Far});
+    garland(page, {96, 96}, {306, 96}, 18, "lantern flag", 5, 27);
+    sea(page, 208, 402);
+
+    {
+        const Page::Group bridge(page, {200, 300});
+        const auto deck = [](double x) { return -62 - 46 * std::cos(x / 200 * M_PI / 2); };
+        const Tones &stone = ink(page.one("tan stone peach"));
+        page.build({0, 0}, {-214, -136, 428, 160},
+                   [deck, &stone](Pen &p) {
+                       cairo_new_path(p.on);
+                       cairo_move_to(p.on, -212, 16);
+                       for (double x = -212; x <= 212; x += 8)
+                           cairo_line_to(p.on, x, deck(x));
+                       cairo_line_to(p.on, 212, 22);
+                       cairo_line_to(p.on, 118, 22);
+                       cairo_curve_to(p.on, 112, -98, -112, -98, -118, 16);
+                       cairo_close_path(p.on);
+                       cairo_path_t *shape = cairo_copy_path(p.on);
+                       p.finish(stone);
+                       cairo_append_path(p.on, shape);
+                       cairo_path_destroy(shape);
+                       {
+                           const Clip inside(p.on);
+                           for (int row = 0; row < 10; ++row)
+                               for (int i = -9; i < 9; ++i) {
+                                   roundBox(p.on, {i * 25.0 + row % 2 * 12, -106.0 + row * 13, 23, 11}, 4);
+                                   fill(p.on, (i * 7 + row * 3) % 3 ? stone.light.faded(0.4)
+                                                                    : stone.shade.faded(0.3));
+                               }
+                           cairo_new_path(p.on);
+                       }
+                       for (int i = 0; i <= 12; ++i) { // the stones of the arch
+                           const double t = i / 12.0, u = 1 - t;
+                           const Point at{
+                               -118 * u * u * u - 112 * 3 * u * u * t + 112 * 3 * u * t * t + 118 * t * t * t,
+                               16 * u * u * u - 98 * 3 * u * u * t - 98 * 3 * u * t * t + 16 * t * t * t};
+                           p.oval(at, 8, 6.5, ink("cream"), (t - 0.5) * 150);
+                       }
+                   },
+                   {.depth = -90});
+        // Who crosses it stands behind the rail.
+        for (double x : {-150.0, -106.0, -60.0, -14.0, 34.0, 82.0, 128.0, 172.0})
+            page.put(people, {x + page.between(-5, 5), deck(x) + 3}, 49,
+                     {.flip = page.often(), .depth = -91});
+        page.build({0, 0}, {-214, -132, 428, 90},
+                   [deck](Pen &p) {
+                       std::vector<Point> line;
+                       for (double x = -212; x <= 212; x += 24)
+                           line.push_back({x, deck(x) - 9});
+                       p.tube(line, 6, ink("cream"));
+                       for (double x = -200; x <= 200; x += 25)
+                           p.box({x - 2.5, deck(x) - 9, 5, 13}, 2, ink("cream"));
+                   },
+                   {.depth = -89});
+        for (double x : {-128.0, 0.0, 128.0})
+            page.put("flowerbox", {x, deck(x) + 30}, 44, {.depth = -88});
+        page.put("lamp", {-188, deck(-188) + 4}, 74, {.depth = -88});
+        page.put("lamp", {188, deck(188) + 4}, 74, {.depth = -88});
+
+        page.put("rowboat", {-4, 14}, 82, {.hold = Hold::Water});
+        page.put("boy girl sailorboy", {-20, -2}, 36, {.hold = Hold::Middle, .depth = 13});
+        page.put("basket parcel 🍉", {18, 2}, 26, {.hold = Hold::Middle, .depth = 13});
+        page.put("sailboat", {-122, 66}, 78, {.hold = Hold::Water});
+        page.put("fisher mailboat", {118, 70}, 82, {.hold = Hold::Water});
+        page.put("raft whaleboat", {-10, 88}, 70, {.hold = Hold::Water});
+    }
+    page.strew("🦆 lily fish paperboat swimring lily buoy dolphin duckring", {8, 322, 384, 74}, 9, 35,
+               {.hold = Hold::Water});
+    page.strew("🦆 lily fish paperboat swimring", {112, 250, 176, 56}, 4, 33, {.hold = Hold::Water});
+}
+
+void washDay(Page &page) { // a yard full of lines
+    sky(page, 200);
+    land(page, {306, 300, 304, 300, 308}, Soil::Grass);
+    page.strew("cloud flyinggull 🦋 balloon", {120, 14, 160, 50}, 3, 40,
+               {.hold = Hold::Middle, .layer = Far});
+    hills(page, 312, 96, ink("green"), 0.5);
+    land(page, {306, 300, 304, 300, 308}, Soil::Grass);
+    const std::string_view linen = "👕 👗 🩳 👚 🧣 👖 🧦 🧤";
+    page.put("conchhouse", {38, 322}, 262, {.layer = Far, .depth = 1, .fixed = true});
+    page.put("conchhouse", {362, 326}, 270, {.flip = true, .layer = Far, .depth = 1, .fixed = true});
+    for (const double x : {38.0, 362.0}) {
+        page.put("archwindow porthole", {x, 230}, 34, {.depth = 2});
+        page.put("flowerbox", {x, 242}, 40, {.depth = 3});
+        page.put("walllamp", {x - 30, 292}, 32, {.depth = 3});
+        page.glow({x, 214}, 60, hex(0xFFC060).faded(page.night() ? 0.45 : 0.05));
+    }
+    const struct {
+        double from, to, sag, size;
+        int count;
+    } lines[] = {{84, 92, 12, 32, 6}, {146, 150, 14, 35, 6}, {212, 208, 14, 38, 6}};
+    for (const auto &line : lines)
+        garland(page, {58, line.from}, {342, line.to}, line.sag, linen, line.count, line.size);
+    page.put("barrel", {148, 336}, 46);
+    page.put("bubbles", {150, 302}, 42, {.hold = Hold::Middle});
+    page.put(people, {112, 344}, 48);
+    page.put("basket 🧺", {198, 338}, 46);
+    page.put(people, {250, 342}, 48);
+    page.put("ladder", {300, 344}, 84, {.turn = 8});
+    page.put("bucket can", {222, 372}, 36);
+    page.put("bench", {318, 376}, 64);
+    page.put("cat hermit", {318, 364}, 36, {.depth = 377});
+    page.handful(people, {120, 382}, {90, 8}, 3, 44);
+    page.strew(meadow, {8, 320, 384, 74}, 12, 32);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {hillStreet, quay, marketSquare, bridges};
+static constexpr Layout all[] = {hillStreet, quay, marketSquare, bridges, openShell, bakery, canal, washDay};
 const std::span<const Layout> shellTown = all;
 
 } // namespace painter::book

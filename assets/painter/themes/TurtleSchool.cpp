@@ -1,6 +1,8 @@
 // The kindergarten of the little turtles with their school bags.
 #include "painter/themes/Themes.h"
 
+#include <cmath>
+
 namespace painter::book {
 
 namespace {
@@ -116,9 +118,79 @@ void paintingLesson(Page &page) { // on the beach
     page.strew(onTheBeach, {8, 192, 384, 200}, 14, 29);
 }
 
+void schoolOnAShell(Page &page) { // the school comes to its pupils
+    sky(page, 190);
+    hills(page, 196, 40, ink("green"), 0.6);
+    sea(page, 190, 250);
+    land(page, {256, 246, 252, 244, 256}, Soil::Sand, true);
+    page.strew(inTheSky, {8, 14, 384, 46}, 6, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(atSea, {6, 212, 50, 24}, 2, 36, {.hold = Hold::Water, .layer = Far});
+    page.strew(atSea, {344, 212, 50, 24}, 2, 36, {.hold = Hold::Water, .layer = Far});
+    {
+        const Page::Group giant(page, {190, 330});
+        const Tones &skin = ink(page.one("lime green mint")),
+                    &shell = ink(page.one("teal orange violet brick"));
+        page.build({0, 0}, {-182, -176, 388, 184},
+                   [&skin, &shell](Pen &p) {
+                       for (double x : {-104.0, 84.0})
+                           p.blob({{x - 26, -46}, {x + 26, -46}, {x + 30, -4}, {x, 2}, {x - 30, -4}}, skin);
+                       p.blob({{-150, -44}, {-180, -30}, {-150, -22}}, skin);
+                       p.blob({{116, -60},
+                               {134, -110},
+                               {168, -132},
+                               {196, -116},
+                               {200, -84},
+                               {176, -62},
+                               {146, -30},
+                               {118, -22}},
+                              skin);
+                       p.eye({176, -104}, 7);
+                       p.dot({166, -86}, 9, 5.5, hex(0xFF6F7D).faded(0.55));
+                       p.mark({{180, -78}, {190, -76}, {198, -84}}, 2.6, skin.line);
+                       const char *dome = "M-158,-36 C-160,-176 128,-176 130,-36 Z";
+                       p.path(dome, shell);
+                       p.within([&] { painter::path(p.on, dome); },
+                                [&] {
+                                    for (double x : {-110.0, -50.0, 12.0, 72.0})
+                                        for (int row = 0; row < 2; ++row) {
+                                            const double cx = x + row * 32 - 8, cy = -62.0 - row * 42;
+                                            std::vector<Point> plate;
+                                            for (int i = 0; i < 6; ++i)
+                                                plate.push_back({cx + 28 * std::cos(i * M_PI / 3),
+                                                                 cy + 21 * std::sin(i * M_PI / 3)});
+                                            p.shape(plate, shell);
+                                        }
+                                });
+                       p.box({-164, -44, 302, 17}, 8, ink("straw"));
+                       p.box({-112, -146, 198, 10}, 4, ink("tan"));
+                   },
+                   {.depth = -30});
+        const auto on = [](double depth = -29) { return Pose{.depth = depth}; };
+        page.put("school", {-14, -144}, 106, {.depth = -31, .fixed = true});
+        page.put("casement", {-44, -158}, 30, on());
+        page.put("casement", {18, -158}, 30, on());
+        page.put("pennant", {-6, -240}, 32, on());
+        page.put(pupils, {-92, -144}, 42, on());
+        page.put(pupils, {66, -144}, 42, on());
+        page.put("bell lantern", {96, -142}, 30, {.hold = Hold::Top, .depth = -29});
+        for (double x : {-104.0, -52.0, 0.0, 52.0, 98.0})
+            page.put("starfish flower scallop starling", {x, -36}, 25, {.hold = Hold::Middle, .depth = -28});
+        for (const Point at : {Point{-96, -82}, {-34, -96}, {28, -96}, {88, -80}})
+            page.put("porthole archwindow ringbuoy flowerbox", at, 34, {.depth = -28});
+        page.put("ladder", {-136, 8}, 96, {.turn = 12, .depth = -10});
+        page.put("🎀 🎓 👒", {172, -130}, 34, on());
+    }
+    page.put("gull", {344, 364}, 62);
+    page.handful(pupils, {190, 368}, {140, 18}, 7, 50);
+    page.handful(toys, {60, 372}, {46, 10}, 3, 34);
+    page.handful(lunch, {300, 384}, {60, 6}, 3, 29);
+    page.strew("ball bucket 🧸 books 🎒 starfish scallop sandcastle 🎨 blocks kite 🍎 conch",
+               {8, 292, 384, 102}, 14, 34);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {classroom, playground, wayToSchool, paintingLesson};
+static constexpr Layout all[] = {classroom, playground, wayToSchool, paintingLesson, schoolOnAShell};
 const std::span<const Layout> turtleSchool = all;
 
 } // namespace painter::book

@@ -9,8 +9,8 @@
 
 namespace {
 
-constexpr int Super = 6;      // from this combo on the word burns
-constexpr int CheerEvery = 5; // and every so many somebody cheers
+constexpr int Super = 6;      // from this combo on the word burns now and then
+constexpr int CheerEvery = 5; // when somebody cheers, too
 constexpr int MostNumber = 999;
 constexpr Vec2 AtCounter{400, 104};
 
@@ -33,8 +33,8 @@ private:
 
     void show(int count) {
         removeAllChildren();
-        const bool super = count >= Super;
         // Who is quick looks past it for the next find.
+        const bool super = count == Super || (count > Super && count % CheerEvery == 0);
         position = super ? Vec2{400, 240} : AtCounter;
         scale = super ? Vec2{0.8f, 0.8f} : Vec2{0.45f, 0.45f};
         playScene(*this, super ? "ccbi/combo_s.ccbi" : "ccbi/combo_n.ccbi", {}, {0, super ? -20.0f : 0.0f});

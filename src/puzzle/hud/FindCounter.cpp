@@ -26,8 +26,9 @@ struct Glass {
 Glass glassOf(int gameType) {
     switch (gameType) {
     case GameMode::Pair:
-    case GameMode::Same:
         return {.liquid = "g_normal", .count = Glass::FoundOfAll, .notice = true};
+    case GameMode::Same: // it is always one
+        return {.liquid = "g_normal", .count = Glass::FoundOfAll};
     case GameMode::Match:
     case GameMode::Rotate:
         return {.liquid = "g_normal", .count = Glass::Left};
@@ -139,7 +140,7 @@ private:
         notice->scale = {0, 0};
         number->run(sequence(delay(0.2f), scaleTo(0.12f, 1), scaleTo(0.15f, 0.7f)));
         notice->run(
-            sequence(scaleTo(0.14f, 1.2f), scaleTo(0.1f, 1), delay(0.7f), fadeOut(0.2f), removeSelf()));
+            sequence(scaleTo(0.14f, 1.2f), scaleTo(0.1f, 1), delay(0.5f), fadeOut(0.2f), removeSelf()));
         add(notice, 1, Tag::PictureCount);
     }
 

@@ -33,11 +33,9 @@ Ptr<Sprite> pictureAt(const std::string &file, Vec2 corner, ClsPuzzle::Mirror mi
 } // namespace
 
 Ptr<Node> GameSceneNormalSame::loadImage(const std::string &picture) {
-    Hiding hiding{.count = stage().mDifficultyCount, .differences = Copies - 1};
-    int planned = 0;
-    for (int list = 0; list < 3; ++list)
-        planned += std::max(0, hiding.count[list]);
-    hiding.count[0] += std::max(0, Copies - 1 - planned); // the stage may speak of fewer than three
+    // At half their size, hard places could hardly be seen.
+    Hiding hiding{.count = {}, .differences = Copies - 1};
+    hiding.count[0] = hiding.differences;
     const ClsPuzzle puzzle = hide(picture, loadPieceImageData(picture), drawMirror(stage()), hiding);
     if (int(puzzle.mPieces.size()) < Copies - 1)
         return {}; // two would be the same
@@ -80,10 +78,9 @@ Ptr<Node> GameSceneNormalSame::loadImage(const std::string &picture) {
 
 std::vector<std::string> GameSceneNormalSame::filesOf(const std::string &picture) const {
     std::vector<std::string> files = PuzzleScene::filesOf(picture);
-    const PictureSpots spots = loadPieceImageData(picture);
-    for (int list = 0; list < 3; ++list)
-        for (size_t spot = 0; spot < spots.lists[list].places.size(); ++spot)
-            files.push_back(overlayFile(picture, spots.lists[list], int(spot)));
+    const SpotList easy = loadPieceImageData(picture).lists[0];
+    for (size_t spot = 0; spot < easy.places.size(); ++spot)
+        files.push_back(overlayFile(picture, easy, int(spot)));
     return files;
 }
 

@@ -84,9 +84,11 @@ GameSceneZoomIn::~GameSceneZoomIn() = default;
 
 Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     const std::string file = pictureFile(picture);
-    const Image image = decodeImage(files::read(file).value_or(""));
+    Image image = decodeImage(files::read(file).value_or(""));
     if (!image)
         return {};
+    if (image.density > 1) // what is chosen counts in points
+        image = shrink(image, image.width / image.density, image.height / image.density);
     const Vec2 corner = chooseDetail(image);
     mDetail = {Right + corner.x, Top - corner.y - DetailSide, DetailSide, DetailSide};
     mFound = false;

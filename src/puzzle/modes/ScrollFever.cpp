@@ -17,8 +17,8 @@ void flash(Node &field, std::function<void()> covered, std::function<void()> gon
     light->position = {0, PairBoard::Bottom};
     light->size = {2 * PictureSide, PictureSide};
     light->opacity = 0;
-    light->run(sequence(easeIn(fadeIn(FlashSeconds)), call(std::move(covered)),
-                        easeOut(fadeOut(FlashSeconds)), call(std::move(gone)), removeSelf()));
+    light->run(sequence(fadeIn(FlashSeconds), call(std::move(covered)), fadeOut(FlashSeconds),
+                        call(std::move(gone)), removeSelf()));
     field.add(light, FlashZ);
 }
 

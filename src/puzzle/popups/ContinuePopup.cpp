@@ -9,6 +9,7 @@
 #include "engine/SceneFile.h"
 #include "puzzle/GamePopups.h"
 #include "puzzle/hud/HudPart.h"
+#include "puzzle/popups/Purse.h"
 
 namespace {
 
@@ -19,7 +20,6 @@ const Picture pictures[] = {
     {"popup/pop_small.webp", {193, 421}, -1000},
     {"sprite/%s/pop_chance_title.webp", {337, 397}, -900},
 };
-const Picture purse = {"popup/pop_chance_purse.webp", {209, 396}, -900};
 
 const Button closeButton = {Tag::Close, "effect/sprite/bt_x.png", {560, 417}, Press::Close};
 const Button paidButtons[] = {closeButton, {Tag::Buy, "popup/pop_chance_buy.webp", {292, 124}}};
@@ -80,17 +80,11 @@ private:
             DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 16}, Price::continueGame(number));
         price->position = {156, 48};
         button(Tag::Buy)->add(price);
-        showPurse();
+        const NodePtr rubies = purse();
+        rubies->position = {209, 396};
+        board().add(rubies, -800);
         if (hasMission(mGame.playType))
             showMissionLeft();
-    }
-
-    // It may be filled meanwhile.
-    void showPurse() {
-        addPicture(purse);
-        const Ptr<DigitRow> rubies =
-            addNumber(ClsPublic::get().mRubyCount, purse.at + Vec2{36, -4}, {}, -800);
-        schedule("purse", 0.1f, [rubies] { rubies->setNumber(ClsPublic::get().mRubyCount); });
     }
 
     // So many of each item that this game has a button for.

@@ -6,6 +6,7 @@
 #include "core/ui/Shortage.h"
 #include "core/words/Game.h"
 #include "puzzle/GamePopups.h"
+#include "puzzle/popups/Purse.h"
 #include "puzzle/rules/ActiveItems.h"
 
 #include <algorithm>
@@ -49,7 +50,10 @@ private:
         addPictures(background);
         addPicture({formatText("popup/pop_item_%dt.webp", pictures[mItem]), {400, 397}, -900, {0.5f, 1}});
         addPicture({formatText("popup/pop_item_%d.webp", pictures[mItem]), {297, 301}, -900});
-        addText(localized(ActiveItemExplainKeys[mItem]), {400, 321}, {370, 60}, 15);
+        addText(localized(ActiveItemExplainKeys[mItem]), {400, 321}, {370, 60}, 18);
+        const NodePtr rubies = purse();
+        rubies->position = {209, 396};
+        board().add(rubies, -800);
         addButtons(MenuTag::BuyItem, buttons);
         for (int i = 0; i < Packs; ++i)
             describe(*button(Tag::BuyOne + i), pack(i), tags[i]);
@@ -65,7 +69,7 @@ private:
         count->position = {45, 82};
         button.add(count);
         const Ptr<Label> price = create<Label>(formatText("x %d", int(pack.price_ruby)),
-                                               TextStyle{.size = 15, .color = {255, 255, 255}});
+                                               TextStyle{.size = 18, .color = {255, 255, 255}});
         price->position = {70, 27};
         button.add(price);
         if (!tag)

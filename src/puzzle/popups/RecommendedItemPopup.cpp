@@ -53,7 +53,7 @@ private:
         addPictures(pictures);
         addPicture({mOffer.picture, place, -900});
         addText(localized(mOffer.text), {400, 344},
-                {.size = 15, .color = {255, 255, 255}, .box = {370, 100}});
+                {.size = 18, .color = {255, 255, 255}, .box = {370, 100}});
         addButtons(MenuTag::RecommendedItem, buttons);
         const Ptr<DigitRow> price =
             create<DigitRow>(DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 16},

@@ -1,0 +1,17 @@
+#include "puzzle/popups/Purse.h"
+
+#include "core/ClsPublic.h"
+#include "core/ui/DigitRow.h"
+#include "engine/Sprite.h"
+
+NodePtr purse() {
+    const NodePtr purse = create();
+    const Ptr<Sprite> plate = create<Sprite>("popup/pop_chance_purse.webp");
+    plate->anchor = {0, 1};
+    purse->add(plate);
+    const Ptr<DigitRow> rubies = create<DigitRow>(DigitStyle{}, ClsPublic::get().mRubyCount);
+    rubies->position = {36, -4};
+    purse->add(rubies);
+    purse->schedule("look", 0.1f, [row = rubies.get()] { row->setNumber(int(ClsPublic::get().mRubyCount)); });
+    return purse;
+}
