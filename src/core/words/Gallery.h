@@ -3,8 +3,7 @@
 // Pictures and collections.
 
 namespace Code {
-enum : int {
-};
+enum : int {};
 }
 
 namespace State {

@@ -33,7 +33,7 @@ enum : int {
 
 namespace State {
 enum : int {
-    NewMap = 45,     // new pages, and their download
+    NewMap = 45, // new pages, and their download
     DailyReward = 13,
     Review = 36,
     BonusMission = 82,
@@ -85,7 +85,6 @@ enum : int {
     WeekHall = 651,
     WeekPrizes = 652,
     WeekCell = 660, // the first of eight, by WeekGame
-
 
     // What the player has, at the top
     KeyCounter = 19000,

@@ -100,7 +100,6 @@ enum : int {
     RestartPaid = 642,
     ThemeToMap = 643,
 
-
     // The map
 };
 }
