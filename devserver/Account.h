@@ -75,7 +75,7 @@ struct Account {
     std::set<int> escaped;      // areas whose trap lies behind
     std::set<int> missionsPaid; // areas whose rainbow mission is rewarded
     std::map<int, Result> candy, pumpkin;
-    int island = 0; // 0 candy, 1 pumpkin: the one of this login
+    int island = 0;                  // 0 candy, 1 pumpkin: the one of this login
     std::map<int, Chapter> chapters; // 101 and up, 201 and up
     std::set<int> chaptersOpen;
     std::set<int> storiesPaid; // rewards of the collection
