@@ -34,8 +34,8 @@ public:
     // the game; not one that is painted on.
     void drawnSmall(unsigned screen, float area);
 
-    // After each screen: what was decoded ahead goes to the card piece by piece, since a large picture at once
-    // would cost frames. What is drawn before all of it is there gets the rest at once.
+    // After each screen: what was decoded ahead goes to the card piece by piece, since a large picture at
+    // once would cost frames. What is drawn before all of it is there gets the rest at once.
     static void uploadSome();
 
     static void allLost();
