@@ -32,8 +32,8 @@ TEST(Puzzle, CountsWhatTheMissionOfAModeAsksFor) {
         NodePtr (*room)();
         int mission;
     } cases[] = {{seriesRoom, MissionType::Series},
-                 {matchRoom, MissionType::Tiles},
-                 {rotateRoom, MissionType::Details}};
+                 {matchRoom, MissionType::Pairs},
+                 {rotateRoom, MissionType::Turns}};
     for (const auto &c : cases) {
         PlayedPuzzle puzzle(c.room);
         puzzle.scene->values.mMission = {c.mission, 1};
