@@ -3,10 +3,7 @@
 // Pictures and collections.
 
 namespace Code {
-enum : int {
-    PictureComplete = 3100,
-    PictureLeft = 3101,
-};
+enum : int {};
 }
 
 namespace State {
@@ -27,7 +24,6 @@ enum : int {
     CollectionGo = 624,
     CollectionReward = 636,
 
-    CollectionPopup = 90108,
 };
 }
 
@@ -36,7 +32,6 @@ enum : int {
     GalleryOverview = 339,
     GalleryRow = 340,
     Gallery = 341,
-    GalleryReward = 342,
     Collection = 397,
 };
 }
