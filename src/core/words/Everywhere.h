@@ -44,7 +44,6 @@ enum : int {
     Ok2 = 531,
 
     Held = 9999, // a popup inside the node that it is handed around in
-
 };
 }
 

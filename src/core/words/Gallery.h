@@ -2,10 +2,6 @@
 
 // Pictures and collections.
 
-namespace Code {
-enum : int {};
-}
-
 namespace State {
 enum : int {
     Collection = 108,
@@ -23,7 +19,6 @@ enum : int {
     CollectionItem = 612, // the first of twelve
     CollectionGo = 624,
     CollectionReward = 636,
-
 };
 }
 

@@ -67,7 +67,6 @@ enum : int {
     StarTab = 4011,
     OwnFame = 607,
     PuzzleReward = 548,
-
 };
 }
 

@@ -39,7 +39,6 @@ enum : int {
     ShipReward = 580,
     ShipFirst = 588, // the one that the tutorial gives
     ShipFree = 589,
-
 };
 }
 

@@ -65,7 +65,6 @@ enum : int {
 
     // Ships, quests, pictures
     TakeReward = 576,
-
 };
 }
 

@@ -99,8 +99,6 @@ enum : int {
     ToMap = 610,
     RestartPaid = 642,
     ThemeToMap = 643,
-
-    // The map
 };
 }
 
