@@ -112,7 +112,8 @@ void WeekRankGameResult::loadResource() {
     addNumber(record.recordScore, {400, 396}, BigScore, -800);
     addNumber(record.recordCoinsGained, {320, 189}, {}, -700);
     addNumber(record.recordKeysGained, {461, 189}, {}, -700);
-    addNumber(week.mLastPerfectBonus, {497, 305}, {.digits = "numimg/num_new_%d.webp", .pitch = 10, .align = Align::Right}, -700);
+    addNumber(week.mLastPerfectBonus, {497, 305},
+              {.digits = "numimg/num_new_%d.webp", .pitch = 10, .align = Align::Right}, -700);
 }
 
 void WeekRankGameResult::loadLevel() {

@@ -56,7 +56,8 @@ const Notice notices[] = {
 };
 // clang-format on
 
-const Notice messageSent{MessageSent, nullptr, "成功發送訊息給好友。", 0, 0, Closes, false, {221, 145}, false};
+const Notice messageSent{MessageSent, nullptr, "成功發送訊息給好友。", 0, 0, Closes, false,
+                         {221, 145},  false};
 
 const Notice &noticeOf(int state) {
     const auto *const found = std::ranges::find(notices, state, &Notice::state);
@@ -123,8 +124,8 @@ bool NoticeLayer::init() {
 
 void NoticeLayer::addScrollingText(const std::string &text, Vec2 corner, bool scrolls) {
     const auto write = [&text](float size) {
-        return create<Label>(
-            text, TextStyle{.size = size, .color = Brown, .box = {350, 0}, .valign = VAlign::Top});
+        return create<Label>(text,
+                             TextStyle{.size = size, .color = Brown, .box = {350, 0}, .valign = VAlign::Top});
     };
     Ptr<Label> label = write(18);
     if (label->size.height < Window.height / 3)
