@@ -125,7 +125,7 @@ void DailyRewardLayer::loadWeek(int today) {
     constexpr float left = 32, pitch = 144, plate = 134, widePlate = 278;
     const auto middleOf = [=](int day) {
         const float width = day == WeekDays - 1 ? widePlate : plate;
-        return board + Vec2{left + pitch * float(day % 4) + width / 2, day < 4 ? -161.0f : -282.0f};
+        return board + Vec2{left + pitch * float(day % 4) + width / 2, day < 4 ? -165.0f : -290.0f};
     };
     addPicture({"sprite/%s/daily_base.webp", board, -1000});
     const std::array<Day, WeekDays> days = loadDailyRewardTable();
