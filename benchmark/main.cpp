@@ -1,10 +1,11 @@
 // The heaviest scenes that the game has. A list of 500 friends slides while their pictures come in. Whales
 // swim over a game in which a fever breaks out. The map opens and flies from stage 522 to the first; beside
 // it the same picture through SDL's own renderer, on the same driver, so that the ratio tells something on
-// any machine.
+// any machine. Before that, what screens load beside what they show.
 //
 //     benchmark [PICTURE.png]     ends with an error when it takes longer than it may
 
+#include "benchmark/Loads.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/List.h"
 #include "core/ui/Photo.h"
@@ -301,12 +302,12 @@ bool isFine(const char *what, int count, int most) {
 int main(int count, char **words) {
     std::vector<Sheet> sheets;
     std::vector<Copy> copies;
-    bool fine = true;
+    files::setPackage(BENCHMARK_PACKAGE);
+    bool fine = measureLoads();
     double ours = 0;
     {
         const GraphicsContext graphics;
-        renderer().setSurface(800, 480);
-        files::setPackage(BENCHMARK_PACKAGE);
+        renderer().setSurface(800, 480, true);
         findFrame("map_star_4.png");      // the index is read once, at the game's start
         renderer().setSurface(1600, 960); // as dense as the pictures are painted
         tell("a list that slides: a slow frame", timeList(), MostListMs);

@@ -75,6 +75,7 @@ struct Account {
     std::set<int> escaped;      // areas whose trap lies behind
     std::set<int> missionsPaid; // areas whose rainbow mission is rewarded
     std::map<int, Result> candy, pumpkin;
+    int island = 0;                  // 0 candy, 1 pumpkin: the one of this login
     std::map<int, Chapter> chapters; // 101 and up, 201 and up
     std::set<int> chaptersOpen;
     std::set<int> storiesPaid; // rewards of the collection
@@ -161,7 +162,7 @@ void fields(Account &it, Each each) {
     each("stage", it.stage), each("hidden", it.hidden), each("stages", it.stages),
         each("hiddens", it.hiddens);
     each("escaped", it.escaped), each("missionsPaid", it.missionsPaid);
-    each("candy", it.candy), each("pumpkin", it.pumpkin);
+    each("candy", it.candy), each("pumpkin", it.pumpkin), each("island", it.island);
     each("chapters", it.chapters), each("chaptersOpen", it.chaptersOpen), each("storiesPaid", it.storiesPaid);
     each("kelpi", it.kelpi), each("zambrel", it.zambrel), each("tarisa", it.tarisa);
     each("pieces", it.pieces), each("picturesPaid", it.picturesPaid);

@@ -287,7 +287,7 @@ void tellPacks(Visit &visit) {
     visit.answer["is_show_tarisa_mode"] = single("download_tarisapack_info", "tarisa.zip", 0);
     if (!single("download_rankpack_info", "ranking.zip", 0))
         visit.answer["is_showRankmode"] = 0;
-    const int island = islandNow(visit);
+    const int island = visit.me.island;
     if (!single("download_eventpack_info", island == 1 ? "pumpkin.zip" : "candy.zip", island))
         visit.answer["is_eventstageflag"] = 0;
 }

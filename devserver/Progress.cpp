@@ -35,16 +35,19 @@ int rubiesForRainbow(const Visit &visit, int area) {
     return between(visit.world.rewards["rainbow rubies"], area);
 }
 
-int islandNow(const Visit &visit) {
-    constexpr int candyFrom = 18, pumpkinFrom = 54;
-    if (visit.me.stage < candyFrom)
-        return -1;
+void chooseIsland(Visit &visit) {
+    constexpr int pumpkinFrom = 54;
     const bool candyDone = visit.me.candy.size() >= visit.world.sea.islands[0].size();
-    return visit.me.stage >= pumpkinFrom && candyDone;
+    visit.me.island = visit.me.stage >= pumpkinFrom && candyDone;
+}
+
+bool isIslandReached(const Visit &visit) {
+    constexpr int candyFrom = 18;
+    return visit.me.stage >= candyFrom;
 }
 
 std::map<int, Result> &islandResults(Visit &visit) {
-    return islandNow(visit) == 1 ? visit.me.pumpkin : visit.me.candy;
+    return visit.me.island == 1 ? visit.me.pumpkin : visit.me.candy;
 }
 
 Theme *themeOf(Account &account, int kind) {

@@ -15,7 +15,9 @@ void passGate(Visit &visit, int stage); // the trap lies behind
 
 int rubiesForRainbow(const Visit &visit, int area);
 
-int islandNow(const Visit &visit); // 0 candy, 1 pumpkin; -1 none yet
+// The second island takes the place of the first, but never while the game runs: it has the map of one only.
+void chooseIsland(Visit &visit);
+bool isIslandReached(const Visit &visit);
 std::map<int, Result> &islandResults(Visit &visit);
 
 // Kelpi, Zambrel, Tarisa by the game's "stage_type", 6 to 8; nothing for others.

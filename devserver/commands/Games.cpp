@@ -27,7 +27,7 @@ struct Place {
 const Stage &stageAt(const Visit &visit, const Place &place) {
     const Stage *stage =
         visit.world.sea.find(place.kind >= AtKelpi ? int(OnMap) : place.kind, place.stage,
-                             place.kind == OnIsland ? islandNow(visit) : place.group, place.chapter);
+                             place.kind == OnIsland ? visit.me.island : place.group, place.chapter);
     if (!stage || stage->isTrap())
         throw Refusal{"there is no game at stage " + std::to_string(place.stage)};
     return *stage;
@@ -39,7 +39,7 @@ int progress(Visit &visit, const Place &place) {
     case InHidden:
         return visit.me.hidden;
     case OnIsland:
-        return islandNow(visit) < 0 ? -1 : int(islandResults(visit).size());
+        return isIslandReached(visit) ? int(islandResults(visit).size()) : -1;
     case InWorld: {
         const int chapter = place.group * 100 + place.chapter;
         return visit.me.chaptersOpen.count(chapter) ? chapterProgress(visit.me, chapter) : -1;
@@ -125,7 +125,7 @@ void givePiece(Visit &visit, const Place &place, int stars) {
     if (place.kind == OnMap && (stars >= starsForPiece || place.stage == lessonStage))
         winPiece(visit, FirstArea + place.stage / stagesInArea, place.stage % stagesInArea);
     if (place.kind == OnIsland && stars >= starsForPiece) {
-        const bool pumpkin = islandNow(visit) == 1;
+        const bool pumpkin = visit.me.island == 1;
         winPiece(visit, FirstEvent + (pumpkin ? 3 + place.stage / 17 : 2), place.stage % 17);
     }
     if (place.kind == InWorld)

@@ -71,12 +71,11 @@ void tellMap(Visit &visit) {
                        {"Mission_id", stage.id},
                        {"need_key_count", stage.keys}};
     });
-    const int island = islandNow(visit);
-    visit.answer["is_eventstageflag"] = island >= 0;
+    visit.answer["is_eventstageflag"] = 1;
     visit.answer["eventstage_time"] =
         int((weekEnd(weekOf(visit.now)) - visit.now) / (24 * 60 * minute)) + 1; // days
-    if (island >= 0)
-        visit.answer["eventstage_table"] = listOf(sea.islands[size_t(island)], stageRow);
+    chooseIsland(visit);
+    visit.answer["eventstage_table"] = listOf(sea.islands[size_t(visit.me.island)], stageRow);
 
     List gates;
     for (int area = 0; area < areas; ++area) {

@@ -41,8 +41,7 @@ void tellFriends(Visit &visit) {
     }
     visit.answer["friendlist"] = lines;
     visit.answer["stagelist"] = onMap;
-    if (islandNow(visit) >= 0)
-        visit.answer["eventstagelist"] = onIsland;
+    visit.answer["eventstagelist"] = onIsland;
 }
 
 // The ship may stand at a gate.
@@ -109,8 +108,7 @@ void worldData(Visit &visit) {
     }
     visit.answer["stagescorelist"] = passed;
     visit.answer["hiddenscorelist"] = starsIn(visit.me.hiddens);
-    if (islandNow(visit) >= 0)
-        visit.answer["eventstagescorelist"] = starsIn(islandResults(visit));
+    visit.answer["eventstagescorelist"] = starsIn(islandResults(visit));
 
     visit.answer["is_blockopen"] = 0;
     tellGate(visit);

@@ -69,7 +69,7 @@ public:
     void setAdView(int i, int value) { setSlot(5, 5, i, value); }
     int getWeekRankStartPopFlag() const { return slot(72); }
     void setWeekRankStartPopFlag(int value) { setSlot(72, value); }
-    int getWeekRankReStartPopFlag() const { return slot(104); }
+    int getWeekRankReStartPopFlag() const { return slot(104); } // the last day, since 1970, of the race known
     void setWeekRankReStartPopFlag(int value) { setSlot(104, value); }
     int getFameNewPopFlag() const { return slot(71); }
     void setFameNewPopFlag(int value) { setSlot(71, value); }

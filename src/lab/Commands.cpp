@@ -1,5 +1,8 @@
 #include "lab/Commands.h"
 
+#include "core/Screens.h"
+#include "engine/Director.h"
+#include "lab/Exhibits.h"
 #include "lab/Game.h"
 #include "lab/Robot.h"
 #include "lab/Rooms.h"
@@ -109,8 +112,17 @@ std::optional<int> carryOut(const LabOrder &order) {
                      roomNames().c_str());
         return 2;
     }
-    if (room)
+    if (room && order.robot.empty())
         beginWith(room);
+    else if (room)
+        beginWith([room] {
+            // It knows game and map from the whole game.
+            NodePtr scene = room();
+            toGame = [] { director().replaceScene(backToHarbour()); };
+            if (dynamic_cast<ExhibitRoom *>(scene.get()))
+                toMap = toGame;
+            return scene;
+        });
     if (!order.scene.empty()) {
         const std::vector<std::string> scenes = scenesNamed(order.scene);
         if (scenes.empty()) {
@@ -120,8 +132,10 @@ std::optional<int> carryOut(const LabOrder &order) {
         beginWith([scene = scenes.front()] { return sceneRoomWith(scene); });
     }
 
-    if (!order.robot.empty())
+    if (!order.robot.empty()) {
+        stayIn(room);
         return reportRobot(order);
+    }
     if (!order.shot.empty())
         return takeShot(order);
     return {};

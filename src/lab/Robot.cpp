@@ -9,7 +9,7 @@
 #include "engine/Director.h"
 #include "engine/Input.h"
 #include "engine/Menu.h"
-#include "engine/ScrollView.h"
+#include "engine/TableView.h"
 #include "engine/TextField.h"
 #include "lab/Game.h"
 #include "lab/Kinds.h"
@@ -171,6 +171,14 @@ private:
         });
     }
 
+    // The row of a list that can be tapped as a whole.
+    static const Node *rowAround(const Node &node) {
+        for (const Node *row = &node; row->parent(); row = row->parent())
+            if (const auto *list = dynamic_cast<const TableView *>(row->parent()->parent()))
+                return list->tapped ? row : nullptr;
+        return nullptr;
+    }
+
     // Mostly one that it has tried less often than the others.
     std::optional<Move> press(const std::vector<Sight> &sights) {
         struct Button {
@@ -179,11 +187,13 @@ private:
             int times;
         };
         std::vector<Button> buttons;
+        std::set<const Node *> rows;
         for (const Sight &sight : sights) {
             const auto *item = dynamic_cast<const MenuItem *>(sight.node.get());
             const bool isField = dynamic_cast<const TextField *>(sight.node.get());
-            const auto point =
-                isField || (item && item->isEnabled()) ? reachable(sights, sight) : std::nullopt;
+            const Node *row = rowAround(*sight.node);
+            const bool acts = isField || (item ? item->isEnabled() : row && rows.insert(row).second);
+            const auto point = acts ? reachable(sights, sight) : std::nullopt;
             if (!point)
                 continue;
             // What stands in a field changes all the time.

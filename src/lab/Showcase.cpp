@@ -39,6 +39,8 @@ Vec2 berthOf(const Island &island) {
 // The ship waits where it sailed last.
 int lastIsland = 0;
 
+NodePtr (*home)() = nullptr; // where who leaves a room arrives; none: in the harbour
+
 class Harbour : public Board {
     bool init() override {
         if (!Board::init())
@@ -95,5 +97,9 @@ NodePtr harbour() {
 }
 
 NodePtr backToHarbour() {
-    return create<Harbour>();
+    return home ? home() : harbour();
+}
+
+void stayIn(NodePtr (*room)()) {
+    home = room;
 }

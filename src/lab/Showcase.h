@@ -8,6 +8,9 @@
 NodePtr harbour();
 NodePtr backToHarbour(); // from a room
 
+// Who leaves that room comes back into it, so that the robot knows it well in the end.
+void stayIn(NodePtr (*room)());
+
 // Popups and pages of a folder, each in a state that makes it show what it can: see Exhibits.h
 NodePtr popupRoom(); // the kit's own
 NodePtr startRoom();
@@ -20,7 +23,6 @@ NodePtr bookRoom();
 NodePtr chartRoom();
 NodePtr stageRoom();
 NodePtr resultsRoom(); // of that folder too: what follows a game
-NodePtr weekrankRoom();
 NodePtr peopleRoom();
 NodePtr shopRoom();
 NodePtr shipsRoom();

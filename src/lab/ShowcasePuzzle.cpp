@@ -11,6 +11,7 @@
 #include "engine/Director.h"
 #include "lab/Showcase.h"
 #include "lab/StandInServer.h"
+#include "lab/World.h"
 #include "puzzle/PuzzleScene.h"
 #include "puzzle/rules/ActiveItems.h"
 #include "puzzle/rules/Tutorials.h"
@@ -54,28 +55,7 @@ StageBlock &describeStage() {
     game.mPlayType = PlayType::Map;
     game.mStage = Stage;
     *game.mPlay = {};
-    StageBlock &stage = *game.mStageGame;
-    stage = {};
-    stage.mImageSetId = 201;
-    stage.mImgCount = 10;
-    stage.mDiffCountStart = 5;
-    stage.mDiffCountMax = 7;
-    stage.mDiffCountInc = 1;
-    stage.mDiffCountChangeGap = 2;
-    stage.mDifficultyCount[0] = 3;
-    stage.mDifficultyCount[1] = 2;
-    stage.mDifficultyMin = 0;
-    stage.mHardCountMax = 3;
-    stage.mVeryHardCountMax = 0;
-    stage.mDifficultyChangeGap = 3;
-    stage.mMirrorRatio = 0.5f;
-    stage.mKeyRatio = 0.35f;
-    stage.mMissionType = 0;
-    stage.mMissionGoal = 20;
-    stage.mLimitTime = 90;
-    const int cutLine[] = {4000, 9000, 15000, 25000};
-    for (int star = 0; star < 4; ++star)
-        stage.mStarCutLine[star] = cutLine[star];
+    StageBlock &stage = describeGame();
     game.mActiveItemCount.fill(3);
     game.mRubyCount = 50;
     game.mCoinCount = 5000;

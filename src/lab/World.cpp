@@ -13,6 +13,7 @@
 #include "core/state/Ships.h"
 #include "core/state/Shop.h"
 #include "core/state/SpecialWorlds.h"
+#include "core/state/StageBlock.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
 
@@ -280,7 +281,34 @@ void forgetNews() {
 
 } // namespace
 
+StageBlock &describeGame() {
+    StageBlock &stage = *ClsPublic::get().mStageGame;
+    stage = {};
+    stage.mImageSetId = 201;
+    stage.mImgCount = 10;
+    stage.mDiffCountStart = 5;
+    stage.mDiffCountMax = 7;
+    stage.mDiffCountInc = 1;
+    stage.mDiffCountChangeGap = 2;
+    stage.mDifficultyCount[0] = 3;
+    stage.mDifficultyCount[1] = 2;
+    stage.mDifficultyMin = 0;
+    stage.mHardCountMax = 3;
+    stage.mVeryHardCountMax = 0;
+    stage.mDifficultyChangeGap = 3;
+    stage.mMirrorRatio = 0.5f;
+    stage.mKeyRatio = 0.35f;
+    stage.mMissionType = 0;
+    stage.mMissionGoal = 20;
+    stage.mLimitTime = 90;
+    const int cutLine[] = {4000, 9000, 15000, 25000};
+    for (int star = 0; star < 4; ++star)
+        stage.mStarCutLine[star] = cutLine[star];
+    return stage;
+}
+
 void fillWorld(int stage) {
+    *ClsPublic::get().mStageEntry = describeGame(); // a tap on a buoy leads to it
     forgetNews();
     fillSea(stage);
     fillWorlds(stage);

@@ -1,5 +1,10 @@
 #pragma once
 
+struct StageBlock;
+
 // The state of a player who has come that far on the map, as the server would have told it: stages and stars,
 // friends, ships, a purse, events that run. Rooms and tests begin with it and change what they are about.
 void fillWorld(int stage);
+
+// The game that begins next, in the same way.
+StageBlock &describeGame();

@@ -32,10 +32,16 @@ const struct Script {
     {29, 2},
 };
 
+// Where she has nothing to say, nothing is shown.
+void add(std::vector<Lesson> &lessons, Lesson lesson) {
+    if (!lesson.text.empty())
+        lessons.push_back(std::move(lesson));
+}
+
 std::vector<Lesson> lessonsOf(const Script &script, MenuScene &map) {
     std::vector<Lesson> lessons;
     for (int text = 0; text < script.texts; ++text)
-        lessons.push_back({.text = tutorialText(text)});
+        add(lessons, {.text = tutorialText(text)});
     if (!script.button)
         return lessons;
     Vec2 at = ShipsButton;
@@ -74,8 +80,9 @@ const struct {
 
 std::vector<Lesson> tour(MenuScene &map) {
     std::vector<Lesson> lessons;
+    int text = 0;
     for (const auto &sight : sights) {
-        Lesson lesson{.text = tutorialText(int(lessons.size()))};
+        Lesson lesson{.text = tutorialText(text++)};
         if (sight.window)
             lesson.holes = {{.at = sight.at, .picture = sight.window, .hand = ""}};
         if (sight.window == Bottom)
@@ -83,7 +90,7 @@ std::vector<Lesson> tour(MenuScene &map) {
                 if (!menu.isOpen())
                     menu.turn();
             };
-        lessons.push_back(std::move(lesson));
+        add(lessons, std::move(lesson));
     }
     return lessons;
 }

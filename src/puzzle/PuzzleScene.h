@@ -67,7 +67,8 @@ protected:
     virtual void skipPicture() { changePicture(); }
     virtual void autoFind() {}
     virtual void slowDown() {}
-    virtual void nothingToHint() {} // all of this picture is found
+    virtual void nothingToHint() {}                  // all of this picture is found
+    virtual bool hintsAtEnd() const { return true; } // when time is over: it was so close!
 
     virtual void finAnimation_ChanceCount(); // a continue: time runs again
 

@@ -48,7 +48,8 @@ void PuzzleScene::timeOver() {
     clearObstacle();
     const Effect title = values.playType == PlayType::Week ? Effect::WeekTimeOver : Effect::TimeOver;
     playEffect(field(), title, Middle, [this] {
-        showHint(); // so close!
+        if (hintsAtEnd())
+            showHint();
         const bool shows = marks().child(Tag::Hint);
         field().after("continue", shows ? HintSeconds : 0, [this] { offerContinue(); });
     });

@@ -18,8 +18,9 @@ constexpr float NotPaused = 99999;
 
 } // namespace
 
+// Also while pictures change, or before "go": nobody waits for a pause.
 void PuzzleScene::menuCallback_PAUSE() {
-    if (isPlaying())
+    if (canBeInterrupted())
         pause();
 }
 
@@ -58,9 +59,9 @@ void PuzzleScene::finAinmation_PauseClose() {
 }
 
 bool PuzzleScene::backPressed() {
-    if (!isPlaying())
+    if (!canBeInterrupted())
         return false;
-    menuCallback_PAUSE();
+    pause();
     return true;
 }
 

@@ -12,6 +12,7 @@
 #include "core/words/People.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -120,6 +121,28 @@ void GiftLayer::moveScene(int) {
 
 // ---- the week's gift
 
+namespace {
+
+// Whoever has come to the question by the back key gets out by it, too.
+class LeaveQuestion : public PopupMessageLayer {
+public:
+    LeaveQuestion(std::function<void()> leave, bool byKey)
+        : PopupMessageLayer(localized("MAIN_MENU_CPP_TEXT22"), std::move(leave), {})
+        , mByKey(byKey) {}
+
+private:
+    bool backPressed() override {
+        if (!mByKey || !admits(Tag::Ok))
+            return PopupMessageLayer::backPressed();
+        close(OkPressed);
+        return true;
+    }
+
+    const bool mByKey;
+};
+
+} // namespace
+
 bool ItemGiftSendLayer::init() {
     if (!FriendGridLayer::init(
             {.state = State::ItemGift,
@@ -149,7 +172,14 @@ void ItemGiftSendLayer::showGift() {
 }
 
 void ItemGiftSendLayer::menuClicked(int) {
-    showMessage(localized("MAIN_MENU_CPP_TEXT22"), [this] { close(); });
+    showPopup(create<LeaveQuestion>([this] { close(); }, std::exchange(mByKey, false)));
+}
+
+bool ItemGiftSendLayer::backPressed() {
+    mByKey = true;
+    const bool acted = FriendGridLayer::backPressed();
+    mByKey = false;
+    return acted;
 }
 
 void ItemGiftSendLayer::chosen(const FriendRow &player) {

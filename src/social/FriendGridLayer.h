@@ -56,6 +56,9 @@ class ItemGiftSendLayer : public FriendGridLayer {
     bool init() override;
     void showGift();
     void menuClicked(int) override;
+    bool backPressed() override;
     void chosen(const FriendRow &player) override;
     void moveScene(int) override;
+
+    bool mByKey = false; // the back key is being dealt with
 };

@@ -5,6 +5,7 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
 #include "core/state/Friends.h"
 #include "core/state/Gallery.h"
@@ -127,6 +128,29 @@ TEST(Answers, SetWhatTheyName) {
         ClsProfile::get().mConchRegenTime = 600'000;
         hear(c.command, c.members);
         EXPECT_EQ(c.look(state, ClsProfile::get()), c.seen) << "command " << c.command << " " << c.members;
+    }
+}
+
+// Whether the player was there while the last one was closed, or not.
+TEST(Answers, MakeEachRaceNewsOnce) {
+    const struct {
+        const char *members;
+        bool news;
+    } logins[] = {
+        {R"({"is_firstattend": 1, "is_showRankmode": 1, "weekrank_time": 1777824000})", true},
+        {R"({"is_firstattend": 1, "is_showRankmode": 1, "weekrank_time": 1777824000})", false},
+        {R"({"is_firstattend": 1, "is_showRankmode": 1, "weekrank_time": 1778428800})", true},
+        {R"({"is_firstattend": 0, "is_showRankmode": 1, "weekrank_time": 1778428800})", false},
+        {R"({"is_firstattend": 1, "is_showRankmode": 2, "weekrank_time": 1778428800})", true},
+    };
+    Game game;
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    for (const auto &login : logins) {
+        hear(Cmd::Login, login.members);
+        EXPECT_EQ(!saved.getWeekRankStartPopFlag(), login.news) << login.members;
+        EXPECT_EQ(!saved.getFameNewPopFlag(), login.news) << login.members;
+        saved.setWeekRankStartPopFlag(1);
+        saved.setFameNewPopFlag(1);
     }
 }
 

@@ -14,8 +14,8 @@ TEST(Telescope, ShowsNoPlainParts) {
         uint8_t difference;
         int edges;
     } cases[] = {
-        {50, 0, 0},     {50, 76, 0},  {50, 77, 100}, {10, 200, 0}, // beside the glass
-        {83, 200, 100}, {90, 200, 0},
+        {50, 0, 0},     {50, 76, 0},  {50, 77, 239},
+        {65, 200, 159}, {28, 200, 0}, {72, 200, 0}, // beside the glass
     };
     for (const auto &c : cases) {
         Image picture{.width = 400, .height = 400, .pixels = std::vector<uint8_t>(400 * 400 * 4, 0)};

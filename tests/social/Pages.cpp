@@ -67,7 +67,7 @@ TEST(People, AreShownHoweverManyTheyAre) {
             game.open(c.open()).settle(2);
             game.drag({200, 100}, {200, 460}).settle(2);
             for (int i = 0; i < 3 && (c.page ? ways.taken.empty() : Popup::topmost() != nullptr); ++i)
-                game.press(Popup::topmost() && i ? "ok" : "back").settle(1);
+                game.back().settle(1);
             EXPECT_EQ(ways.taken, c.page ? "map " : "") << c.name << count;
             EXPECT_EQ(Popup::topmost(), nullptr) << c.name << count;
         }

@@ -6,8 +6,6 @@ namespace Code {
 enum : int {
     ConnectionLost = 9000, // told by the server's client
     ConnectAgain = 9001,
-    DownloadFailed = 9002, // of a pack that the map fetches
-    DownloadAgain = 9003,
     FriendsReady = 9090, // the messenger has answered: a screen goes on loading
     MessageClosed = 9999,
     ToBackground = 2402,
@@ -46,12 +44,6 @@ enum : int {
     Ok2 = 531,
 
     Held = 9999, // a popup inside the node that it is handed around in
-    MessagePopup = 90035,
-
-    Spinner = 300053,
-    Hand = 300219, // shows where to tap
-    Hand2 = 300220,
-    Hand3 = 300221,
 };
 }
 

@@ -2,13 +2,6 @@
 
 // Pictures and collections.
 
-namespace Code {
-enum : int {
-    PictureComplete = 3100,
-    PictureLeft = 3101,
-};
-}
-
 namespace State {
 enum : int {
     Collection = 108,
@@ -26,8 +19,6 @@ enum : int {
     CollectionItem = 612, // the first of twelve
     CollectionGo = 624,
     CollectionReward = 636,
-
-    CollectionPopup = 90108,
 };
 }
 
@@ -36,7 +27,6 @@ enum : int {
     GalleryOverview = 339,
     GalleryRow = 340,
     Gallery = 341,
-    GalleryReward = 342,
     Collection = 397,
 };
 }

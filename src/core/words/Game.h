@@ -9,17 +9,12 @@ enum : int {
     InterruptionOver = 4500,
     GameToForeground = 4502,
     GameToBackground = 4505,
-    RubiesShortForItem1 = 2600, // the three packs of an item
-    RubiesShortForItem2 = 2601,
-    RubiesShortForItem3 = 2602,
     ItemShortageClosed = 2603,
     ItemToShop = 2604,
-    GameItemShopClosed = 2605,
     GameItemErrorClosed = 2606,
     RecommendedItemErrorClosed = 3300,
     ContinueErrorClosed = 1900,
     ContinueToShop = 1901,
-    ContinueShopClosed = 1902,
 };
 }
 
@@ -59,7 +54,6 @@ enum : int {
     MissFlash = 300151,
     Oops = 300184,
     KeyFound = 300153,
-    Praise = 300200,
     Fever = 300092,
     Points = 111111,
     MissionDone = 300090,
@@ -77,7 +71,6 @@ enum : int {
     CurtainFalls = 300157,
     CurtainRises = 300158,
     ContinueCounts = 300155,
-    Preview = 300164,
     TilesMatch = 100019,
     TileTurns = 100025,
     BoardDone = 100026,
@@ -88,11 +81,9 @@ namespace MenuTag {
 enum : int {
     BuyItem = 305,
     RecommendedItem = 344,
-    FreeItem = 345,
     Pause = 353,
     Continue = 20000,
     NextButton = 77777,
-    ItemButtons = 88888,
     PauseButton = 99999,
 };
 }

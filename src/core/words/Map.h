@@ -21,38 +21,23 @@ enum : int {
     NewHolloClosed = 5800,
     NewMervalaClosed = 5801,
     BonusMissionClosed = 4900,
-    CollectionClosed = 5900,
     CollectionToWorld = 5901,
 
     // What greets the player on the map
     PagesClosed = 900,
     DailyRewardClosed = 2200,
     DailyMessageClosed = 2201,
-    ClosePopupSlot = 2806, // the same number as PatchLoaded: a message on the map, closed
     OpenEventClosed = 5252,
-    RubyRouletteClosed = 5253,
-    RubyRouletteToShop = 5254,
 };
 }
 
 namespace State {
 enum : int {
-    NewMap = 45,     // new pages, and their download
-    MapOpening = 64, // the ship sails on into them
-    MapReturn = 65,  // from a won game
-    NewHidden = 66,
-    NewSpecial = 107,
+    NewMap = 45, // new pages, and their download
     DailyReward = 13,
     Review = 36,
-    ReviewDone = 78,
     BonusMission = 82,
-    WeekReward = 96,
-    WeekStart = 98,
     GachaBox = 109,
-    KelpyRestart = 114,
-    ZambrelRestart = 123,
-    Tarisa = 125,
-    MessengerReward = 116,
     OpenEvent = 121,
     OutsidePage = 112,
 };
@@ -101,14 +86,6 @@ enum : int {
     WeekPrizes = 652,
     WeekCell = 660, // the first of eight, by WeekGame
 
-    PagesPopup = 90011,
-    DailyRewardPopup = 90013,
-    NewMapPopup = 90045,
-    NewHiddenPopup = 90066,
-    BonusMissionPopup = 90082,
-    NewSpecialPopup = 90107,
-    OpenEventPopup = 90121,
-
     // What the player has, at the top
     KeyCounter = 19000,
     RubyCounter,
@@ -124,22 +101,9 @@ enum : int {
     Photo = 23100, // the first of four at a stage
 
     // The map
-    ShellFlies = 300076, // to the start button, and is taken there
-    ShellPaid = 300077,
-    KeyPaid = 300078,
-    BuoyCleared = 300079,
-    TrapCleared = 300080,
-    Glint = 300170, // the first of four in the top bar
     OwnShip = 300202,
     ShipGlow = 300205,
-    MapHand = 300222,
-    BookTurns = 300233,
-    HolloIntro = 300234,
-    MervalaIntro = 300236,
-    BoxShakes = 300165,
-    BoxOpen = 300166,
     BoxWaits = 300196, // the first of four
-    Bought = 300215,
 };
 }
 
@@ -187,6 +151,5 @@ enum : int {
     ZambrelExit = 412,
     TarisaOpen = 413,
     Tarisa = 414,
-    TarisaRestart = 416,
 };
 }

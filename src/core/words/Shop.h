@@ -4,39 +4,24 @@
 
 namespace Code {
 enum : int {
-    BuyRubies = 1050,
-    BuyForRubies = 10501,
     BuyRefused = 1051,
     BuyAccepted = 1052,
     ShortageClosed = 1053,
     ShortageToRubies = 1054,
     ShopMessageClosed = 1055,
-    BuyNothing = 1059, // the shop says why not
-    ShopClosed = 1039,
-    StoreCancelled = 2700, // told by the store
-    StoreFailed = 2702,
-    StoreBought = 2703,
     StoreMessageClosed = 2701,
-    PremiumChosen = 5001,
     PremiumAccepted = 5000,
     PremiumRefused = 5002,
-    PackageChosen = 5101,
     PackageAccepted = 5100,
     PackageRefused = 5102,
     PackageClosed = 5200,
-    PackageCancelled = 5201, // told by the store
-    PackageFailed = 5202,
-    PackageBought = 5204,
     PackageMessageClosed = 5203,
     PopupToShop = 6000, // over a popup of the map
     PopupShopRefused = 6001,
-    PopupShopClosed = 6002,
-    OfferShopClosed = 6003,
 
     // Roulettes
     WheelShopRefused = 1800,
     WheelShop = 1801,
-    WheelShopClosed = 1802,
 };
 }
 
@@ -80,12 +65,6 @@ enum : int {
 
     // Ships, quests, pictures
     TakeReward = 576,
-
-    ShopPopup = 90024,
-    ConfirmPopup = 90028, // a message over the shop
-    ShortagePopup = 90034,
-    PackagePopup = 90086,
-    RubyRoulettePopup = 90122,
 };
 }
 
@@ -101,7 +80,6 @@ enum : int {
     OpenEvent = 3203,
     DailyRubies = 371,
     MissionNotice = 368,
-    WheelClose = 321,
     WheelMessage = 322,
     Quests = 359,
     QuestRow = 360,

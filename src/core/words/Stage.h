@@ -8,25 +8,18 @@ enum : int {
     StageInfoClosed = 1001,
     ExplainClosed = 1002,
     StageErrorClosed = 1003,
-    ExplainWeekGame = 1004,
     StageMessageClosed = 1005,
     LeaveKelpy = 1006,
     LeaveZambrel = 10061,
-    Start = 1010,
-    StartHidden = 1011, // costs keys
-    CoinsShortForItem = 1024,
     ItemChoiceClosed = 1030,
     ItemShopOffered = 1032, // a shortage is told, the player wants to buy, or doesn't
     ItemShopRefused = 1033,
     OpenItemShop = 1034,
     ItemMessageClosed = 1035,
-    ItemShopClosed = 1037,
     BuyItemRefused = 1031, // in the state ItemShop
     BuyItemMessageClosed = 1036,
-    StageShopClosed = 1038,
 
     // A trapped stage
-    CompassShopClosed = 1040,
     CompassClosed = 1100,
     Escaped = 1101,
     CompassLeft = 1102,
@@ -34,7 +27,6 @@ enum : int {
     EscapeShopRefused = 1106,
     EscapeShop = 1107,
     MissionEscaped = 1109,
-    AskQuickEscape = 1110,
     CompassToStage = 1111,
     CompassToShips = 1112,
     CompassToGallery = 1113,
@@ -57,12 +49,8 @@ enum : int {
     FailedMessageClosed = 1092, // heard by the popup of the lost game
 
     ResultMessageClosed = 1084,
-    RankUpClosed = 2000,
     RankUpMessageClosed = 2001,
-    StageUpClosed = 2100, // also the level-up of a week
     StageUpMessageClosed = 2101,
-    BestScoreClosed = 2102,
-    PuzzleCompleteClosed = 3200,
 };
 }
 
@@ -91,9 +79,6 @@ enum : int {
     Start = 3001,
     Ready = 3002,
     ExplainGame = 611,
-    GiftInRow = 500,
-    RankFriends = 523, // the two faces of the button that turns the ranking
-    RankOwn = 528,
     ChangeShip = 575,
     Item = 549, // the first of six
     BuyCard = 578,
@@ -114,20 +99,6 @@ enum : int {
     ToMap = 610,
     RestartPaid = 642,
     ThemeToMap = 643,
-
-    StageInfoPopup = 90037,
-    ExplainPopup = 90038,
-    ItemPopup = 90039,
-    CompassPopup = 90041,
-    QuickEscapePopup = 90044,
-    RankUpPopup = 90057,
-    StageUpPopup = 90058,
-    PuzzleCompletePopup = 90059,
-    FailedPopup = 90060,
-
-    // The map
-    CardDrawn = 300182,
-    CardGlow = 300183,
 };
 }
 
@@ -141,7 +112,6 @@ enum : int {
     Items = 303,
     ItemSlots = 304,
     CompassAsk = 312, // a trapped stage, by what it waits for
-    CompassEmpty = 313,
     CompassReady = 314,
     Compass = 315,
     QuickEscape = 318,
@@ -151,7 +121,6 @@ enum : int {
     Failed = 311,
     RankUp = 323,
     StageUp = 324,
-    BoastMessage = 346,
     PuzzleComplete = 343,
     NewPiece = 407,
 };

@@ -228,7 +228,7 @@ void openWorld() {
 // On the first login of a day a box of rubies waits some stages ahead, for an hour.
 void placeRubyBox() {
     constexpr int Ahead = 8, FartherAhead = 10;
-    constexpr int64_t Hour = 3'599'000;
+    constexpr int64_t Hour = 3'599'000, SecondsADay = 24 * 3600;
     ClsPublic &state = ClsPublic::get();
     MapProgress &map = *state.mMap;
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
@@ -241,10 +241,13 @@ void placeRubyBox() {
             ++box;
         map.mRubyBounsBoxIndex = box < state.mMaxOpenStage ? box : None;
         map.mRubyBounsBoxTime = ClsPublic::getTimeTick();
-        if (state.mWeek->mShowRankMode != 1) {
+        // A new race is news, also to those who weren't here while the last one was closed.
+        const int lastDay = int(state.mWeek->mWeekRankTime / SecondsADay);
+        if (state.mWeek->mShowRankMode != 1 || saved.getWeekRankReStartPopFlag() != lastDay) {
             saved.setWeekRankStartPopFlag(0);
             saved.setFameNewPopFlag(0);
         }
+        saved.setWeekRankReStartPopFlag(lastDay);
         saved.setInvitePopFlag(0);
         saved.setReviewFlag(0);
     } else if (map.mRubyBounsBoxIndex != None &&

@@ -1,5 +1,6 @@
 #include "puzzle/modes/GameSceneZoomIn.h"
 
+#include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/state/StageBlock.h"
 #include "engine/Action.h"
@@ -14,6 +15,8 @@
 namespace {
 
 constexpr int UsualSeconds = 3;
+constexpr size_t MostViews = 300; // no game lasts longer
+constexpr size_t WeekFirst = 5;   // begin a weekly game in their order
 constexpr float Left = PairBoard::Left, Right = PairBoard::Right, Top = PairBoard::Top,
                 Bottom = PairBoard::Bottom;
 constexpr int TelescopeTag = 1;
@@ -81,6 +84,23 @@ GameSceneZoomIn::GameSceneZoomIn(int stage)
     : PuzzleScene(GameMode::Zoom, stage) {}
 
 GameSceneZoomIn::~GameSceneZoomIn() = default;
+
+// Each view draws its picture anew. It may come again, with another detail, but never twice in a row.
+TableImage GameSceneZoomIn::loadImages() {
+    TableImage images = PuzzleScene::loadImages();
+    std::vector<std::string> &names = images.mPlayName;
+    const size_t count = names.size();
+    if (count < 2)
+        return images;
+    const std::vector<std::string> all = names;
+    names.resize(values.playType == PlayType::Week ? std::min(count, WeekFirst) : 0);
+    while (names.size() < MostViews) {
+        const std::string &next = all[size_t(ClsPublic::getRandValue(0, int(count)))];
+        if (names.empty() || next != names.back())
+            names.push_back(next);
+    }
+    return images;
+}
 
 Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     const std::string file = pictureFile(picture);

@@ -14,6 +14,7 @@ public:
     Waters waters() const override { return {133, 400}; }
 
 private:
+    TableImage loadImages() override;
     Ptr<Node> loadImage(const std::string &picture) override;
     void checkPiece(Vec2 point) override;
     void tick(float seconds) override;

@@ -26,6 +26,7 @@ private:
     Ptr<Node> loadImage(const std::string &picture) override;
     bool hasCover() const override { return isScratchStage() && !practises(); }
     void autoFind() override;
+    bool hintsAtEnd() const override { return false; } // the tiles lie open
 
     const float mLeft;
     const int mMagic;

@@ -3,12 +3,13 @@
 #include "core/ClsPublic.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
 
 namespace {
 
-// The telescope's middle and upper part, six times enlarged, as it is looked at.
-constexpr int SeenWidth = 400, SeenRows = 100, Enlarged = 6, SkippedLeft = 100, SkippedTop = 180;
+// The middle, six times enlarged, as the round glass shows it first.
+constexpr int Enlarged = 6, Middle = DetailSide * Enlarged / 2, Radius = 120;
 
 constexpr int EdgeBetween = 77; // of the sums of two neighbours' differences in red, green and blue
 constexpr int EnoughEdges = 50;
@@ -18,12 +19,13 @@ constexpr int MostDraws = 200;
 
 int edgesIn(const Image &picture, int left, int top) {
     const auto seen = [&](int x, int y) {
-        const int column = left + (x + SkippedLeft) / Enlarged, row = top + (y + SkippedTop) / Enlarged;
+        const int column = left + (Middle + x) / Enlarged, row = top + (Middle + y) / Enlarged;
         return &picture.pixels[(size_t(row) * size_t(picture.width) + size_t(column)) * 4];
     };
     int edges = 0;
-    for (int y = 0; y < SeenRows; ++y) {
-        for (int x = 0; x + 1 < SeenWidth; ++x) {
+    for (int y = -Radius; y < Radius; ++y) {
+        const int half = int(std::sqrt(float(Radius * Radius - y * y)));
+        for (int x = -half; x < half; ++x) {
             const uint8_t *one = seen(x, y), *next = seen(x + 1, y);
             int difference = 0;
             for (int part = 0; part < 3; ++part)
