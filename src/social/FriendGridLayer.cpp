@@ -10,6 +10,7 @@
 #include "core/ui/Congratulation.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/People.h"
+#include "social/FriendCells.h"
 
 #include <algorithm>
 #include <utility>
@@ -40,6 +41,8 @@ void FriendGridLayer::showFriends(const FriendRows &friends) {
     mList = create<ListTableView>(mKind, friends);
     mList->chosen = [this, friends](int index, int) { chosen(friends[index]); };
     board().add(mList, -800);
+    if (friends.empty())
+        addText(noFriendsYet, {400, 190}, {500, 60});
 }
 
 // ---- potions

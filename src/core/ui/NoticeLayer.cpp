@@ -52,7 +52,7 @@ const Notice notices[] = {
     {State::BindMessenger, nullptr,
      "訪客資料無法與通訊軟體帳號連動，若您綁定通訊軟體帳號，所有資料將會初始化，點擊確認即開始綁定流程。"
      "\n\n(我們建議您進行會員綁定，以體驗更豐富的遊戲內容)",
-     Code::BindMessenger, Code::BindMessenger, Closes, false, {221, 145}, false},
+     0, Code::BindMessenger, Closes, false, {221, 145}, false},
 };
 // clang-format on
 
@@ -117,7 +117,9 @@ bool NoticeLayer::init() {
     addScrollingText(notice.serverText ? (*ClsPublic::get().mNotices).*notice.serverText
                                        : localized(notice.text),
                      notice.corner, notice.scrolls);
-    addButtons(MenuTag::Notice, mNoticeState == State::Notice ? closeAndBack : closeButton);
+    // Where closing has consequences, the back key doesn't do it.
+    const bool harmless = notice.way == Closes && !notice.close;
+    addButtons(MenuTag::Notice, harmless || mNoticeState == State::Notice ? closeAndBack : closeButton);
     addButtons(MenuTag::Notice, buttonsOf(mNoticeState));
     return true;
 }
