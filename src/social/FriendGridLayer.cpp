@@ -42,7 +42,7 @@ void FriendGridLayer::showFriends(const FriendRows &friends) {
     mList->chosen = [this, friends](int index, int) { chosen(friends[index]); };
     board().add(mList, -800);
     if (friends.empty())
-        addText(noFriendsYet, {400, 190}, {500, 60});
+        addText(noFriendsYet, {400, 190}, {500, 60}, 21);
 }
 
 // ---- potions
@@ -175,6 +175,8 @@ void ItemGiftSendLayer::showGift() {
 }
 
 void ItemGiftSendLayer::menuClicked(int) {
+    if (ClsProfile::get().mFriendList.empty())
+        return close();
     showPopup(create<LeaveQuestion>([this] { close(); }, std::exchange(mByKey, false)));
 }
 
