@@ -63,10 +63,10 @@ void joinPeople() {
     toMailbox = [] { director().replaceScene(create<MailBoxScene>()); };
     showMyInfo = [] { showPopup(create<MyInfoLayer>()); };
     showFriendInfo = [](int stage, int ordinal) { showPopup(create<FriendInfoLayer>(stage, ordinal)); };
-    showInvitePopup = [] { showPopup(create<InviteScenePopup>()); };
-    showAskShells = [] { showPopup(create<AskSoraLayer>()); };
+    showInvitePopup = showWithFriends<InviteScenePopup>;
+    showAskShells = showWithFriends<AskSoraLayer>;
     showItemGift = [] { showPopup(create<ItemGiftSendLayer>()); };
-    showRubyGift = [](int product) { showPopup(create<GiftLayer>(product)); };
+    showRubyGift = showWithFriends<GiftLayer, int>;
     askToLogIn = [] { showPopup(create<LoginPrompt>()); };
 
     listRows<FriendListCell>(ListKind::Friends, friendListLook);

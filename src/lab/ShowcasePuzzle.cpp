@@ -139,7 +139,7 @@ NodePtr lateRoom() {
 // Four tiles, then nine and sixteen, some of them face down.
 static NodePtr gameOfTiles(int gameType) {
     StageBlock &stage = describeStage();
-    stage.mMissionType = 8;
+    stage.mMissionType = gameType == GameMode::Match ? 6 : 7;
     stage.mMissionGoal = gameType == GameMode::Match ? 24 : 12;
     stage.mPieceCountStart = 4;
     stage.mPieceCountMax = 16;

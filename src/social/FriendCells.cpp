@@ -6,6 +6,8 @@
 #include "core/words/People.h"
 #include "social/InviteBoard.h"
 
+const char *const noFriendsYet = "還沒有好友一起玩，先邀請好友出海吧！";
+
 namespace {
 
 bool isReached(const ClsList &player) {

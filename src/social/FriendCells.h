@@ -13,6 +13,8 @@ struct CardLook {
     int letters = 5; // of the name
 };
 
+extern const char *const noFriendsYet; // is told where they would be shown
+
 class FriendCard : public ListRow {
 protected:
     explicit FriendCard(const CardLook &look)

@@ -11,9 +11,11 @@
 
 namespace {
 
+constexpr const char *Nobody = "sprite/tw/invite_g_nothing.png";
+
 const Button pageButtons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close},
-    {Tag::SortInvites, "sprite/%s/friend_list_menu2_2.png", {45, 440}, Press::Stay},
+    {Tag::SortInvites, "sprite/%s/friend_list_menu2_2.png", {80, 465}, Press::Stay},
 };
 const Button popupButtons[] = {{Tag::Close, "effect/sprite/bt_x.png", {732, 440}, Press::Close}};
 
@@ -64,7 +66,7 @@ void InviteScene::answered(int, bool ok) {
 void InviteScene::loadListView() {
     FriendRows rows = ClsPublic::get().mFriends->mInviteList;
     if (rows.empty()) {
-        addPicture({"sprite/tw/invite_g_nothing.png", {mBoard ? 210.0f : 400.0f, 240}, 0, {0.5f, 0.5f}});
+        addPicture({Nobody, {mBoard ? 210.0f : 400.0f, 240}, 0, {0.5f, 0.5f}});
         return;
     }
     std::ranges::stable_sort(rows, ClsList::sortByNameAsc);
@@ -118,7 +120,10 @@ void InviteScenePopup::opened() {
 void InviteScenePopup::answered(int, bool ok) {
     if (!ok)
         return;
-    mList = inviteList(ListKind::InvitePopup, ClsPublic::get().mFriends->mInviteList);
+    const FriendRows &rows = ClsPublic::get().mFriends->mInviteList;
+    if (rows.empty())
+        addPicture({Nobody, {220, 171}, 0, {0.5f, 0.5f}});
+    mList = inviteList(ListKind::InvitePopup, rows);
     board().add(mList, -800);
 }
 

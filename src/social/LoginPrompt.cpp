@@ -20,11 +20,11 @@ const Button buttons[] = {
     {Tag::Messenger, "sprite/%s/pop_bt_login_line.png", {400, 126}, Press::Ok, {0.5f, 1}},
 };
 
+} // namespace
+
 bool isLoggedOut() {
     return ClsProfile::get().mGuestFlag == 1 || ClsProfile::get().mLoginNeeded == 1;
 }
-
-} // namespace
 
 bool LoginPrompt::init() {
     if (!Popup::init())
@@ -36,9 +36,20 @@ bool LoginPrompt::init() {
     return true;
 }
 
+void LoginPrompt::menuClicked(int tag) {
+    if (tag == Tag::Messenger && mOnClose && ClsProfile::get().mGuestFlag == 1)
+        showPopup(create<NoticeLayer>(State::BindMessenger));
+    else
+        close(tag);
+}
+
 void LoginPrompt::moveScene(int tag) {
-    const std::function<void()> &then = tag == Tag::Close ? mOnClose : mOnLogIn;
-    then ? then() : ClsKakao::logOut();
+    tag == Tag::Close &&mOnClose ? mOnClose() : ClsKakao::logOut();
+}
+
+void LoginPrompt::doNotification(int code) {
+    if (code == Code::BindMessenger)
+        ClsKakao::logOut();
 }
 
 // ---- pages
@@ -58,8 +69,6 @@ void FriendsPage::entered() {
 void FriendsPage::doNotification(int code) {
     if (code == Code::FriendsReady && isLoggedOut())
         prompt();
-    else if (code == Code::BindMessenger)
-        ClsKakao::logOut();
 }
 
 // Whatever was open is about friends, too.
@@ -71,6 +80,5 @@ void FriendsPage::prompt() {
     for (const NodePtr &child : std::vector(children()))
         if (dynamic_cast<Popup *>(child.get()))
             child->removeFromParent();
-    add(create<LoginPrompt>([] { toMap(); }, [] { showPopup(create<NoticeLayer>(State::BindMessenger)); }),
-        1);
+    add(create<LoginPrompt>([] { toMap(); }), 1);
 }

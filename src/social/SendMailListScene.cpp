@@ -6,6 +6,7 @@
 #include "core/state/Friends.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/People.h"
+#include "social/FriendCells.h"
 #include "social/FriendListCell.h"
 
 #include <algorithm>
@@ -46,6 +47,8 @@ void SendMailListScene::clearFriends() {
 void SendMailListScene::answered(int, bool ok) {
     if (!ok)
         return;
+    if (ClsPublic::get().mFriends->mSendFriendList.empty())
+        addText(noFriendsYet, {400, 210}, {500, 60}, 21);
     ClsPublic::get().mFriends->mWakeUpNew = ClsPublic::get().mFriends->mWakeUpFlag;
     showWakeUp();
     loadListView();

@@ -39,7 +39,8 @@ bool GamePuzzleCompleteLayer::init() {
     return true;
 }
 
+// From the picture the player comes back to the result: only its ways out tell the map what has been won.
 void GamePuzzleCompleteLayer::moveScene(int) {
     const Gallery &gallery = *ClsPublic::get().mGallery;
-    toPicture(gallery.mLastCompletedCategory, gallery.mLastCompletedPicture, {});
+    toPicture(gallery.mLastCompletedCategory, gallery.mLastCompletedPicture, [] { toResult(); });
 }

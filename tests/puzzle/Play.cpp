@@ -31,9 +31,8 @@ TEST(Puzzle, CountsWhatTheMissionOfAModeAsksFor) {
     const struct {
         NodePtr (*room)();
         int mission;
-    } cases[] = {{seriesRoom, MissionType::Series},
-                 {matchRoom, MissionType::Tiles},
-                 {rotateRoom, MissionType::Details}};
+    } cases[] = {
+        {seriesRoom, MissionType::Series}, {matchRoom, MissionType::Pairs}, {rotateRoom, MissionType::Turns}};
     for (const auto &c : cases) {
         PlayedPuzzle puzzle(c.room);
         puzzle.scene->values.mMission = {c.mission, 1};

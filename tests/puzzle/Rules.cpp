@@ -81,10 +81,10 @@ TEST(Mission, CountsWhatItAsksFor) {
         int type, goal, left;
         bool almostDone;
     } cases[] = {
-        {MissionType::Found, 10, 7, false}, {MissionType::Copies, 3, 0, true},
+        {MissionType::Found, 10, 7, false}, {MissionType::Answers, 3, 0, true},
         {MissionType::Keys, 10, 2, true},   {MissionType::Keys, 11, 3, false},
         {MissionType::Combo, 5, 1, true},   {MissionType::Score, 1000, 400, false},
-        {MissionType::Pairs, 8, 0, true},   {MissionType::Tiles, 12, 3, false},
+        {MissionType::Pieces, 8, 0, true},  {MissionType::Pairs, 12, 3, false},
     };
     for (const auto &c : cases) {
         const Mission mission{c.type, c.goal};

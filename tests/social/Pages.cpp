@@ -82,7 +82,7 @@ TEST(People, AreForThoseWhoAreLoggedIn) {
         {1, true, "close", nullptr, "map "},
         {1, true, "通訊軟體登入", "ok", "login "},
         {0, false, "close", nullptr, "map "},
-        {0, false, "通訊軟體登入", "close", "login "},
+        {0, false, "通訊軟體登入", nullptr, "login "},
     };
     for (const auto &open : {make<SendMailListScene>, make<InviteScene>})
         for (const auto &c : cases) {
@@ -96,6 +96,28 @@ TEST(People, AreForThoseWhoAreLoggedIn) {
                 game.press(c.notice).settle(2);
             activityManners().loggedIn = true;
             EXPECT_EQ(ways.taken, c.taken) << c.guest << c.way;
+        }
+}
+
+// A guest hears why there is nobody to choose, and stays where he is unless he wants to leave.
+TEST(People, AreNotChosenByGuests) {
+    const struct {
+        const char *way, *taken;
+    } cases[] = {{"close", ""}, {"通訊軟體登入", ""}, {"通訊軟體登入, ok", "login "}};
+    for (const auto &open : {showWithFriends<AskSoraLayer>, showWithFriends<InviteScenePopup>})
+        for (const auto &c : cases) {
+            Game game;
+            Ways ways;
+            fillCrowd(0);
+            ClsProfile::get().mGuestFlag = 1;
+            game.open(create<MyInfoLayer>()).settle(1);
+            const Screen *const beneath = Screen::front();
+            open();
+            game.settle(1).press(c.way).settle(1);
+            EXPECT_EQ(ways.taken, c.taken) << c.way;
+            for (int i = 0; i < 2 && !*c.taken && Screen::front() != beneath; ++i)
+                game.back().settle(1);
+            EXPECT_TRUE(*c.taken || Screen::front() == beneath) << c.way;
         }
 }
 

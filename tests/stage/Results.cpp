@@ -41,15 +41,17 @@ public:
         record.recordScore = 12480;
         record.recordStars = 3;
         toMap = [this] { ++maps; };
-        toPicture = [this](int category, int index, const std::function<void()> &) {
+        toPicture = [this](int category, int index, const std::function<void()> &back) {
             picture = {category, index};
+            back();
         };
+        toResult = [this] { ++results; };
     }
 
     Game &open() { return game.open(create<GameSuccessLayer>()).seconds(4); }
 
     Game game;
-    int maps = 0;
+    int maps = 0, results = 0;
     std::pair<int, int> picture;
 };
 
@@ -169,6 +171,7 @@ TEST(Results, AreFollowedByOneThingAfterAnother) {
         won.game.back().seconds(0.5f); // a whole picture isn't passed over
         won.game.press("確認").seconds(0.5f);
         EXPECT_EQ(won.picture, std::pair(6, 11));
+        EXPECT_EQ(won.results, 1) << "the map hasn't heard of the game yet";
         EXPECT_EQ(won.maps, 0);
     }
 }

@@ -12,7 +12,7 @@ namespace {
 constexpr int Super = 6;      // from this combo on the word burns now and then
 constexpr int CheerEvery = 5; // when somebody cheers, too
 constexpr int MostNumber = 999;
-constexpr Vec2 AtCounter{400, 104};
+constexpr Vec2 AtCounter{400, 104}, AboveFever{400, 132};
 
 class ComboDisplay : public HudPart {
 public:
@@ -35,7 +35,7 @@ private:
         removeAllChildren();
         // Who is quick looks past it for the next find.
         const bool super = count == Super || (count > Super && count % CheerEvery == 0);
-        position = super ? Vec2{400, 240} : AtCounter;
+        position = super ? Vec2{400, 240} : mValues.mFever.mFeverOn ? AboveFever : AtCounter;
         scale = super ? Vec2{0.8f, 0.8f} : Vec2{0.45f, 0.45f};
         playScene(*this, super ? "ccbi/combo_s.ccbi" : "ccbi/combo_n.ccbi", {}, {0, super ? -20.0f : 0.0f});
         const Ptr<Node> number = create<Node>();

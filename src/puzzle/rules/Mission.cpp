@@ -28,7 +28,7 @@ int Mission::left(const GameCounts &counts, int combo, int score) const {
     const int reached = [&]() -> int {
         switch (mMissionType) {
         case MissionType::Found:
-        case MissionType::Copies:
+        case MissionType::Answers:
             return counts.mFoundCount;
         case MissionType::Combo:
             return combo;

@@ -4,7 +4,7 @@
 
 // What a stage asks for: so many of one kind before time runs out.
 namespace MissionType {
-enum : int { Found, Combo, Keys, Pairs, Score, Series, Tiles, Details, Copies, Count };
+enum : int { Found, Combo, Keys, Pieces, Score, Series, Pairs, Turns, Answers, Count };
 }
 
 // What a game has brought so far.

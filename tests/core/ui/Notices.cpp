@@ -29,8 +29,10 @@ TEST(Notice, SaysWhatStateAndButtonMean) {
         {State::LoginChoice, "訪客登入", Code::GuestChosen, Closes},
         {State::LoginChoice, "通訊軟體登入, 訪客登入", Code::MessengerChosen,
          Closes}, // the second comes too late
-        {State::BindMessenger, "close", Code::BindMessenger, Closes},
+        {State::BindMessenger, "ok", Code::BindMessenger, Closes},
+        {State::BindMessenger, "close", 0, Closes}, // the guest stays a guest
         {State::Map, "ok", 0, Closes},
+        {State::Map, "back", 0, Closes}, // a message has been sent
     };
     for (const auto &c : cases) {
         Game game;
