@@ -110,10 +110,9 @@ public:
 
     // ---- A purchase on its way
 
-    int mBuyResult = 0;                   // a Sale
-    int mBuyProductCode = 0;              // the product: a row of the store's, a "shop_id" or a ship
-    int mBuyInProgress = 0;               // the store has it
-    int mBuyItemSlot = 0, mBuyItemId = 0; // an ActiveItem bought in a game, and its first "shop_id"
+    int mBuyResult = 0;      // a Sale
+    int mBuyProductCode = 0; // the product: a row of the store's, a "shop_id" or a ship
+    int mBuyInProgress = 0;  // the store has it
 
     // ---- Messages and statistics
 

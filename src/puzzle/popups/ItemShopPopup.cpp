@@ -45,8 +45,6 @@ private:
         if (!Popup::init())
             return false;
         enterState(State::BuyItem);
-        ClsPublic::get().mBuyItemSlot = mItem;
-        ClsPublic::get().mBuyItemId = firstOffer(mItem);
         addPictures(background);
         addPicture({formatText("popup/pop_item_%dt.webp", pictures[mItem]), {400, 397}, -900, {0.5f, 1}});
         addPicture({formatText("popup/pop_item_%d.webp", pictures[mItem]), {297, 301}, -900});
