@@ -72,7 +72,7 @@ void Purchase::payWithMoney() {
             self->close(payment == Payment::Bought      ? Bought
                         : payment == Payment::Cancelled ? Cancelled
                         : payment == Payment::Failed    ? Failed
-                                                        : Refused);
+                                                        : NotYetGiven);
         else if (payment == Payment::Bought) // another screen has come meanwhile
             thankForPurchase();
     });
@@ -90,6 +90,8 @@ void Purchase::moveScene(int end) {
         return thankForPurchase();
     case Refused:
         return showMessage(localized("NETWORK_ERR_MSG4"));
+    case NotYetGiven: // who tried again would pay twice
+        return showMessage(localized("PURCHARGE_LATE"));
     case NoMoney:
         return showShop(ShopTab::Rubies);
     case Cancelled:

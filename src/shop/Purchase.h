@@ -9,7 +9,7 @@ public:
     Purchase(int sale, int product, std::function<void()> bought); // a Sale, and what the server calls it
 
 private:
-    enum End { Declined, Bought, Refused, NoMoney, Cancelled, Failed };
+    enum End { Declined, Bought, Refused, NotYetGiven, NoMoney, Cancelled, Failed };
 
     void menuClicked(int tag) override;
     void payWithRubies();

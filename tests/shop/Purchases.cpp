@@ -78,7 +78,7 @@ TEST(Purchase, EndsInEveryCase) {
         {"cancelled", Reply::Cancelled, false, 2, "購買取消了，\n想買隨時再來吧！", 0},
         {"failed", Reply::No, false, 2, "購買沒有成功，\n再試一次吧！", 0},
         {"no answer", Reply::Never, false, 22, "購買取消了，\n想買隨時再來吧！", 0},
-        {"refused by the server", Reply::Yes, true, 2, "網路不太穩喔，\n再試一次吧！", 0},
+        {"refused by the server", Reply::Yes, true, 2, "已經付款囉，\n商品晚點就會送到！", 0},
     };
     for (const auto &c : cases) {
         Game game;
