@@ -12,8 +12,8 @@ enum Choice { Cancelled, Accepted };
 enum { FirstBox = 1, SecondBox = 2 }; // tags
 
 const Area areas[] = {
-    {FirstBox, {40, 60, 50, 40}},
-    {SecondBox, {420, 60, 50, 40}},
+    {FirstBox, {30, 66, 340, 40}},
+    {SecondBox, {417, 66, 340, 40}},
     {Tag::Close, {115, 10, 185, 55}, Press::Close},
     {Tag::Ok, {505, 10, 185, 55}},
 };

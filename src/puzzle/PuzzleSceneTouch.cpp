@@ -1,6 +1,5 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/state/Play.h"
 #include "engine/Director.h"
 #include "puzzle/GameEffects.h"
 #include "puzzle/GameEnding.h"
@@ -118,8 +117,6 @@ void PuzzleScene::buyItem(int item) {
 }
 
 void PuzzleScene::activeItemProcess(int item) {
-    if (values.playType == PlayType::Map)
-        ++ClsPublic::get().mPlay->mItemUseCount;
     switch (item) {
     case ActiveItem::Ice:
         values.mTime.mIceTime = IceSeconds;

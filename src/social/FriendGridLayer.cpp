@@ -42,7 +42,7 @@ void FriendGridLayer::showFriends(const FriendRows &friends) {
     mList->chosen = [this, friends](int index, int) { chosen(friends[index]); };
     board().add(mList, -800);
     if (friends.empty())
-        addText(noFriendsYet, {400, 190}, {500, 60});
+        addText(noFriendsYet, {400, 190}, {500, 60}, 21);
 }
 
 // ---- potions
@@ -153,7 +153,7 @@ bool ItemGiftSendLayer::init() {
              .menu = MenuTag::ItemGifts,
              .pictures = {{"popup/pop_stage_b.webp", {45, 447}, -1000},
                           {"sprite/%s/pop_title_shop_gift.webp", {400, 427}, -900, {0.5f, 1}},
-                          {"sprite/%s/item_send_notice.webp", {186, 373}, -900},
+                          {"sprite/%s/item_send_notice.webp", {178, 373}, -900},
                           {"shop/shop_base_2.webp", {64, 326}, -900}},
              .close = {708, 443}}))
         return false;
@@ -168,13 +168,15 @@ void ItemGiftSendLayer::showGift() {
     const int art = std::max(1, goodsArt(gift.goods_id, gift.item_id));
     addPicture(
         {formatText(art > LastGoods ? "send_gift/item_send%d.webp" : "sprite/tw/item_send%d.webp", art),
-         {382, 373},
+         {374, 373},
          -800});
-    addNumber(gift.cnt, gift.goods_id == Goods::Coins ? Vec2{458, 362} : Vec2{470, 362},
+    addNumber(gift.cnt, gift.goods_id == Goods::Coins ? Vec2{450, 362} : Vec2{462, 362},
               {.digits = "numimg/mssn_%d.webp", .pitch = 11}, -700);
 }
 
 void ItemGiftSendLayer::menuClicked(int) {
+    if (ClsProfile::get().mFriendList.empty())
+        return close();
     showPopup(create<LeaveQuestion>([this] { close(); }, std::exchange(mByKey, false)));
 }
 

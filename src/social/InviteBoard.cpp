@@ -28,6 +28,7 @@ bool InviteBoard::init() {
     if (!Panel::init())
         return false;
     mPrizes = addPicture({"sprite/tw/invite_event.webp", mLook.prizes, -800});
+    mTogether = addPicture({"menu/invite/invite_together.webp", mLook.prizes, -800});
     mGauge = create<ProgressBar>("menu/invite/invite_guage.webp");
     mGauge->position = mLook.gauge;
     add(mGauge, -800);
@@ -42,6 +43,7 @@ bool InviteBoard::init() {
 void InviteBoard::refresh() {
     const int count = std::min(ClsPublic::get().mFriends->mInviteCount, MostInvitations);
     mPrizes->visible = showsInvitePrizes();
+    mTogether->visible = !mPrizes->visible;
     mGauge->percent = 100 * float(count) / MostInvitations;
     mCount->setNumber(count);
     for (int i = 0; i < int(std::size(mMarks)); ++i)

@@ -25,7 +25,7 @@ private:
     const Look &mLook;
     Ptr<ProgressBar> mGauge;
     Ptr<DigitRow> mCount;
-    Ptr<Sprite> mPrizes, mMarks[4];
+    Ptr<Sprite> mPrizes, mTogether, mMarks[4]; // mTogether: in place of the prizes, when there are none
 };
 
 extern const InviteBoard::Look pageBoard, popupBoard;

@@ -37,14 +37,14 @@ bool LoginPrompt::init() {
 }
 
 void LoginPrompt::menuClicked(int tag) {
-    if (tag == Tag::Messenger && mOnClose)
+    if (tag == Tag::Messenger && mOnClose && ClsProfile::get().mGuestFlag == 1)
         showPopup(create<NoticeLayer>(State::BindMessenger));
     else
         close(tag);
 }
 
-void LoginPrompt::moveScene(int) {
-    mOnClose ? mOnClose() : ClsKakao::logOut();
+void LoginPrompt::moveScene(int tag) {
+    tag == Tag::Close &&mOnClose ? mOnClose() : ClsKakao::logOut();
 }
 
 void LoginPrompt::doNotification(int code) {

@@ -9,7 +9,7 @@ class LoginPrompt : public Popup {
 public:
     // On the map both buttons lead to the login.
     LoginPrompt() = default;
-    // Elsewhere the player may stay as he is, and is warned before he leaves for it.
+    // Elsewhere the player may stay as he is. A guest is warned: he would begin anew.
     explicit LoginPrompt(std::function<void()> onClose)
         : mOnClose(std::move(onClose)) {}
 

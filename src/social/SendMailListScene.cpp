@@ -48,7 +48,7 @@ void SendMailListScene::answered(int, bool ok) {
     if (!ok)
         return;
     if (ClsPublic::get().mFriends->mSendFriendList.empty())
-        addText(noFriendsYet, {400, 210}, {500, 60});
+        addText(noFriendsYet, {400, 210}, {500, 60}, 21);
     ClsPublic::get().mFriends->mWakeUpNew = ClsPublic::get().mFriends->mWakeUpFlag;
     showWakeUp();
     loadListView();

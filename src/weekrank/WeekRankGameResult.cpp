@@ -112,12 +112,13 @@ void WeekRankGameResult::loadResource() {
     addNumber(record.recordScore, {400, 396}, BigScore, -800);
     addNumber(record.recordCoinsGained, {320, 189}, {}, -700);
     addNumber(record.recordKeysGained, {461, 189}, {}, -700);
-    addNumber(week.mLastPerfectBonus, {448, 305}, {.digits = "numimg/num_new_%d.webp", .pitch = 10}, -700);
+    addNumber(week.mLastPerfectBonus, {497, 305},
+              {.digits = "numimg/num_new_%d.webp", .pitch = 10, .align = Align::Right}, -700);
 }
 
 void WeekRankGameResult::loadLevel() {
     const NodePtr rate = levelRate(ClsProfile::get().mWeekLevelPrev);
-    rate->position = {448, 326};
+    rate->position = {460, 326};
     add(rate, -700);
     add(mGauge = create<ProgressBar>("result/ranking_result_g.webp"), -700);
     mGauge->position = {406, 214};

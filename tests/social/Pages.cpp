@@ -82,7 +82,7 @@ TEST(People, AreForThoseWhoAreLoggedIn) {
         {1, true, "close", nullptr, "map "},
         {1, true, "通訊軟體登入", "ok", "login "},
         {0, false, "close", nullptr, "map "},
-        {0, false, "通訊軟體登入", "close", ""}, // and thinks better of it
+        {0, false, "通訊軟體登入", nullptr, "login "},
     };
     for (const auto &open : {make<SendMailListScene>, make<InviteScene>})
         for (const auto &c : cases) {

@@ -28,8 +28,7 @@ struct Play {
     int mContinueCount = 0;
     Slots<int, 2> mChanceItemId; // what a continue brings
     Slots<int, 2> mChanceItemCount;
-    int mIsShip = 0; // the ship grants a free continue
-    int mItemUseCount = 0;
+    int mIsShip = 0;          // the ship grants a free continue
     float mPauseTime = 99999; // seconds left when it was paused; 99999 runs
     float mGapTime = 0;       // seconds in the background
 

@@ -45,18 +45,19 @@ const Notice notices[] = {
      Code::LoginNoticeClosed, Code::GuestWarningAccepted, Closes, false, {221, 145}, false},
     {State::LoginChoice, nullptr,
      "以訪客身分登入。建議使用通訊軟體帳號進行遊戲，跟好友一起互動會更有趣喔!",
-     Code::LoginNoticeClosed, Code::GuestChosen, Closes, false, {221, 122}, false},
-    {State::LoginNoNetwork, nullptr, "NETWORK_ERR_MSG2", 0, 0, Quits, false, {221, 110}, false},
+     Code::LoginNoticeClosed, Code::GuestChosen, Closes, false, {221, 188}, false},
+    {State::LoginNoNetwork, nullptr, "NETWORK_ERR_MSG2", 0, 0, Quits, false, {221, 165}, false},
     {State::LoggedInElsewhere, nullptr, "本帳號已經在其他裝置登入了遊戲。",
-     0, 0, Quits, false, {221, 110}, false},
+     0, 0, Quits, false, {221, 165}, false},
     {State::BindMessenger, nullptr,
      "訪客資料無法與通訊軟體帳號連動，若您綁定通訊軟體帳號，所有資料將會初始化，點擊確認即開始綁定流程。"
      "\n\n(我們建議您進行會員綁定，以體驗更豐富的遊戲內容)",
-     0, Code::BindMessenger, Closes, false, {221, 120}, false},
+     0, Code::BindMessenger, Closes, false, {221, 145}, false},
 };
 // clang-format on
 
-const Notice messageSent{MessageSent, nullptr, "成功發送訊息給好友。", 0, 0, Closes, false, {221, 70}, false};
+const Notice messageSent{MessageSent, nullptr, "成功發送訊息給好友。", 0, 0, Closes, false,
+                         {221, 145},  false};
 
 const Notice &noticeOf(int state) {
     const auto *const found = std::ranges::find(notices, state, &Notice::state);
@@ -124,12 +125,17 @@ bool NoticeLayer::init() {
 }
 
 void NoticeLayer::addScrollingText(const std::string &text, Vec2 corner, bool scrolls) {
-    const Ptr<Label> label =
-        create<Label>(text, TextStyle{.size = 18, .color = Brown, .box = {350, 0}, .valign = VAlign::Top});
-    label->anchor = {0, 0};
-    label->position = {(Window.width - label->size.width) / 2, 0};
+    const auto write = [&text](float size) {
+        return create<Label>(text,
+                             TextStyle{.size = size, .color = Brown, .box = {350, 0}, .valign = VAlign::Top});
+    };
+    Ptr<Label> label = write(18);
+    if (label->size.height < Window.height / 3)
+        label = write(20); // a word or two may speak up
     const NodePtr page = create();
-    page->size = {Window.width, label->size.height};
+    page->size = {Window.width, std::max(label->size.height, Window.height)};
+    label->anchor = {0, 0.5f};
+    label->position = {(Window.width - label->size.width) / 2, page->size.height / 2};
     page->add(label);
     const Ptr<ScrollView> view = create<ScrollView>(Window);
     view->position = corner;

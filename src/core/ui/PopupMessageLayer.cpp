@@ -38,7 +38,7 @@ bool PopupMessageLayer::init() {
 
     const Ptr<Label> text = mPicture == MessengerPicture
                                 ? addText(mText, {460, 245}, {.size = 17, .color = {}, .box = {200, 104}})
-                                : addText(mText, {464, 265}, {210, 190});
+                                : addText(mText, {472, 237}, {210, 190});
     if (!mAnswersCaller) {
         // Screens may write another text while it is open.
         const auto follow = [text = text.get()] { text->setText(ClsMsg::get().msgPopupText); };

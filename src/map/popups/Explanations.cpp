@@ -19,7 +19,7 @@ struct Explanation {
     std::span<const Picture> pictures;
     std::span<const Button> buttons;
     std::string text{};
-    Vec2 textAt{464, 261};
+    Vec2 textAt{472, 237};
     Size textBox{210, 170};
     float textSize = 18;
     std::function<void()> then{}; // when it has been read
@@ -145,7 +145,7 @@ void loadHiddenExplain(MenuScene &, int page) {
              .buttons = smallButtons,
              .text = formatText(localized("MAIN_MENU_CPP_TEXT48"),
                                 stageThatOpens(&StageRecord::enable_hidden_stage_id, page)),
-             .textAt = {465, 250}});
+             .textAt = {472, 240}});
 }
 
 void loadSpecialExplain(MenuScene &, int world, int chapter) {
@@ -194,6 +194,5 @@ void loadWeekRankNotice(MenuScene &, int kind, int number, std::string_view text
              .pictures = kind == WeekGameLocked ? raceGamePictures : racePictures,
              .buttons = smallButtons,
              .text = formatText(localized(keys[kind - WeekCounts]), number, text),
-             .textAt = {463, 265},
-             .textSize = 15});
+             .textSize = 17});
 }

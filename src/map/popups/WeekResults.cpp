@@ -16,7 +16,6 @@
 namespace {
 
 constexpr int WeekGames = 8;
-constexpr Color Grey{108, 108, 108};
 
 // By WeekGame: the upper left corner of its cell, on both boards.
 constexpr Vec2 cells[WeekGames] = {{132, 354}, {403, 245}, {539, 354}, {267, 354},
@@ -46,7 +45,7 @@ protected:
             addPicture({formatText(pictures, art), at, 0, anchor});
     }
     void addCellText(int mode, Vec2 at, std::string_view text) {
-        addText(text, cells[mode] + at, {.size = 13, .color = Grey, .box = {74, 24}});
+        addText(text, cells[mode] + at, {.size = 15, .color = Brown, .box = {80, 24}});
     }
 
     MenuScene &mMap;
@@ -113,21 +112,21 @@ class WeekReward : public WeekPopup {
 
     void addCell(int mode, const Week::LastWeek &result) {
         if (result.medal != None)
-            addPicture({formatText(Medal, result.medal + 1), cells[mode] + Vec2{34, -45}});
+            addPicture({formatText(Medal, result.medal + 1), cells[mode] + Vec2{13, -35}});
         if (result.rank == float(None)) {
-            addCellText(mode, {64, -61}, "-");
-            addCellText(mode, {64, -87}, "-");
+            addCellText(mode, {64, -50}, "-");
+            addCellText(mode, {64, -80}, "-");
             return;
         }
         const bool place = result.rank_type == 0;
         const int rank = int(place ? result.rank : std::ceil(result.rank));
-        addCellText(mode, {88, -61},
+        addCellText(mode, {82, -50},
                     formatText(localized(place ? "MAIN_MENU_CPP_TEXT50" : "MAIN_MENU_CPP_TEXT51"), rank));
 
         const auto &rewards = ClsPublic::get().mWeek->mRewardLast;
         const Week::Reward &reward = rewards[tierOf(result, rewards)];
-        addReward(SmallReward, reward, cells[mode] + Vec2{34, -73});
-        addCellText(mode, {88, -87}, std::to_string(reward.reward1_value));
+        addReward(SmallReward, reward, cells[mode] + Vec2{13, -66});
+        addCellText(mode, {82, -80}, std::to_string(reward.reward1_value));
         if (kindOf(reward) == None || reward.reward1_value <= 0)
             return;
         const auto [sum, isNew] = mSums.try_emplace(kindOf(reward), reward);
@@ -207,17 +206,17 @@ class WeekRewardList : public WeekPopup {
     void addPrize(const Week::Reward &reward) {
         const int rank = reward.rank_id;
         const Vec2 at =
-            rank == 0 ? Vec2{422, 328} : Vec2{rank % 2 ? 332.0f : 534.0f, 277 - 48 * float((rank - 1) / 2)};
+            rank == 0 ? Vec2{422, 328} : Vec2{rank % 2 ? 318.0f : 530.0f, 277 - 48 * float((rank - 1) / 2)};
         const bool coins = kindOf(reward) == Goods::Coins;
         addReward(SmallReward, reward, at);
         addText(formatText(coins ? "%d" : "X %d", reward.reward1_value), at + Vec2{32, -14},
-                {.size = 12, .color = Brown, .box = {70, 24}, .align = Align::Left}, 0, {0, 0.5f});
+                {.size = 15, .color = Brown, .box = {70, 24}, .align = Align::Left}, 0, {0, 0.5f});
     }
 };
 
 const Button scoreButtons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {649, 441}, Press::Close},
-    {Tag::Ok, "sprite/%s/bt_ok.png", {319, 101}},
+    {Tag::Ok, "sprite/%s/bt_ok.png", {319, 124}},
 };
 
 class WeekScores : public WeekPopup {
@@ -241,10 +240,10 @@ class WeekScores : public WeekPopup {
             return;
         }
         if (rank.is_join)
-            addPicture({formatText(Medal, rank.medal + 1), corner + Vec2{34, -45}});
-        addCellText(rank.mode, {88, -61},
+            addPicture({formatText(Medal, rank.medal + 1), corner + Vec2{13, -35}});
+        addCellText(rank.mode, {rank.is_join ? 82.0f : 64.0f, -50},
                     rank.is_join ? formatText(localized("MAIN_MENU_CPP_TEXT50"), rank.rank) : "-");
-        addCellText(rank.mode, {78, -87}, rank.is_join ? std::to_string(rank.score) : "-");
+        addCellText(rank.mode, {64, -80}, rank.is_join ? std::to_string(rank.score) : "-");
         const Area area[] = {{Tag::WeekCell + rank.mode,
                               {corner.x, corner.y - Cell.height, Cell.width, Cell.height},
                               Press::Ok}};
