@@ -88,3 +88,18 @@ TEST(Ending, AContinueLeadsOnFromAPictureFinishedInTheLastSecond) {
         EXPECT_EQ(values.mPictureNumber, picture + 1);
     }
 }
+
+// Where something was hidden, the player first sees what he has missed.
+TEST(Ending, OffersAContinueAtOnceWhereNothingWasHidden) {
+    const struct {
+        NodePtr (*room)();
+        bool atOnce;
+    } cases[] = {{puzzleRoom, false}, {telescopeRoom, false}, {matchRoom, true}, {rotateRoom, true}};
+    for (const auto &c : cases) {
+        PlayedPuzzle puzzle(c.room);
+        puzzle.scene->values.mTime.mGameTime = 0;
+        const auto isOffered = [&] { return puzzle.game.sees("pop_chance_buy"); };
+        EXPECT_EQ(puzzle.waitFor(isOffered, 3), c.atOnce);
+        EXPECT_TRUE(puzzle.waitFor(isOffered, 3));
+    }
+}

@@ -57,6 +57,7 @@ TEST(Interruptions, NeverCostAGame) {
         {"no connection", play, loseConnection, false, 60},
         {"no connection, paused", pause, loseConnection, true, 60},
         {"a call while pictures change", changePicture, call, true, 60},
+        {"the pause button while pictures change", changePicture, pause, true, 60},
         {"a call in the count after a continue", countDown, call, true, 30},
         {"another app in the count", countDown, leaveFor10Seconds, true, 30},
         {"no connection in the count", countDown, loseConnection, false, 30},
