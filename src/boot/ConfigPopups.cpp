@@ -97,7 +97,7 @@ namespace {
 
 const Picture creditsBoard[] = {
     {"popup/pop_small_2.webp", {191, 420}, -1000},
-    {"sprite/%s/pop_title_notice.webp", {366, 401}, -900},
+    {"sprite/%s/pop_title_credits.webp", {349, 401}, -900},
 };
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 415}, Press::Close}};
 constexpr Rect CreditsWindow{211, 70, 374, 264};

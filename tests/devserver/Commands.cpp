@@ -229,6 +229,28 @@ TEST(Games, BringWhatTheyShould) {
     EXPECT_NE(sailor.ask(51, turn)["result"].number(), 100);
 }
 
+// The game that runs knows the map of one island only.
+TEST(Games, StayOnAnIslandUntilTheNextLogin) {
+    constexpr int OnIsland = 4, Last = 16;
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    EXPECT_NE(sailor.begin(OnIsland, 0)["result"].number(), 100) << "it is still far away";
+    sailTo(playing, sailor, 54);
+    int64_t date = 1'900'000'000;
+    const auto play = [&](int stage) {
+        playing.server->setDate(date += 1200);
+        const bool begun = sailor.begin(OnIsland, stage)["result"].number() == 100;
+        return begun && sailor.end({.score = 60000})["result"].number() == 100;
+    };
+    for (int stage = 0; stage <= Last; ++stage)
+        EXPECT_TRUE(play(stage)) << stage;
+    EXPECT_TRUE(play(Last));
+    sailor.login();
+    EXPECT_FALSE(play(Last));
+    EXPECT_TRUE(play(0));
+}
+
 TEST(Week, EndsWithARewardOnce) {
     Playing playing;
     constexpr int64_t monday = 1'800'000'000 / 604800 * 604800 + 4 * 86400, week = 604800;
