@@ -62,7 +62,7 @@ StageChart::StageChart(MenuScene &map)
 bool StageChart::init() {
     if (!Chart::init())
         return false;
-    loadSea();
+    after("sea", 1, loadSea); // what shows first comes first
     mShip = create<MapShip>();
     mShip->lieAt(ClsPublic::get().mShownStage);
     above().add(mShip);
