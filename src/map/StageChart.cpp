@@ -35,7 +35,7 @@ int clearScene(const StageRecord &stage) {
 }
 
 // The player may fling the map as far as the sea goes: nothing large on the way may keep him waiting.
-void loadSea() {
+std::vector<Frame> wholeSea() {
     std::vector<std::string> pictures{"effect/sprite/map_island_01_m.png"};
     for (const char *sea : {"m", "l", "e", "n"}) {
         pictures.push_back(formatText("map/map_sea02_%s.webp", sea));
@@ -45,7 +45,10 @@ void loadSea() {
     if (ClsPublic::get().mMap->mBlockOpenCount < MapPages)
         for (int art = 2; art <= MapArts; ++art)
             pictures.push_back(formatText("map/map_%02d.webp", art));
-    loadAhead(pictures);
+    std::vector<Frame> sea;
+    for (const std::string &picture : pictures)
+        sea.push_back(findFrame(picture));
+    return sea;
 }
 
 int openPages() {
@@ -62,7 +65,7 @@ StageChart::StageChart(MenuScene &map)
 bool StageChart::init() {
     if (!Chart::init())
         return false;
-    after("sea", 1, loadSea); // what shows first comes first
+    after("sea", 1, [this] { mSea = wholeSea(); }); // what shows first comes first
     mShip = create<MapShip>();
     mShip->lieAt(ClsPublic::get().mShownStage);
     above().add(mShip);

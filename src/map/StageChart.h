@@ -1,7 +1,9 @@
 #pragma once
 
+#include "engine/Pictures.h"
 #include "map/Chart.h"
 #include "map/MapShip.h"
+
 class MenuScene;
 
 // The sea with all its stages. The player's ship lies at the next one.
@@ -26,5 +28,6 @@ private:
 
     MenuScene &mMap;
     Ptr<MapShip> mShip;
-    const int mPages; // those that the server has opened; above them lies the end of the world
+    std::vector<Frame> mSea; // what lies along it, kept until he leaves
+    const int mPages;        // those that the server has opened; above them lies the end of the world
 };
