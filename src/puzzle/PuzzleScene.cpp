@@ -229,8 +229,9 @@ void PuzzleScene::slideIn(const Ptr<Node> &, const Ptr<Node> &next, std::functio
 
 void PuzzleScene::loadObstacles() {
     mObstacleTimer.begin(stage());
-    if (stage().mObstacleStart != None) // one picture of each sheet that they need
-        loadAhead({"ui/match_whale_01.webp", "ui/ob_guage1.webp", "scene/play/crab.png",
+    if (stage().mObstacleStart != None) // they come suddenly
+        loadAhead({"ui/match_whale_01.webp", "ui/match_whale_02.webp", "ui/match_whale_03.webp",
+                   "ui/ob_guage_bg.webp", "ui/ob_guage1.webp", "ui/ob_guage2.webp", "scene/play/crab.png",
                    "scene/play/crab_hurt.png"});
 }
 
