@@ -20,7 +20,7 @@ constexpr double Megabyte = 1e6;
 // Small pictures and letters begin a texture of their own with the first of each that comes.
 constexpr double Begun = 2 * 1024 * 1024 * 4 / Megabyte;
 constexpr double MostOfShown = 3;
-constexpr double MostAhead = 70;
+constexpr double MostAhead = 85; // games take some 55, the map 69
 
 const struct {
     const char *name;
