@@ -20,7 +20,7 @@ void askServer(int command, const Track &track, std::function<void(const Outcome
         return client(command, track, std::move(answered));
     logNote("nobody is there to ask the server: command %d", command);
     if (answered)
-        runOnMain([command, answered = std::move(answered)] { answered({command, 0, false, -1}); });
+        runOnMain([command, answered = std::move(answered)] { answered({command, 0, false}); });
 }
 
 void setReconnectPopup(std::function<void(std::function<void()> again)> popup) {

@@ -14,7 +14,6 @@ struct Outcome {
     int command;
     int result; // 100 is yes; 0: the answer could not be read
     bool ok;    // yes, or what the command counts as one
-    int step;   // the step that follows in the state it was asked in; -1 none
 };
 
 // Screens ask the server here; the client in net/ stands behind it. What is asked is written down now, as it

@@ -15,7 +15,6 @@ namespace {
 
 constexpr Size Window{726, 320}, Card{271, 310};
 constexpr Color Rust{154, 76, 20};
-constexpr int TabKind = 8000; // what the first tab is called in shared state
 
 const Picture pictures[] = {
     {"popup/pop_b2.webp", {0, 480}, -1000},
@@ -98,7 +97,7 @@ bool GalleryThumbnailScene::init() {
 
 void GalleryThumbnailScene::loadListView() {
     const int tab = mCategory - GalleryCategory::Stages;
-    ClsPublic::get().mMap->mJumpKind = TabKind + tab;
+    ClsPublic::get().mMap->mJumpKind = Jump::ToMap + tab;
     for (int i = 0; i < 4; ++i)
         changeButton(Tag::GalleryTab + i, tabPicture(i, i == tab), true);
 

@@ -65,6 +65,18 @@ void printNames(const char *what, const std::set<std::string> &names) {
     std::printf("%s: %s\n", what, all.c_str());
 }
 
+// It stays there: game and map it knows from the whole game.
+void beginWithRobotIn(Room room) {
+    stayIn(room);
+    beginWith([room] {
+        NodePtr scene = room();
+        toGame = [] { director().replaceScene(backToHarbour()); };
+        if (dynamic_cast<ExhibitRoom *>(scene.get()))
+            toMap = toGame;
+        return scene;
+    });
+}
+
 int reportRobot(const LabOrder &order) {
     RobotOptions options{
         .frames = order.frames, .shots = order.shots, .replay = order.replay, .server = order.server};
@@ -115,14 +127,7 @@ std::optional<int> carryOut(const LabOrder &order) {
     if (room && order.robot.empty())
         beginWith(room);
     else if (room)
-        beginWith([room] {
-            // It knows game and map from the whole game.
-            NodePtr scene = room();
-            toGame = [] { director().replaceScene(backToHarbour()); };
-            if (dynamic_cast<ExhibitRoom *>(scene.get()))
-                toMap = toGame;
-            return scene;
-        });
+        beginWithRobotIn(room);
     if (!order.scene.empty()) {
         const std::vector<std::string> scenes = scenesNamed(order.scene);
         if (scenes.empty()) {
@@ -132,10 +137,8 @@ std::optional<int> carryOut(const LabOrder &order) {
         beginWith([scene = scenes.front()] { return sceneRoomWith(scene); });
     }
 
-    if (!order.robot.empty()) {
-        stayIn(room);
+    if (!order.robot.empty())
         return reportRobot(order);
-    }
     if (!order.shot.empty())
         return takeShot(order);
     return {};

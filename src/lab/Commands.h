@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-// What the command line asks for beside the plain game: to open it at some place, to save a picture of it, or
-// to let the robot play.
 class DevServer;
 
+// What the command line asks for beside the plain game: to open it at some place, to save a picture of it, or
+// to let the robot play.
 struct LabOrder {
     std::string room;  // a name from Rooms.h; empty: where the game begins
     std::string scene; // an animated scene to look at, "ccbi/start.ccbi" or only "start"

@@ -15,9 +15,6 @@
 
 namespace {
 
-// To a stage from elsewhere, such as the gallery: which map's records tell of it.
-enum Jump { MapStage = 8000, HiddenStage, EventStage, SpecialStage };
-
 void nextStage(MenuScene &map) {
     ClsPublic &game = ClsPublic::get();
     const Course course = courseOf(game.mPlayType);
@@ -72,12 +69,12 @@ bool jump(MenuScene &map) {
     const int stage = std::exchange(progress.mJumpStage, None),
               kind = std::exchange(progress.mJumpKind, None);
     switch (kind) {
-    case HiddenStage:
+    case Jump::ToHidden:
         map.enterStage(stage, GameMode::Hidden);
         return true;
-    case MapStage:
-    case EventStage:
-    case SpecialStage:
+    case Jump::ToMap:
+    case Jump::ToEvent:
+    case Jump::ToSpecial:
         map.enterStage(stage, courseOf(game.mPlayType).record(stage).main_Type);
         return true;
     default:

@@ -277,8 +277,8 @@ private:
             return Icons::menuClicked(tag);
         if (isReached(*island))
             return mMap.sailTo(island->playType);
-        ClsPublic::get().setEventTracking("MENU_MAIN", "BUTTON_PRESS", "BUTTON_KEY",
-                                          1); // so it is called there
+        // So the statistics call it.
+        ClsPublic::get().setEventTracking("MENU_MAIN", "BUTTON_PRESS", "BUTTON_KEY", 1);
         loadEventStageExplain(mMap);
     }
 

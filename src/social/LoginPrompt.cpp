@@ -44,7 +44,10 @@ void LoginPrompt::menuClicked(int tag) {
 }
 
 void LoginPrompt::moveScene(int tag) {
-    tag == Tag::Close &&mOnClose ? mOnClose() : ClsKakao::logOut();
+    if (tag == Tag::Close && mOnClose)
+        mOnClose();
+    else
+        ClsKakao::logOut();
 }
 
 void LoginPrompt::doNotification(int code) {

@@ -13,7 +13,6 @@ namespace {
 constexpr float NameSize = 11;
 constexpr int NameLetters = 5, Badges = 3;
 constexpr Color White{};
-constexpr int MapStage = 8000, HiddenStage = 8001; // MapProgress::mJumpKind
 
 const FriendRows &rows() {
     return ClsPublic::get().mRanking->mRankTableList;
@@ -28,7 +27,7 @@ void touchRow(int index) {
         game.mMap->mWish = Code::ToItemChoice;
     } else {
         game.mMap->mJumpStage = game.mStage;
-        game.mMap->mJumpKind = game.mGameType == GameMode::Hidden ? HiddenStage : MapStage;
+        game.mMap->mJumpKind = game.mGameType == GameMode::Hidden ? Jump::ToHidden : Jump::ToMap;
     }
     toInvite();
 }

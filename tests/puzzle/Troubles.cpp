@@ -83,7 +83,7 @@ private:
                 ClsPublic::get().mRubyCount -= price;
                 mContinues += command == Cmd::BuyContinue;
             }
-            answered({command, ok ? 100 : 0, ok, -1});
+            answered({command, ok ? 100 : 0, ok});
         });
     }
 

@@ -50,7 +50,7 @@ struct Ears {
             const auto answer = [this, command, answered, refused] {
                 asked.push_back(command);
                 const bool yes = command != refused;
-                runOnMain([=] { answered({command, yes ? 100 : 400, yes, -1}); });
+                runOnMain([=] { answered({command, yes ? 100 : 400, yes}); });
             };
             if (command != lost)
                 return answer();

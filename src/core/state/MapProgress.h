@@ -16,6 +16,11 @@ constexpr int stageNumber(int stage) {
     return stage + 1 - stage / StagesInSection;
 }
 
+// Where a stage lies that another screen has named; the gallery's tabs stand in the same order.
+namespace Jump {
+enum : int { ToMap = 8000, ToHidden, ToEvent, ToSpecial };
+}
+
 // A stage as the server's tables describe it, with their own words.
 struct StageRecord {
     int id = 0;
@@ -101,7 +106,7 @@ struct MapProgress {
     bool mTourCoinsWait = false; // the server has refused the first tour's reward: it is asked again
 
     // What the map keeps between two visits
-    int mJumpKind = None; // 8000 stage map, 8001 hidden, 8002 event, 8003 special; also the gallery's tab
+    int mJumpKind = None; // a Jump
     int mJumpStage = None;
     float mScroll = 0;      // where the stage map was left, in points from its foot
     bool mPanelOpen = true; // with the events' icons

@@ -80,9 +80,7 @@ private:
             DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 16}, Price::continueGame(number));
         price->position = {156, 48};
         button(Tag::Buy)->add(price);
-        const NodePtr rubies = purse();
-        rubies->position = {209, 396};
-        board().add(rubies, -800);
+        board().add(purse(), -800);
         if (hasMission(mGame.playType))
             showMissionLeft();
     }

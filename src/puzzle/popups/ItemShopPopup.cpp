@@ -49,9 +49,7 @@ private:
         addPicture({formatText("popup/pop_item_%dt.webp", pictures[mItem]), {400, 397}, -900, {0.5f, 1}});
         addPicture({formatText("popup/pop_item_%d.webp", pictures[mItem]), {297, 301}, -900});
         addText(localized(ActiveItemExplainKeys[mItem]), {400, 321}, {370, 60}, 18);
-        const NodePtr rubies = purse();
-        rubies->position = {209, 396};
-        board().add(rubies, -800);
+        board().add(purse(), -800);
         addButtons(MenuTag::BuyItem, buttons);
         for (int i = 0; i < Packs; ++i)
             describe(*button(Tag::BuyOne + i), pack(i), tags[i]);

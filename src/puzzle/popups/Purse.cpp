@@ -6,6 +6,7 @@
 
 NodePtr purse() {
     const NodePtr purse = create();
+    purse->position = {209, 396};
     const Ptr<Sprite> plate = create<Sprite>("popup/pop_chance_purse.webp");
     plate->anchor = {0, 1};
     purse->add(plate);
