@@ -68,8 +68,7 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
 
     const Color ink = own ? White : Brown;
     const auto write = [this, ink](std::string_view text, float y) {
-        addText(text, {61, y}, {.size = 15, .color = ink, .box = {74, 22}, .align = Align::Left}, 1,
-                {0, 1});
+        addText(text, {61, y}, {.size = 15, .color = ink, .box = {74, 22}, .align = Align::Left}, 1, {0, 1});
     };
     const auto mark = [this, ink](std::string_view text) {
         addText(text, {72, 44}, {.size = 15, .color = ink}, 1);

@@ -143,8 +143,7 @@ struct Piece {
 
     bool isWon() const {
         const Gallery &gallery = *ClsPublic::get().mGallery;
-        return number != None && picture.has(number) &&
-               gallery.mGalleryOpen[picture.row()][picture.index];
+        return number != None && picture.has(number) && gallery.mGalleryOpen[picture.row()][picture.index];
     }
 };
 
@@ -270,8 +269,7 @@ void GameSuccessLayer::showPiece() {
         playScene(*this, "ccbi/result_scorepuzzle.ccbi", "scorepuzzle", PiecePlace, {.z = -800});
     const float lower = world == PlayType::Zambrel || world == PlayType::Tarisa ? 10 : 0; // under the gauge
     addPicture({"sprite/%s/btn_result_seepz2.png", {672, 253 - lower}, -900});
-    const Button seeButton[] = {
-        {Tag::SeePuzzle, "effect/sprite/btn_result_seepz.png", {734, 260 - lower}}};
+    const Button seeButton[] = {{Tag::SeePuzzle, "effect/sprite/btn_result_seepz.png", {734, 260 - lower}}};
     addButtons(MenuTag::Result, seeButton);
     addAreas(MenuTag::Result, pieceArea);
 }
