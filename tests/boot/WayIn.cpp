@@ -97,6 +97,8 @@ TEST(WayIn, OfANewPhoneGoesThroughTheTerms) {
         game.press(1).press(2).press(Tag::Ok);
         if (!c.enters) {
             game.settle();
+            phoneCalled("isAuthResult", {0}); // it looks again when the player is back
+            game.settle();
             EXPECT_EQ(game.sees("ok"), c.login == Reply::No)
                 << game.text(); // a cancelled login needs no words
             continue;
