@@ -98,7 +98,7 @@ private:
             return;
         addPicture({"sprite/%s/ship_tag_lvsale.webp", {64, 351}});
         constexpr Vec2 before{673, 115};
-        addText(std::to_string(plainLevelPrice(mShip)), before, {60, 16}, 12);
+        addText(std::to_string(plainLevelPrice(mShip)), before, {60, 20}, 15);
         addPicture({"popup/pop_rcmship_salebar.webp", before, 0, {0.5f, 0.5f}, 0.8f});
     }
 

@@ -50,10 +50,10 @@ void openQuests() {
     toQuests();
 }
 
-void openWheel() {
+void openWheel(int row) {
     Shop &shop = *ClsPublic::get().mShop;
     shop.mRouletteOpen = 1;
-    shop.mRouletteRow = 4;
+    shop.mRouletteRow = row;
     constexpr Shop::Prize prizes[] = {{1, 1, 0, 0, 1000}, {1, 0, 102, 0, 3}, {1, 2, 0, 0, 5},
                                       {1, 3, 0, 0, 5},    {1, 0, 101, 0, 3}, {1, 4, 0, 0, 5},
                                       {0, 0, 0, 1, 1},    {1, 0, 106, 0, 3}};
@@ -99,7 +99,8 @@ void openPages() {
 
 const Exhibit exhibits[] = {
     {"任務", [] { return openQuests(), NodePtr(); }},
-    {"幸運大轉盤", [] { return openWheel(), NodePtr(); }},
+    {"幸運大轉盤", [] { return openWheel(4), NodePtr(); }},
+    {"大轉盤的實體獎品", [] { return openWheel(6), NodePtr(); }},
     {"拼圖大轉盤",
      [] {
          ClsGameRecord::get().recordStage = 6;
