@@ -38,6 +38,7 @@ const struct {
 };
 constexpr int Pages = std::size(pages), Listed = Pages - 1; // the last one follows the one before it
 constexpr int FirstEntry = 1;                               // a tag
+enum Choice { Leaves, Returns };
 
 const Button helpButtons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {639, 466}, Press::Close},
@@ -52,39 +53,38 @@ bool HelpPopup::init() {
         return false;
     addPictures(helpBoard);
     mTitle = addPicture({ContentsTitle, {405, 427}, -900, {0.5f, 0.5f}});
-    mContent = addPicture({Contents, {120, 393}, -800});
+    mContent = addPicture({Contents, {125, 395}, -800});
     for (int page = 0; page < Listed; ++page) {
         const float x = page < 8 ? 143 : 400, y = 340 - 42 * float(page % 8);
         addAreas(MenuTag::Help, std::array{Area{FirstEntry + page, {x, y, 258, 42}}});
     }
     addButtons(MenuTag::Help, helpButtons);
-    showContents();
     return true;
 }
 
 void HelpPopup::menuClicked(int tag) {
-    if (tag == Tag::Close) // leads from a page to the contents first
-        return mPage < 0 ? close() : showContents();
+    if (tag == Tag::Close)
+        return close(mPage < 0 ? Leaves : Returns);
     const int step = tag == Tag::Next ? 1 : Pages - 1;
     showPage(tag == Tag::Next || tag == Tag::Previous ? (mPage + step) % Pages : tag - FirstEntry);
 }
 
-void HelpPopup::showContents() {
-    mPage = -1;
-    mTitle->setPicture(inLanguage(ContentsTitle));
-    mContent->setPicture(inLanguage(Contents));
-    mContent->position.x = 125;
-    for (const int arrow : {Tag::Previous, Tag::Next})
-        button(arrow)->visible = false;
-    for (int page = 0; page < Listed; ++page)
-        button(FirstEntry + page)->visible = true;
+// From a page to the contents.
+void HelpPopup::moveScene(int choice) {
+    if (choice == Returns)
+        showPopup(create<HelpPopup>());
+}
+
+void HelpPopup::tapped(Vec2) {
+    if (mPage < 0)
+        ClsSound::playSound(Sound::Button);
 }
 
 void HelpPopup::showPage(int page) {
     mPage = page;
     mTitle->setPicture(inLanguage(pages[page].title));
     mContent->setPicture(inLanguage(pages[page].content));
-    mContent->position.x = page == 11 || page == 12 ? 125 : 120;
+    mContent->position = {page == 11 || page == 12 ? 125.0f : 120.0f, 393};
     for (const int arrow : {Tag::Previous, Tag::Next})
         button(arrow)->visible = true;
     for (int entry = 0; entry < Listed; ++entry)
@@ -187,7 +187,7 @@ bool CouponRewardPopup::init() {
         const Ptr<DigitRow> number =
             addNumber(item.count, at + Vec2{70 * size, -27},
                       {.digits = "numimg/num_key_%d.webp",
-                       .pitch = 12,
+                       .pitch = item.goods_id == Goods::Coins ? 14.0f : 12.0f,
                        .before = item.goods_id == Goods::Coins ? nullptr : "reward/gallary_reward5x.webp",
                        .signPitch = 17},
                       -700);

@@ -37,6 +37,7 @@ bool CouponInputLayer::init() {
     addText(localized("COUPON_CPP_TEXT1"), {464, 293}, {200, 66}, 18, -700);
     mCode = create<TextField>(Field, TextStyle{.size = 18, .color = Brown}, LongestCode);
     mCode->position = {368, 229};
+    mCode->began = [this] { changeButton(Tag::Ok, "sprite/%s/bt_comment_writeok.png", true); };
     board().add(mCode, 10);
     addButtons(MenuTag::Coupon, buttons);
     return true;

@@ -58,9 +58,12 @@ const Kind *kindOf(int number) {
 
 // ---- how it went
 
-void tellScreen(bool arrived) {
-    if (const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr))
+// False when nobody waits for it.
+bool tellScreen(bool arrived) {
+    const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr);
+    if (answered)
         answered(arrived);
+    return bool(answered);
 }
 
 // A potion from the list of friends, not from a popup about one of them.
@@ -92,8 +95,8 @@ void messageArrived() {
     state.mTrackValue = 1;
     state.setEventTracking(state.mTrackCategory, state.mTrackAction, state.mTrackLabel, state.mTrackValue);
 
-    tellScreen(true);
-    runOnMain(NoticeLayer::tellMessageSent, NoticeSeconds);
+    if (tellScreen(true))
+        runOnMain(NoticeLayer::tellMessageSent, NoticeSeconds);
 }
 
 void messageFailed(int reason) {

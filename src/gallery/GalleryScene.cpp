@@ -181,19 +181,25 @@ void GalleryScene::complete() {
                             ClsPublic::get().setEventTracking("GALLERY_DONE", lookOf(mCategory).name,
                                                               lookOf(mCategory).label,
                                                               GalleryPictureNumbers[row][picture.index]);
+                            // What games and invitations complete has been paid with the last piece.
                             if (mCategory == GalleryCategory::Islands)
                                 request(Cmd::GalleryReward);
+                            else
+                                celebrate();
                         })));
 }
 
 void GalleryScene::answered(int command, bool ok) {
-    if (!ok || command != Cmd::GalleryReward)
-        return;
+    if (ok && command == Cmd::GalleryReward)
+        celebrate();
+}
+
+void GalleryScene::celebrate() {
     constexpr float Looks = 0.8f; // at the whole picture, before the feast lies over it
     after("feast", Looks, [this, settled = moving()] {
         settled();
         const GalleryPicture &picture = mPictures[size_t(mFirst)];
-        congratulate({.things = {{Goods::Rubies, picture.reward()}},
+        congratulate({.things = {{picture.rewardGoods(), picture.reward()}},
                       .text = "「" + picture.title() + "」\n" + localized("GALLERY_CPP_TEXT1")});
     });
 }

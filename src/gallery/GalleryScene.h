@@ -21,6 +21,7 @@ private:
 
     void showNewPiece();
     void complete();
+    void celebrate();
     void explain();
 
     const int mCategory, mPicture, mNewPiece;

@@ -16,6 +16,10 @@ namespace {
 
 constexpr int Sure = 100, OldPieceAdds = 50; // per cent
 
+bool newPieceIsDue() {
+    return ClsSharedPreferences::get().getRouletteNewPercent() >= Sure;
+}
+
 Ptr<Sprite> pieceSprite(const GalleryPicture &picture, int piece, float side) {
     // They come in packs, which may still be on their way.
     const std::string file = picture.file(piece);
@@ -127,8 +131,7 @@ void RouletteScene::choosePieces() {
     std::ranges::copy(pieces, mPieces.begin());
 
     mTarget = -1;
-    if (const int missing = mPicture.firstMissing();
-        missing != None && ClsSharedPreferences::get().getRouletteNewPercent() >= Sure) {
+    if (const int missing = mPicture.firstMissing(); missing != None && newPieceIsDue()) {
         const auto isMissing = [this](int piece) { return !mPicture.has(piece); };
         if (std::ranges::none_of(mPieces, isMissing))
             mPieces.back() = missing;
@@ -179,7 +182,8 @@ void RouletteScene::answered(int, bool ok) {
         if (tag != Tag::SpinAgain)
             return;
         mIsPaid = true;
-        choosePieces();
+        if (newPieceIsDue())
+            choosePieces();
         begin();
     }));
 }

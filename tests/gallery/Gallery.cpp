@@ -79,7 +79,7 @@ TEST(Gallery, GoesWhereTheNextPieceIsWon) {
         }
 }
 
-// A piece that was just won falls into its gap. The last one completes the picture; an island's pays.
+// A piece that was just won falls into its gap. The last one completes the picture, which pays.
 TEST(Gallery, ShowsANewPieceAndCompletesThePicture) {
     using namespace GalleryCategory;
     const struct {
@@ -111,8 +111,9 @@ TEST(Gallery, ShowsANewPieceAndCompletesThePicture) {
         game.settle(5);
         EXPECT_EQ(gallery().mGalleryComplete[picture.row()][0], c.complete);
         EXPECT_EQ(game.lastRequest(), c.request);
-        if (c.request != Cmd::None) {
-            EXPECT_EQ(game.sees("獎勵放進你的口袋"), !c.refused);
+        EXPECT_EQ(game.sees("獎勵放進你的口袋"), c.complete && !c.refused);
+        if (c.complete) {
+            EXPECT_EQ(game.sees("1000"), c.category == Stages);
             game.press("確認").settle();
         }
         game.press("bt_x_small").settle();

@@ -62,6 +62,11 @@ void openWheel(int row) {
     toRubyRoulette();
 }
 
+void openPieceWheel(int stage) {
+    ClsGameRecord::get().recordStage = stage;
+    toRoulette();
+}
+
 void openOffer(Packages::Offer Packages::*offer, int package) {
     Packages &packages = *ClsPublic::get().mPackages;
     packages.*offer = {.show = 1, .package_id = package};
@@ -100,12 +105,9 @@ void openPages() {
 const Exhibit exhibits[] = {
     {"任務", [] { return openQuests(), NodePtr(); }},
     {"幸運大轉盤", [] { return openWheel(4), NodePtr(); }},
-    {"大轉盤的實體獎品", [] { return openWheel(6), NodePtr(); }},
-    {"拼圖大轉盤",
-     [] {
-         ClsGameRecord::get().recordStage = 6;
-         return toRoulette(), NodePtr();
-     }},
+    {"轉到實體獎品", [] { return openWheel(6), NodePtr(); }},
+    {"拼圖大轉盤", [] { return openPieceWheel(6), NodePtr(); }},
+    {"轉到舊拼圖", [] { return openPieceWheel(0), NodePtr(); }}, // there is no other in that picture
     {"三個按鈕的優惠", [] { return openOffer(&Packages::mHint, 5), NodePtr(); }},
     {"一個按鈕的優惠", [] { return openOffer(&Packages::mLimit, 3), NodePtr(); }},
     {"六個優惠", [] { return openTabs(), NodePtr(); }},

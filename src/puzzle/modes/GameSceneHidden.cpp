@@ -208,7 +208,7 @@ void GameSceneHidden::checkPiece(Vec2 point, Swipe way) {
     const size_t slot = size_t(hit - mTiles.begin());
     const bool right = hit->cut.ofPicture() == (way == Swipe::Left);
     if (isTeaching()) {
-        if (!right || slot != (mLesson == SwipeLeft ? 0u : 1u))
+        if (!right || int(slot) != mLesson - SwipeLeft)
             return; // it may be tried again
         mLesson = None;
         if (Tutorial *shown = tutorial())

@@ -43,6 +43,7 @@ private:
     void showWhale(const char *file, const char *sequence);
     void autoFind() override; // all that can be seen
     void showHint() override {}
+    bool hintsAtEnd() const override { return false; }
 
     // A picture is done
     bool isPlaying() const override { return !mPictureDone && PuzzleScene::isPlaying(); }

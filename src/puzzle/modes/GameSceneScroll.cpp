@@ -79,10 +79,6 @@ void GameSceneScroll::movePuzzle(float points) {
         addPair();
     for (const Ptr<PairBoard> &pair : mPairs)
         pair->sink(PairBoard::Bottom - heightOf(*pair));
-    const std::vector<NodePtr> marks = mMarks->children();
-    for (const NodePtr &mark : marks)
-        if (mark->position.y + mMarks->position.y < 0)
-            mark->removeFromParent();
 }
 
 // It stands when time is over: what the last hint shows is still there after a continue.

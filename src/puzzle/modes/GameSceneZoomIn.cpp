@@ -169,6 +169,11 @@ void GameSceneZoomIn::checkPiece(Vec2 point) {
     found(middle);
 }
 
+void GameSceneZoomIn::finAnimation_correctMark() {
+    if (mFound) // else it was skipped meanwhile
+        changePicture();
+}
+
 std::vector<std::vector<Vec2>> GameSceneZoomIn::hints() const {
     if (mFound)
         return {};
