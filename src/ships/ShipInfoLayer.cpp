@@ -159,10 +159,14 @@ void ShipInfoLayer::updateLayer() {
     board().add(create<Standing>(ship(), [this] { act(); }), -600, StandingTag);
 }
 
+void ShipInfoLayer::entered() {
+    Popup::entered();
+    explain(); // at once: who closes the page first would miss it
+}
+
 void ShipInfoLayer::opened() {
     if (levelOf(ship()) == FullShipLevel)
         glow();
-    explain();
 }
 
 void ShipInfoLayer::menuClicked(int) {

@@ -109,7 +109,8 @@ private:
         return true;
     }
 
-    void opened() override {
+    void entered() override {
+        Popup::entered();
         if (!mIsLesson)
             return;
         ClsProfile &player = ClsProfile::get();
