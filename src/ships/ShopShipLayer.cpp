@@ -22,7 +22,6 @@ constexpr float CelebrationSeconds = 0.9f;
 
 // The tutorials that lead here: the first ship, and the one that is a gift.
 constexpr int FirstShip = 0, FreeShip = 9;
-constexpr int GiftRow = 1;
 
 const Picture pictures[] = {
     {"ready/pop_stage_b.webp", {44, 434}, -1000},
@@ -101,8 +100,7 @@ void ShopShipLayer::doNotification(int code) {
         return;
     if (Tutorial *lessons = tutorial())
         lessons->next();
-    // The gull speaks of the gift, whichever card has been drawn under her hand.
-    showShipInfo(isTaught(FreeShip) ? GiftRow : ClsPublic::get().mShips->mSelectedShipIndex);
+    showShipInfo(ClsPublic::get().mShips->mSelectedShipIndex);
 }
 
 void ShopShipLayer::menuClicked(int) {
