@@ -147,9 +147,9 @@ const struct {
     {None, 104, "effect/sprite/btn_activeitem_1.png", {0, 0}},
     {None, 106, "effect/sprite/btn_activeitem_6.png", {0, 0}},
     {Goods::Coins, None, "gallery/gallary_reward4.webp", {0, 13}},
-    {Goods::Rubies, None, "gallery/gallary_reward5.webp", {0, 13}},
-    {Goods::Shells, None, "reward/coupon_reward1.webp", {5, 4}},
-    {Goods::Keys, None, "reward/coupon_reward2.webp", {9, 4}},
+    {Goods::Rubies, None, "quest/gallary_reward5.webp", {0, 13}},
+    {Goods::Shells, None, "roulette/pop_item_potion.png", {5, 4}},
+    {Goods::Keys, None, "roulette/pop_item_key.png", {9, 4}},
 };
 
 } // namespace
@@ -167,17 +167,20 @@ bool CouponRewardPopup::init() {
                 -800,
                 {0.5f, 1}});
 
-    // Side by side, closer when there are many.
-    const float pitch = single ? 0 : std::min(120.0f, 340.0f / float(count)),
-                size = pitch > 0 ? pitch / 120 : 1;
+    // Side by side, from the fourth on in two rows.
+    const int rows = count > 3 ? 2 : 1, inRow = (count + rows - 1) / rows;
+    const float pitch = std::min(120.0f, 340.0f / float(inRow)),
+                size = std::min(pitch / 120, rows > 1 ? 0.75f : 1);
     for (int i = 0; i < count; ++i) {
         const Rewards::Item &item = won.mCouponRewards[i];
-        const Vec2 at{400 - 57 * size + pitch * (float(i) - float(count - 1) / 2), 280};
+        const int row = i / inRow, last = std::min(inRow, count - row * inRow) - 1;
+        const Vec2 at{400 - 57 * size + pitch * (float(i % inRow) - float(last) / 2),
+                      (rows > 1 ? 288 : 280) - 56 * float(row)};
         if (item.goods_id == Ship) {
             addPicture({.file = formatText("ship/ship_%02d.webp", item.count),
-                        .at = at + Vec2{2, 20},
+                        .at = at + (single ? Vec2{2, 20} : Vec2{20, 8} * size),
                         .z = -700,
-                        .scale = 0.53f * size,
+                        .scale = (single ? 0.53f : 0.37f) * size,
                         .standIn = "ship/ship_00.webp"});
             continue;
         }
@@ -185,7 +188,7 @@ bool CouponRewardPopup::init() {
             if (look.goods == item.goods_id && (look.goods != None || look.item == item.item_id))
                 addPicture({look.picture, at + look.at * size, -800, {0, 1}, size});
         const Ptr<DigitRow> number =
-            addNumber(item.count, at + Vec2{70 * size, -27},
+            addNumber(item.count, at + Vec2{70, -27} * size,
                       {.digits = "numimg/num_key_%d.webp",
                        .pitch = item.goods_id == Goods::Coins ? 14.0f : 12.0f,
                        .before = item.goods_id == Goods::Coins ? nullptr : "reward/gallary_reward5x.webp",

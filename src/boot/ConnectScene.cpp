@@ -121,9 +121,6 @@ void ConnectScene::meetFriends() {
 
 void ConnectScene::logIn() {
     ClsSound::preLoadSound(3);
-    const std::string &user = ClsProfile::get().mUserId;
-    callPhone("IGAW_setUserId", "(Ljava/lang/String;)V", {user});
-    callPhone("TNK_setUserId", "(Ljava/lang/String;)V", {user});
     ClsPublic::setScreenTracking("LOADING_COMPLETE");
     ask(Cmd::Login);
 }
@@ -136,6 +133,9 @@ void ConnectScene::readClosedNotice() {
         return showNotice(State::ClosedNotice);
     if (notice == TooOld)
         return showNotice(State::UpdateNeeded);
+    // Who pays for films and tasks can reward the player now that the server has named him.
+    for (const char *tell : {"IGAW_setUserId", "TNK_setUserId"})
+        callPhone(tell, "(Ljava/lang/String;)V", {ClsProfile::get().mUserId});
     ClsPublic::get().mConnectProgress = 4;
     ClsPublic::tellPushReturn();
     nextLeg();

@@ -134,9 +134,9 @@ void GalleryScene::leave(int picture) {
 void GalleryScene::showNewPiece() {
     auto *page = dynamic_cast<GalleryPage *>(mPages->rowAt(mFirst));
     Sprite *piece = page ? page->view->piece(mNewPiece) : nullptr;
-    if (!piece)
-        return explain();
     mPages->touchable = false;
+    if (!piece) // its pack hasn't come yet
+        return goOn();
 
     // From before the picture into its gap.
     constexpr float seconds = 0.8f;
@@ -151,11 +151,15 @@ void GalleryScene::showNewPiece() {
     playScene(*page->view, "ccbi/gallary_ef_get.ccbi", "gallery_ef", place,
               {.z = 2, .onEnd = [this, settled = moving()] {
                    settled();
-                   if (mPictures[size_t(mFirst)].isFull())
-                       return complete();
-                   mPages->touchable = true;
-                   explain();
+                   goOn();
                }});
+}
+
+void GalleryScene::goOn() {
+    if (mPictures[size_t(mFirst)].isFull())
+        return complete();
+    mPages->touchable = true;
+    explain();
 }
 
 void GalleryScene::complete() {

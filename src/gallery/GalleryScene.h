@@ -20,6 +20,7 @@ private:
     void leave(int picture);
 
     void showNewPiece();
+    void goOn();
     void complete();
     void celebrate();
     void explain();

@@ -53,9 +53,17 @@ void waitFor(Game &game, const std::function<bool()> &there) {
 TEST(WayIn, TakesOneTap) {
     const Sea sea;
     Game game({.wholeGame = true});
+    std::string rewarded; // for films
+    setActivityListener([&rewarded](const std::string &name, const PhoneValues &values) {
+        if (name == "TNK_setUserId")
+            rewarded = std::get<std::string>(values[0]);
+    });
     waitFor(game, [&] { return game.sees("點一下畫面開始"); });
     game.press("點一下畫面開始");
     waitFor(game, isOnMap);
+    setActivityListener({});
+    EXPECT_FALSE(rewarded.empty());
+    EXPECT_EQ(rewarded, ClsProfile::get().mUserId);
     EXPECT_FALSE(ClsProfile::get().mLineId.empty());
     EXPECT_FALSE(ClsProfile::get().mFriendList.empty());
 }
@@ -88,6 +96,8 @@ TEST(WayIn, OfANewPhoneGoesThroughTheTerms) {
         game.press(Tag::Ok).settle(); // nothing has been ticked yet
         game.press(1).press(2).press(Tag::Ok);
         if (!c.enters) {
+            game.settle();
+            phoneCalled("isAuthResult", {0}); // it looks again when the player is back
             game.settle();
             EXPECT_EQ(game.sees("ok"), c.login == Reply::No)
                 << game.text(); // a cancelled login needs no words

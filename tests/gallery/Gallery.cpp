@@ -92,6 +92,7 @@ TEST(Gallery, ShowsANewPieceAndCompletesThePicture) {
         {"the last of a sea", Stages, 0, false, true, Cmd::None},
         {"the last of an island", Islands, 0, false, true, Cmd::GalleryReward},
         {"the same, refused", Islands, 0, true, true, Cmd::GalleryReward},
+        {"the last of a picture whose pack hasn't come yet", Events, 0, false, true, Cmd::None},
     };
     for (const auto &c : cases) {
         SCOPED_TRACE(c.what);
