@@ -22,6 +22,14 @@ using Answered = std::function<void(const Outcome &)>;
 
 constexpr int LoggedInElsewhere = 300;
 
+// They only look: what they would have said is out of date when something else has been done.
+constexpr int looks[] = {
+    Cmd::World,       Cmd::SpecialWorld, Cmd::BlockState, Cmd::StageInfo,    Cmd::HiddenInfo, Cmd::EventInfo,
+    Cmd::SpecialInfo, Cmd::WeekMain,     Cmd::WeekRanks,  Cmd::WeekRankPage, Cmd::Fame,       Cmd::Medals,
+    Cmd::FriendList,  Cmd::InviteList,   Cmd::AskList,    Cmd::FriendInfo,   Cmd::Mailbox,    Cmd::ShipList,
+    Cmd::Quests,      Cmd::GalleryList,  Cmd::Collection,
+};
+
 // What ClsPublic::mNetCmdQueue has only the numbers of.
 struct Waiting {
     Question question;
@@ -52,7 +60,7 @@ private:
 
     std::map<int, Waiting> mWaiting;
     std::map<int, Waiting> mNext;     // asked while the same command, said otherwise, was on its way
-    std::map<int, Question> mUnclear; // nobody could read the answer: the server may have done it
+    std::map<int, Question> mUnclear; // no answer has come: the server may have done it
     int64_t mLastNumber = ClsPublic::getTimeTick(); // above those of earlier runs
     ClsHttpRequest mRequest;
     bool mLost = false;
@@ -139,8 +147,10 @@ void Queue::answered(const std::optional<Answer> &answer) {
     close();
     if (answer->result == 0)
         mUnclear.insert_or_assign(command.number, asked.question);
-    else
-        mUnclear.erase(command.number);
+    else if (ok)
+        std::erase_if(mUnclear, [&](const auto &one) {
+            return one.first == command.number || std::ranges::count(looks, one.first);
+        });
     if (ok && !asked.track.category.empty())
         ClsPublic::get().setEventTracking(asked.track.category, asked.track.action, asked.track.label,
                                           asked.track.value);
@@ -169,6 +179,8 @@ void Queue::close() {
 
 void Queue::lost() {
     mLost = true;
+    const Question &question = mWaiting.at(ClsPublic::get().mNetCmd).question;
+    mUnclear.insert_or_assign(question.command->number, question);
     post(Code::ConnectionLost);
     const auto again = [queue = weak_from_this()] {
         if (const auto self = queue.lock())
