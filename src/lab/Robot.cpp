@@ -110,8 +110,10 @@ void make(Game &game, const Move &move) {
         game.type(move.text);
     else if (move.what == "wait")
         game.steps(move.numbers[0]);
-    else if (move.what == "trip")
+    else if (move.what == "trip") {
+        game.steps(2); // the map may have something to say first
         takeTrip(move.numbers[0]);
+    }
 }
 
 // ---- what to do next
@@ -121,13 +123,17 @@ public:
     explicit Player(uint64_t seed)
         : mChance(seed) {}
 
-    // Now and then from the map, and back to it when it has been away for long.
-    std::optional<Move> travel(const Screen *front, bool inGame) {
-        constexpr int LongAway = 60;
+    // From the map into games and to other maps, and back when it has been away for long.
+    std::optional<Move> travel(const Screen *front, bool inGame, const std::vector<Sight> &sights) {
+        constexpr int LongAway = 30;
         const auto *const map = dynamic_cast<const MenuScene *>(front);
         mMovesAway = map || inGame ? 0 : mMovesAway + 1;
-        if (map && map->isIdle() && upTo(4) == 0)
+        if (map && map->isIdle() && upTo(2) == 0)
             return Move{"trip", {upTo(Trips)}};
+        for (const char *onward : {"bt_ready", "bt_start"})
+            for (const Sight &sight : named(sights, onward))
+                if (const auto point = reachable(sights, sight); point && upTo(4) == 0)
+                    return tap(*point, onward);
         if (mMovesAway > LongAway && upTo(2) == 0)
             return Move{.what = "back"};
         return {};
@@ -378,6 +384,7 @@ public:
         if (options.server) {
             mTroubles.emplace(*options.server, options.seed);
             options.server->switchOn(monthly);
+            options.server->paintAhead(); // a world opens with its pack
         }
     }
 
@@ -431,7 +438,7 @@ private:
         if (leavesGame(inGame))
             return Move{.what = "back"};
         if (mOptions.travels)
-            if (const auto trip = mPlayer.travel(front, inGame))
+            if (const auto trip = mPlayer.travel(front, inGame, sights))
                 return trip;
         return mPlayer.choose(sights);
     }

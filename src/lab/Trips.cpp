@@ -75,10 +75,13 @@ bool race(MenuScene &map) {
 }
 
 bool raceGame(MenuScene &map) {
-    const int kind = upTo(int(std::size(raceGames)));
-    if (game().mPlayType != PlayType::Week || !isMet(kind))
+    std::vector<int> met;
+    for (int kind = 0; kind < int(std::size(raceGames)); ++kind)
+        if (isMet(kind))
+            met.push_back(kind);
+    if (game().mPlayType != PlayType::Week || met.empty())
         return false;
-    map.enterStage(kind, GameMode::Pair);
+    map.enterStage(met[size_t(upTo(int(met.size())))], GameMode::Pair);
     return true;
 }
 
@@ -113,8 +116,16 @@ bool themedWorld(MenuScene &map) {
     return true;
 }
 
-constexpr std::array<bool (*)(MenuScene &), Trips> trips{
-    nextStage, stageAgain, hiddenStage, rainbowMission, race, raceGame, chapter, island, themedWorld};
+bool backToSea(MenuScene &map) {
+    if (onStageMap())
+        return false;
+    map.sailTo(PlayType::Map);
+    return true;
+}
+
+constexpr std::array<bool (*)(MenuScene &), Trips> trips{nextStage,   stageAgain, hiddenStage, rainbowMission,
+                                                         race,        raceGame,   chapter,     island,
+                                                         themedWorld, backToSea};
 
 } // namespace
 

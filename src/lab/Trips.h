@@ -5,4 +5,4 @@
 // alone a robot hardly ever gets to some of them.
 bool takeTrip(int number);
 
-constexpr int Trips = 9;
+constexpr int Trips = 10;

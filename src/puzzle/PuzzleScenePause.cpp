@@ -67,8 +67,7 @@ bool PuzzleScene::backPressed() {
 
 // ---- giving up
 
-// The server hears what was used, then that the game is lost. Until it has agreed to both, the player may
-// still change his mind.
+// The server hears what was used, then that the game is lost.
 void PuzzleScene::giveUp(bool again) {
     ClsPublic &game = ClsPublic::get();
     game.checkConchMake();
@@ -79,22 +78,20 @@ void PuzzleScene::giveUp(bool again) {
 }
 
 void PuzzleScene::gaveUp(int command, bool ok) {
-    ClsPublic &game = ClsPublic::get();
-    if (!ok) {
-        mGivingUp = false;
-        game.mPlayType = values.playType;
-        game.mPlay->mReplayStage = None;
-        const auto choose = [this] { choosePause(); };
-        return showMessage(localized("NETWORK_ERR_MSG4"), choose, choose);
-    }
-    if (command == Cmd::UseItems) {
-        if (isTheme(values.playType)) // from there the way leads back to the stages
-            game.mPlayType = PlayType::Map;
+    if (isTheme(values.playType)) // from there the way leads back to the stages
+        ClsPublic::get().mPlayType = PlayType::Map;
+    if (!ok) // it may have heard all the same, and wouldn't count a game that went on
+        return showMessage(
+            localized("NETWORK_ERR_MSG4"), [this, command] { request(command); }, [this] { leaveGivenUp(); });
+    if (command == Cmd::UseItems)
         return request(lostCommand());
-    }
+    leaveGivenUp();
+}
+
+void PuzzleScene::leaveGivenUp() {
     if (isTheme(values.playType))
         ClsGameRecord::get().recordStage = None;
-    if (game.mPlayType == PlayType::Map)
+    if (ClsPublic::get().mPlayType == PlayType::Map)
         bookLoss();
     moveMenuScene();
 }
