@@ -64,6 +64,7 @@ FriendInfoLayer::FriendInfoLayer(int stage, int ordinal) {
 bool FriendInfoLayer::init() {
     if (!Popup::init())
         return false;
+    enterState(State::FriendInfo);
     loadResource();
     return true;
 }
