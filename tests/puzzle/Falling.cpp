@@ -4,6 +4,8 @@
 #include "puzzle/rules/FallingTiles.h"
 #include "puzzle/rules/Tutorials.h"
 
+#include <algorithm>
+
 TEST(FallingTiles, FingersDecideOutsideASmallSquare) {
     const struct {
         Vec2 way;
@@ -86,11 +88,15 @@ TEST(Falling, TheFirstGameTeachesBothSwipes) {
     }
 }
 
-// The item resolves all that can be seen, without a mistake.
+// The item resolves all that can be seen, without a mistake. What the picture doesn't need brings nothing.
 TEST(Falling, TheFingerSortsWhatIsSeen) {
-    PlayedPuzzle puzzle(fallingRoom);
-    const GameValues &values = puzzle.scene->values;
-    puzzle.game.seconds(3).tap({502, 33});
-    EXPECT_GT(int(values.mScore.mGameScore), 200);
-    EXPECT_TRUE(values.mPerfectOn);
+    for (const int wanted : {5, 1}) {
+        PlayedPuzzle puzzle(fallingRoom);
+        GameValues &values = puzzle.scene->values;
+        values.mPictureTotal = wanted;
+        puzzle.game.seconds(3).tap({502, 33});
+        EXPECT_GT(int(values.mScore.mGameScore), 200);
+        EXPECT_TRUE(values.mPerfectOn);
+        EXPECT_EQ(values.mCounts.mModeCount, std::min(wanted, 2));
+    }
 }
