@@ -26,9 +26,10 @@ std::string withResult(Members answer, int result) {
 // Refused or not, the game takes what an answer says for the truth: also one that is told again ends with
 // what the player has now.
 std::string complete(std::string answer, const Account &me) {
+    const Json told = Json::parse(answer);
     for (const auto &[name, value] : belongingsOf(me))
-        if (const std::string member = '"' + name + "\":"; answer.find(member) == std::string::npos)
-            answer.insert(answer.size() - 1, ',' + member + value.json());
+        if (!told[name])
+            answer.insert(answer.size() - 1, ",\"" + name + "\":" + value.json());
     return answer;
 }
 

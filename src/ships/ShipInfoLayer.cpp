@@ -98,7 +98,7 @@ private:
             return;
         addPicture({"sprite/%s/ship_tag_lvsale.webp", {64, 351}});
         constexpr Vec2 before{673, 115};
-        addText(std::to_string(plainLevelPrice(mShip)), before, {60, 16}, 12);
+        addText(std::to_string(plainLevelPrice(mShip)), before, {60, 20}, 15);
         addPicture({"popup/pop_rcmship_salebar.webp", before, 0, {0.5f, 0.5f}, 0.8f});
     }
 
@@ -159,10 +159,14 @@ void ShipInfoLayer::updateLayer() {
     board().add(create<Standing>(ship(), [this] { act(); }), -600, StandingTag);
 }
 
+void ShipInfoLayer::entered() {
+    Popup::entered();
+    explain(); // at once: who closes the page first would miss it
+}
+
 void ShipInfoLayer::opened() {
     if (levelOf(ship()) == FullShipLevel)
         glow();
-    explain();
 }
 
 void ShipInfoLayer::menuClicked(int) {

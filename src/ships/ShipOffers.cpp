@@ -104,12 +104,13 @@ private:
         buttonFor(Tag::Buy, "effect/sprite/bt_buy3.png", {311, 124}, {112, 47});
         addPicture({"sprite/%s/pop_rcmship_sale.webp", {275, 145}, 1});
         constexpr Vec2 before{417, 114};
-        write(std::to_string(mShip.price_coin), before, 13, {80, 18});
+        write(std::to_string(mShip.price_coin), before, 15, {80, 20});
         addPicture({"popup/pop_rcmship_salebar.webp", before, 1, {0.5f, 0.5f}, 0.9f});
         return true;
     }
 
-    void opened() override {
+    void entered() override {
+        Popup::entered();
         if (!mIsLesson)
             return;
         ClsProfile &player = ClsProfile::get();

@@ -75,6 +75,7 @@ std::array<Day, WeekDays> loadDailyRewardTable() {
 bool DailyRewardLayer::init() {
     if (!Popup::init())
         return false;
+    enterState(State::DailyReward);
     ClsPublic &game = ClsPublic::get();
     game.mNotices->mFirstAttend = 0;
     const int today = game.mRewards->mAttendCount - 1;

@@ -160,6 +160,7 @@ TEST(Things, PhotosFanOutBeforeTheyShowACard) {
     };
     game.tap(photo(28, 0)).seconds(0.5f); // alone there
     EXPECT_THAT(cards, ElementsAre("28/0"));
+    EXPECT_EQ(game.lastRequest(), Cmd::FriendInfo); // what the card tells
     game.tap(photo(30, 0)).seconds(0.5f);
     EXPECT_THAT(cards, ElementsAre("28/0")); // they have only fanned out
     game.tap(photo(30, 70)).seconds(0.5f).tap(photo(30, 0)).seconds(0.5f);

@@ -133,7 +133,9 @@ TEST(Ships, TheGiftIsTakenLookedAtAndMadeBetter) {
     player.mCurrentShip = player.mCurrentShipIndex = player.mCurrentShipLevel = 1;
     game.settle(3);
     EXPECT_TRUE(game.sees("點它的卡片"));
-    game.tap(Middle).settle().tap({169, 209}).tap({369, 209}).settle();
+    game.tap(Middle).settle().tap({169, 209});
+    game.drag({440, 209}, {300, 209}).settle().tap({369, 209}).steps(4); // another card lies there now
+    game.tap({734, 404}).settle();                                       // too late to close the page
     for (int lessons = 0; lessons < 7; ++lessons)
         game.tap(Middle).settle();
     game.press(Tag::ShipLevelUp).settle(3);

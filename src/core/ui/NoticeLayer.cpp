@@ -4,6 +4,7 @@
 #include "core/ClsPublic.h"
 #include "core/state/Notices.h"
 #include "core/words/Start.h"
+#include "engine/MainThread.h"
 #include "engine/ScrollView.h"
 
 #include <algorithm>
@@ -95,6 +96,8 @@ bool isOfLogin(int state) {
 
 void NoticeLayer::tellMessageSent() {
     Screen *const front = Screen::front();
+    if (front && front->parent() == &director().overlay()) // the game stands still beneath it
+        return runOnMain(tellMessageSent, 1);
     const auto *shown = dynamic_cast<NoticeLayer *>(front);
     if (front && !(shown && shown->mNoticeState == MessageSent)) // once is enough for several
         front->add(create<NoticeLayer>(MessageSent), NoticeZ, Tag::SentPopup);
@@ -111,6 +114,8 @@ bool NoticeLayer::init() {
     if (!Popup::init())
         return false;
     const Notice &notice = noticeOf(mNoticeState);
+    if (notice.state != MessageSent && notice.state != ClsPublic::get().getState())
+        enterState(notice.state);
     addPicture(
         {isOfLogin(mNoticeState) ? "popup/pop_box_login.png" : "popup/pop_small.webp", {191, 421}, -1000});
     addPicture({"sprite/%s/pop_title_notice.webp", {366, 402}, -900});
@@ -129,9 +134,9 @@ void NoticeLayer::addScrollingText(const std::string &text, Vec2 corner, bool sc
         return create<Label>(text,
                              TextStyle{.size = size, .color = Brown, .box = {350, 0}, .valign = VAlign::Top});
     };
-    Ptr<Label> label = write(18);
-    if (label->size.height < Window.height / 3)
-        label = write(20); // a word or two may speak up
+    Ptr<Label> label = write(20); // a word or two may speak up
+    if (label->size.height > Window.height / 3)
+        label = write(18);
     const NodePtr page = create();
     page->size = {Window.width, std::max(label->size.height, Window.height)};
     label->anchor = {0, 0.5f};
