@@ -27,5 +27,5 @@ private:
 
     MenuScene &mMap;
     Ptr<MapShip> mShip;
-    const int mPages;        // those that the server has opened; above them lies the end of the world
+    const int mPages; // those that the server has opened; above them lies the end of the world
 };
