@@ -107,8 +107,10 @@ void GameSceneScroll::checkPiece(Vec2 point) {
         if (!isKey && pair->puzzle().mPieces[size_t(hit->piece)].found)
             return;
         pair->take(*hit);
-        if (fever)
+        if (fever) {
+            pair->mark(*hit, "s_check_p.png");
             return found(hit->touched + up);
+        }
         mSpeed.find();
         if (isKey) {
             values.mFever.calcGameFeverGauge(3);
