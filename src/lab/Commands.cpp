@@ -101,9 +101,12 @@ int reportRobot(const LabOrder &order) {
 }
 
 int takeShot(const LabOrder &order) {
-    // A picture with something missing is better than none; the log tells what.
+    // A picture with something missing is better than none.
     int failures = 0;
-    onGameFailure = [&failures](const std::string &) { ++failures; };
+    onGameFailure = [&failures](const std::string &what) {
+        std::fprintf(stderr, "%s\n", what.c_str());
+        ++failures;
+    };
     const ActivityManners phone = activityManners();
     GameOptions options{.newPhone = order.newPhone, .wholeGame = true};
     options.clock += int64_t(order.days) * 24 * 3600 * 1000;
