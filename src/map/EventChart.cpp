@@ -129,7 +129,7 @@ void EventChart::putStage(MapPage &page, int stage) {
         playScene(*buoy, mIsland.next, "", {35.5f, buoy->size.height - 30.5f}, {.stays = true});
     putNumber(*buoy, record.name, won || next || !mIsland.trail, buoyStyle);
     if (won)
-        putStars(*buoy, map.mEventStar[stage], buoyStyle);
+        putStars(*buoy, std::min(map.mEventStar[stage], 3), buoyStyle); // no rainbows here
 }
 
 // ---- moving on
@@ -146,8 +146,9 @@ void EventChart::sailOn(std::function<void()> there) {
     if (from == to || to >= stageCount())
         return celebrate(std::move(there));
     lookAt(stagePoint(to), MoveSeconds);
-    if (map.mEventStageRecords[from].main_Type != GameMode::Trap)
-        playScene(above(), mIsland.clearScene, mIsland.clearSequence, stagePoint(from));
+    if (const StageRecord &won = map.mEventStageRecords[from]; won.main_Type != GameMode::Trap)
+        turnNumber(*playScene(above(), mIsland.clearScene, mIsland.clearSequence, stagePoint(from)), won.name,
+                   8.5f);
     after("there", MoveSeconds, [this, there = std::move(there)] {
         redraw();
         ClsSound::playSound(Sound::Stage);
