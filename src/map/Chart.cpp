@@ -9,8 +9,12 @@
 
 namespace {
 
-// What stands on a page may reach so far over its edges.
-constexpr float Overhang = 150;
+// A page is made so far from the window: what stands on it may reach over its edges, and its pictures take a
+// moment.
+constexpr float Near = 240;
+
+// More than that nobody sees of a long way back.
+constexpr float LongestSlide = 3 * ScreenSize.height;
 
 } // namespace
 
@@ -140,7 +144,10 @@ Vec2 Chart::pointOf(int page, Vec2 place) {
 
 void Chart::lookAt(Vec2 point, float seconds) {
     const Vec2 aim{0, std::clamp(ScreenSize.height / 2 - point.y, std::min(leastOffset().y, 0.0f), 0.0f)};
-    seconds > 0 ? slideTo(aim, seconds) : setOffset(aim);
+    if (seconds == 0)
+        return setOffset(aim);
+    setOffset(aim + Vec2{0, std::clamp(offset().y - aim.y, -LongestSlide, LongestSlide)});
+    slideTo(aim, seconds);
 }
 
 bool Chart::sees(Vec2 point) const {
@@ -151,9 +158,9 @@ bool Chart::sees(Vec2 point) const {
 void Chart::showNear() {
     const float foot = -offset().y;
     const int last = int(std::ceil(mHeight / ScreenSize.height)) - 1;
-    const int from = std::clamp(int(std::floor((foot - Overhang) / ScreenSize.height)), 0, last);
+    const int from = std::clamp(int(std::floor((foot - Near) / ScreenSize.height)), 0, last);
     const int to =
-        std::clamp(int(std::floor((foot + ScreenSize.height + Overhang) / ScreenSize.height)), 0, last);
+        std::clamp(int(std::floor((foot + ScreenSize.height + Near) / ScreenSize.height)), 0, last);
     for (auto shown = mShown.begin(); shown != mShown.end();) {
         const int number = (shown++)->first;
         if (number < from || number > to)
