@@ -157,18 +157,19 @@ void EventChart::sailOn(std::function<void()> there) {
 }
 
 void EventChart::celebrate(std::function<void()> there) {
+    redraw();
     ClsSharedPreferences &kept = ClsSharedPreferences::get();
     if (!allWon() || (kept.*mIsland.celebrated)())
-        return redraw(), there();
-    (kept.*mIsland.setCelebrated)(1);
-    kept.saveGameData();
+        return there();
     const int last = mIsland.pages - 1;
     lookAt(pointOf(last, {400, 240}), MoveSeconds);
-    after("celebrate", MoveSeconds, [this, last, there = std::move(there)] {
+    after("celebrate", MoveSeconds, [this, last, &kept, there = std::move(there)] {
+        (kept.*mIsland.setCelebrated)(1); // now the page changes
+        kept.saveGameData();
         if (mIsland.castleOpens)
             return void(playScene(above(), mIsland.castleOpens, "quelmarrow_open", pointOf(last, Castle),
-                                  {.onEnd = [this, there] {
-                                      redraw();
+                                  {.onEnd = [this, last, there] {
+                                      redraw(last, true);
                                       there();
                                   }}));
         redraw(last, true);
