@@ -116,6 +116,20 @@ TEST(MapPopups, GoOnAfterARefusal) {
     }
 }
 
+// Its buttons only claim: a server that refuses for ever would never let the player go.
+TEST(Race, LastWeekLetsGoOfThePlayerAfterTwoRefusals) {
+    Game game;
+    fillWorld(60);
+    open(game, loadWeekRankReward);
+    game.refuse(Cmd::WeekReward);
+    for (int time = 0; time < 2; ++time) {
+        EXPECT_TRUE(game.sees("上週成績"));
+        game.press("領取獎勵").seconds(1).press("確認").seconds(1);
+    }
+    EXPECT_FALSE(game.sees("上週成績"));
+    EXPECT_TRUE(game.sees("每週排名賽開始")) << game.text();
+}
+
 TEST(BonusBox, HoldsWhatChanceHasDrawn) {
     const struct {
         int kind, chance, prize;
