@@ -2,6 +2,7 @@
 
 #include "core/words/Map.h"
 #include "engine/Action.h"
+#include "engine/Pictures.h"
 #include "engine/SceneFile.h"
 
 #include <algorithm>
@@ -163,8 +164,10 @@ void Chart::showNear() {
         std::clamp(int(std::floor((foot + ScreenSize.height + Near) / ScreenSize.height)), 0, last);
     for (auto shown = mShown.begin(); shown != mShown.end();) {
         const int number = (shown++)->first;
-        if (number < from || number > to)
+        if (number < from || number > to) {
             removePage(number);
+            after("forget", 1, [] { dropUnusedTextures(); }); // a long way passes many large pictures
+        }
     }
     for (int number = from; number <= to; ++number)
         if (!mShown.count(number))
