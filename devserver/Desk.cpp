@@ -144,7 +144,8 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
         const std::string text = withResult(answer, yes);
         if (visit.keepAnswer)
             visit.keepAnswer(text);
-        if (!number.empty())
+        // Where nothing was done, it is looked up anew: the first answer may be out of date by then.
+        if (!number.empty() && kept(before).json() != kept(caller.account).json())
             mStore.setWord(place, number + " " + text);
         mStore.save(caller.account);
         mStore.commit();

@@ -22,8 +22,7 @@
 
 namespace {
 
-// The sent notice comes when the messenger's own page has gone.
-constexpr float NoticeSeconds = 0.5f;
+constexpr float PageSeconds = 0.5f; // the messenger's own page is there so long
 
 // ---- what each kind of message says, and to whom
 
@@ -97,7 +96,7 @@ void messageArrived() {
     state.setEventTracking(state.mTrackCategory, state.mTrackAction, state.mTrackLabel, state.mTrackValue);
 
     if (tellScreen(true))
-        runOnMain(NoticeLayer::tellMessageSent, NoticeSeconds);
+        NoticeLayer::tellMessageSent();
 }
 
 void messageFailed(int reason) {
@@ -202,7 +201,7 @@ void loginResult(int result) {
 // What a screen of friends or the map has asked for comes back like this.
 void loginHolds(int result) {
     ClsProfile::get().mLoginNeeded = result != 1;
-    runOnMain([] { post(Code::FriendsReady); }, NoticeSeconds);
+    runOnMain([] { post(Code::FriendsReady); }, PageSeconds);
 }
 
 template <class T>

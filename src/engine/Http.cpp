@@ -67,6 +67,7 @@ struct Transfer : std::enable_shared_from_this<Transfer> {
     curl_slist *headers = nullptr;
     std::optional<files::Draft> draft;
     size_t received = 0;
+    double before = 0; // bytes that came with earlier requests
     int redirects = 0;
     std::chrono::steady_clock::time_point told;
 
@@ -113,6 +114,7 @@ void Transfer::open() {
     set(CURLOPT_NOPROGRESS, 0L);
     if (request.resumes) {
         draft.emplace(request.saveTo, true);
+        before = double(draft->size());
         set(CURLOPT_RESUME_FROM_LARGE, curl_off_t(draft->size()));
         set(CURLOPT_ACCEPT_ENCODING, nullptr); // its bytes are counted
     }
@@ -163,7 +165,7 @@ void Transfer::tell(double soFar, double whole) {
         return;
     told = now;
     errand->run([&] {
-        runOnMain([asker = asker, soFar, whole] {
+        runOnMain([asker = asker, soFar = before + soFar, whole = whole > 0 ? before + whole : 0] {
             if (const auto it = asker.lock())
                 it->progress(soFar, whole);
         });

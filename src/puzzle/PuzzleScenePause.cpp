@@ -67,7 +67,7 @@ bool PuzzleScene::backPressed() {
 
 // ---- giving up
 
-// The server hears what was used, then that the game is lost.
+// The server hears what was used, which ends the game there, and then that it is lost.
 void PuzzleScene::giveUp(bool again) {
     ClsPublic &game = ClsPublic::get();
     game.checkConchMake();
@@ -80,12 +80,13 @@ void PuzzleScene::giveUp(bool again) {
 void PuzzleScene::gaveUp(int command, bool ok) {
     if (isTheme(values.playType)) // from there the way leads back to the stages
         ClsPublic::get().mPlayType = PlayType::Map;
-    if (!ok) // it may have heard all the same, and wouldn't count a game that went on
-        return showMessage(
-            localized("NETWORK_ERR_MSG4"), [this, command] { request(command); }, [this] { leaveGivenUp(); });
-    if (command == Cmd::UseItems)
+    if (command != Cmd::UseItems)
+        return leaveGivenUp();
+    if (ok)
         return request(lostCommand());
-    leaveGivenUp();
+    // It may have heard all the same, and wouldn't count a game that went on.
+    showMessage(
+        localized("NETWORK_ERR_MSG4"), [this] { request(Cmd::UseItems); }, [this] { leaveGivenUp(); });
 }
 
 void PuzzleScene::leaveGivenUp() {

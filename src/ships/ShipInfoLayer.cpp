@@ -39,6 +39,8 @@ Offer offerOf(const ShipDeal &deal) {
     case ShipDeal::ForRubies:
         return {{Tag::ShipForRubies, "sprite/%s/bt_ship_info_rubi.png", {549, 116}}, {digits, 16}, {119, 47}};
     case ShipDeal::ForCoins:
+        if (deal.price == 0)
+            return {{Tag::ShipForCoins, "sprite/%s/bt_ship_info_reward.png", {549, 116}}};
         return {
             {Tag::ShipForCoins, "effect/sprite/bt_ship_info_coin.png", {549, 116}}, {digits, 16}, {78, 47}};
     case ShipDeal::Reward:
@@ -90,7 +92,7 @@ private:
         const Offer offer = offerOf(deal);
         addButtons(MenuTag::ShipInfo, std::array{offer.button});
         MenuItem &item = *button(offer.button.tag);
-        if (deal.kind == ShipDeal::Reward)
+        if (offer.price.x <= 0)
             return;
         const bool cheaper = deal.kind == ShipDeal::LevelUp && deal.price < plainLevelPrice(mShip);
         writePrice(item, deal.price, offer.digits, offer.price - Vec2{0, cheaper ? 7.0f : 0.0f});

@@ -13,6 +13,7 @@
 
 #include <algorithm>
 #include <array>
+#include <utility>
 
 namespace {
 
@@ -61,10 +62,21 @@ protected:
             request(order->command, order->track);
     }
 
-    void answered(int, bool ok) override {
-        if (ok)
-            close(Bought);
+    // A ship can't be bought twice: where only the answer was lost, it is there by now.
+    void uncovered() override {
+        if (std::exchange(mRefused, false))
+            request(Cmd::ShipList);
     }
+
+    void answered(int command, bool ok) override {
+        mRefused = !ok && command == Cmd::BuyShip;
+        const int row = rowOf(mShip.ship_id);
+        if (ok &&
+            (command == Cmd::BuyShip || (row != None && ClsPublic::get().mShips->mShipList[row].is_have)))
+            bought();
+    }
+
+    virtual void bought() { close(Bought); }
 
     void moveScene(int choice) override {
         if (choice == Bought)
@@ -75,6 +87,9 @@ protected:
 
     const TableShip mShip;
     const ShipDeal mDeal;
+
+private:
+    bool mRefused = false;
 };
 
 // ---- new ships
@@ -134,9 +149,13 @@ private:
     void answered(int command, bool ok) override {
         if (!ok && mIsLesson)
             pointAtGift(); // once more
-        if (ok)            // one is enough for today
-            ClsPublic::get().mShips->mNewShipIndex = ClsPublic::get().mShips->mNewShipCount = 0;
         ShipOffer::answered(command, ok);
+    }
+
+    void bought() override {
+        ClsPublic::get().mShips->mNewShipIndex = ClsPublic::get().mShips->mNewShipCount =
+            0; // enough for today
+        ShipOffer::bought();
     }
 
     const std::string mText;

@@ -74,15 +74,15 @@ private:
             {"popup/pop_small.webp", {191, 421}, -1000},
             {"sprite/%s/pop_title_notice.webp", {366, 402}, -900},
             {"roulette/puzzle_pop_2.webp", {325, 325}, -800},
-            {"sprite/%s/puzzle_pop_bonus.png", {431, 64}, -800},
+            {"sprite/%s/puzzle_pop_bonus.png", {422, 64}, -800},
         };
         addPictures(pictures);
         mPiece->position = {401, 252};
         board().add(mPiece, -700);
         addText(localized("ROULETTE_CPP_TEXT1"), {400, 153}, {360, 50}, 16, -700);
         const Button buttons[] = {{Tag::MessageClose, "effect/sprite/bt_x.png", {558, 417}, Press::Close},
-                                  {Tag::MessageOk, "sprite/%s/bt_ok.png", {213, 126}},
-                                  {Tag::SpinAgain, "sprite/%s/bt_puzzle_again.png", {389, 126}}};
+                                  {Tag::MessageOk, "sprite/%s/bt_ok.png", {212, 126}},
+                                  {Tag::SpinAgain, "sprite/%s/bt_puzzle_again.png", {377, 126}}};
         addButtons(MenuTag::WheelMessage, buttons);
         const Ptr<DigitRow> price = create<DigitRow>(
             DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 16}, Price::spinAgain());

@@ -73,6 +73,7 @@ TEST(Things, GateShowsHowFarItsSectionIs) {
             EXPECT_FALSE(game.sees(name)) << name;
         game.tap(game.find(row.seen[0]).middle()).seconds(1);
         EXPECT_EQ(way, row.leadsTo);
+        EXPECT_EQ(ClsPublic::get().mStage, way.empty() ? -1 : Gate); // else the shop believes in a game
     }
 }
 

@@ -103,6 +103,24 @@ TEST(Ships, AreSoldChosenAndGivenByTheirButtons) {
     }
 }
 
+// The answer to a purchase was lost, and a ship isn't sold twice: nobody is kept before its offer.
+TEST(Ships, AreThereAlsoWhenTheServerSaysNoToASecondPurchase) {
+    constexpr int Gift = 1, Recommended = 15;
+    for (const int row : {Gift, Recommended}) {
+        Game game;
+        fillWorld(6);
+        ClsProfile::get().mMenuTutorialStep = 9;
+        game.open(create<Screen>()).steps();
+        ships().mShipTable[Gift].is_have = ships().mShipList[row].is_have = 0;
+        showPopup(row == Gift ? newShip(Gift) : recommended(row));
+        game.settle().tap(Middle).settle().refuse(Cmd::BuyShip);
+        game.press(row == Gift ? Tag::ShipFree : Tag::Buy).settle();
+        ships().mShipList[row].is_have = 1; // as the next list has it
+        game.press("確認").settle(3);
+        EXPECT_TRUE(game.sees("換船")) << game.text();
+    }
+}
+
 TEST(Ships, TheFirstOneIsTakenUnderTheGullsEyes) {
     Game game;
     fillWorld(0);

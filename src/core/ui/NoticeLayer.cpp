@@ -13,7 +13,8 @@ namespace {
 
 constexpr Size Window{370, 180};
 constexpr int NoticeZ = 1000;
-constexpr int MessageSent = -1; // no state of the game: the notice for all others
+constexpr float PageSeconds = 0.5f; // the messenger's own page is there so long
+constexpr int MessageSent = -1;     // no state of the game: the notice for all others
 
 enum Way {
     Closes,
@@ -95,11 +96,20 @@ bool isOfLogin(int state) {
 } // namespace
 
 void NoticeLayer::tellMessageSent() {
+    std::vector<Ptr<Screen>> there;
+    for (Screen *screen : all())
+        there.emplace_back(screen);
+    runOnMain([there = std::move(there)] { tellMessageSent(there); }, PageSeconds);
+}
+
+void NoticeLayer::tellMessageSent(const std::vector<Ptr<Screen>> &there) {
     Screen *const front = Screen::front();
     if (front && front->parent() == &director().overlay()) // the game stands still beneath it
-        return runOnMain(tellMessageSent, 1);
+        return runOnMain([there] { tellMessageSent(there); }, 1);
+    // What a message has brought, such as a reward, tells it too.
+    const bool isTold = dynamic_cast<Popup *>(front) && !std::ranges::count(there, front, &Ptr<Screen>::get);
     const auto *shown = dynamic_cast<NoticeLayer *>(front);
-    if (front && !(shown && shown->mNoticeState == MessageSent)) // once is enough for several
+    if (front && !isTold && !(shown && shown->mNoticeState == MessageSent)) // once is enough for several
         front->add(create<NoticeLayer>(MessageSent), NoticeZ, Tag::SentPopup);
 }
 

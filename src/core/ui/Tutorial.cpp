@@ -13,6 +13,8 @@
 
 namespace {
 
+constexpr float FadeSeconds = 0.1f; // of the dark, as popups have it
+
 struct Place {
     Ptr<ScrollView> view;
     Vec2 offset;
@@ -46,6 +48,8 @@ void Tutorial::next() {
     ++mNow;
     if (lesson())
         return show();
+    parent()->add(mSpotlight, z());
+    mSpotlight->run(sequence(fadeOut(FadeSeconds), removeSelf()));
     removeFromParent();
     if (const auto learnt = std::exchange(mLearnt, nullptr))
         learnt();
@@ -59,6 +63,10 @@ void Tutorial::show() {
     if (!lesson)
         return;
     add(mSpotlight = create<Spotlight>(lesson->holes));
+    if (mNow == 0) {
+        mSpotlight->opacity = 0;
+        mSpotlight->run(fadeIn(FadeSeconds));
+    }
     if (const auto shown = lesson->shown)
         shown();
     if (!waitsForTap())
