@@ -39,8 +39,6 @@ Offer offerOf(const ShipDeal &deal) {
     case ShipDeal::ForRubies:
         return {{Tag::ShipForRubies, "sprite/%s/bt_ship_info_rubi.png", {549, 116}}, {digits, 16}, {119, 47}};
     case ShipDeal::ForCoins:
-        if (deal.price == 0)
-            return {{Tag::ShipForCoins, "sprite/%s/bt_ship_info_reward.png", {549, 116}}};
         return {
             {Tag::ShipForCoins, "effect/sprite/bt_ship_info_coin.png", {549, 116}}, {digits, 16}, {78, 47}};
     case ShipDeal::Reward:

@@ -30,8 +30,6 @@ Offer offerOf(const TableShip &ship) {
     case ShipDeal::ForRubies:
         return {Tag::ShipForRubies, "sprite/%s/bt_ship_rubi.png", {106, 38}};
     case ShipDeal::ForCoins:
-        if (dealOf(ship).price == 0)
-            return {Tag::ShipForCoins, "sprite/%s/bt_ship_get.png"};
         return {Tag::ShipForCoins, "effect/sprite/bt_ship_coin.png", {67, 38}};
     case ShipDeal::Reward:
         return {Tag::ShipReward, "sprite/%s/bt_ship_reward.png"};
