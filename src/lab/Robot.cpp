@@ -171,7 +171,7 @@ public:
 private:
     int upTo(int end) { return int(mChance() % uint64_t(end)); }
 
-    static constexpr const char *words[] = {"海", "出發囉！", "a1", "😀", "很長很長的一句話要打好久好久"};
+    static constexpr const char *words[] = {"海", "出發囉！", "AHOY", "😀", "很長很長的一句話要打好久好久"};
 
     static Move tap(Vec2 point, const std::string &comment) {
         return {"tap", {int(std::lround(point.x)), int(std::lround(point.y))}, "", comment};

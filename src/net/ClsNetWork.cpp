@@ -22,12 +22,14 @@ using Answered = std::function<void(const Outcome &)>;
 
 constexpr int LoggedInElsewhere = 300;
 
-// They only look: what they would have said is out of date when something else has been done.
-constexpr int looks[] = {
-    Cmd::World,       Cmd::SpecialWorld, Cmd::BlockState, Cmd::StageInfo,    Cmd::HiddenInfo, Cmd::EventInfo,
-    Cmd::SpecialInfo, Cmd::WeekMain,     Cmd::WeekRanks,  Cmd::WeekRankPage, Cmd::Fame,       Cmd::Medals,
-    Cmd::FriendList,  Cmd::InviteList,   Cmd::AskList,    Cmd::FriendInfo,   Cmd::Mailbox,    Cmd::ShipList,
-    Cmd::Quests,      Cmd::GalleryList,  Cmd::Collection,
+// They only look, or bring a receipt, which counts once. They are asked anew when something else has been
+// done, or the answer would be out of date.
+constexpr int askedAnew[] = {
+    Cmd::World,      Cmd::SpecialWorld, Cmd::BlockState, Cmd::StageInfo,     Cmd::HiddenInfo,
+    Cmd::EventInfo,  Cmd::SpecialInfo,  Cmd::WeekMain,   Cmd::WeekRanks,     Cmd::WeekRankPage,
+    Cmd::Fame,       Cmd::Medals,       Cmd::FriendList, Cmd::InviteList,    Cmd::AskList,
+    Cmd::FriendInfo, Cmd::Mailbox,      Cmd::ShipList,   Cmd::Quests,        Cmd::GalleryList,
+    Cmd::Collection, Cmd::BuyRubies,    Cmd::BuyPackage, Cmd::BuyTabPackage,
 };
 
 // What ClsPublic::mNetCmdQueue has only the numbers of.
@@ -128,7 +130,7 @@ void Queue::settle(const Question &question) {
     if (const auto unclear = findUnclear(question); unclear != mUnclear.end())
         mUnclear.erase(unclear);
     std::erase_if(mUnclear, [](const Question &unclear) {
-        return std::ranges::count(looks, unclear.command->number) > 0;
+        return std::ranges::count(askedAnew, unclear.command->number) > 0;
     });
 }
 
