@@ -52,6 +52,7 @@ void CouponInputLayer::moveScene(int choice) {
         return;
     Rewards &rewards = *ClsPublic::get().mRewards;
     rewards.mCouponCode = mCode->text();
+    rewards.mCouponMessage.clear(); // an answer that can't be read says nothing about it
     rewards.mCouponInput = ClsPublic::get().Aes256Encode_ForAndroid(rewards.mCouponCode);
     if (rewards.mCouponInput.empty()) // what the phone can't encipher isn't sent
         return showMessage(localized("NETWORK_ERR_MSG4"));
