@@ -33,6 +33,7 @@ bool CouponInputLayer::init() {
     Rewards &rewards = *ClsPublic::get().mRewards;
     rewards.mCouponInput.clear();
     rewards.mCouponCode.clear();
+    rewards.mCouponMessage.clear(); // an answer that can't be read brings none
     addPictures(pictures);
     addText(localized("COUPON_CPP_TEXT1"), {474, 293}, {200, 66}, 18, -700);
     mCode = create<TextField>(Field, TextStyle{.size = 18, .color = Brown}, LongestCode);
@@ -52,7 +53,6 @@ void CouponInputLayer::moveScene(int choice) {
         return;
     Rewards &rewards = *ClsPublic::get().mRewards;
     rewards.mCouponCode = mCode->text();
-    rewards.mCouponMessage.clear(); // an answer that can't be read says nothing about it
     rewards.mCouponInput = ClsPublic::get().Aes256Encode_ForAndroid(rewards.mCouponCode);
     if (rewards.mCouponInput.empty()) // what the phone can't encipher isn't sent
         return showMessage(localized("NETWORK_ERR_MSG4"));
