@@ -190,7 +190,7 @@ bool trappedStage(MenuScene &map) {
 bool themedGameAgain(MenuScene &map) {
     for (const int world : {PlayType::Kelpy, PlayType::Zambrel, PlayType::Tarisa})
         if (take(game().mThemes->of(world).restart)) {
-            loadThemedWorld(map, world, world == PlayType::Tarisa ? Themed::Tapped : Themed::Again);
+            loadThemedWorld(map, world, Themed::Again);
             return true;
         }
     return false;

@@ -57,6 +57,7 @@ const StageRecord &stageNow() {
 bool NewHiddenNoticeLayer::init() {
     if (!Popup::init())
         return false;
+    enterState(State::NewHidden);
     playScene(board(), "ccbi/hidden_notice_effect.ccbi", "hidden_notice_eff", LightAt, {.z = -1000});
     playScene(board(), inLanguage("ccbi/%s/hidden_notice.ccbi"), "hidden_notice", ScrollAt,
               {.z = -900, .stays = true});
@@ -87,6 +88,7 @@ bool NewMapNoticeLayer::init() {
 bool NewSpecialNoticeLayer::init() {
     if (!Popup::init())
         return false;
+    enterState(State::NewChapter);
     playScene(board(), "ccbi/hidden_notice_effect.ccbi", "hidden_notice_eff", LightAt, {.z = -1000});
     playScene(board(), inLanguage("ccbi/%s/hollo_wopen_notice.ccbi"), "notice", ScrollAt,
               {.z = -900, .stays = true});

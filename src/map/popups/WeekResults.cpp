@@ -103,6 +103,7 @@ class WeekReward : public WeekPopup {
     bool init() override {
         if (!Popup::init())
             return false;
+        enterState(State::LastWeek);
         addPicture({"sprite/%s/ranking_result.webp", {101, 445}, -1000});
         for (int mode = 0; mode < WeekGames; ++mode)
             addCell(mode, ClsPublic::get().mWeek->mLastWeek[mode]);
@@ -169,6 +170,7 @@ class WeekStart : public WeekPopup {
     bool init() override {
         if (!Popup::init())
             return false;
+        enterState(State::NewWeek);
         const Week &week = *ClsPublic::get().mWeek;
         const bool newTheme = week.mNewWeekFlag == 1;
         addPicture({newTheme ? "sprite/%s/ranking_start_ev1.webp" : "sprite/%s/ranking_start.webp",
