@@ -77,7 +77,8 @@ void ClsPublic::showToPhone() {
         static int known = 0;
         if (const int state = get().mOldState; std::exchange(known, state) != state)
             view.oldState = state;
-        view.funcCase = get().mFuncCase;
+        // A state in which nothing is under way waits for the player.
+        view.funcCase = get().mFuncCase == Step::Open ? int(Step::Wait) : get().mFuncCase;
         view.gameMode = get().mPlayType;
     });
 }

@@ -34,6 +34,7 @@ TEST(MapPopups, CloseEveryWay) {
         Load load;
         const char *says;
         const char *ways[3];
+        int state = State::Map; // that the phone sees meanwhile
     } cases[] = {
         {loadKeyExplain, "鑰匙說明", {"close", "back"}},
         {[](MenuScene &map) { loadHiddenExplain(map, 7); }, "通過第65關後", {"close", "ok", "back"}},
@@ -42,9 +43,9 @@ TEST(MapPopups, CloseEveryWay) {
         {[](MenuScene &map) { loadBounsBoxNotice(map, 1); }, "把船開到寶箱那裡", {"close", "ok", "back"}},
         {[](MenuScene &map) { loadBounsBoxOpen(map, 0); }, "選一個寶箱吧", {"close", "back"}},
         {loadTutorialRewardPop, "500", {"close", "ok", "back"}},
-        {loadReviewComplete, "感謝你的評分", {"close", "ok", "back"}},
+        {loadReviewComplete, "感謝你的評分", {"close", "ok", "back"}, State::ReviewThanks},
         {loadWeekRankExplain, "還沒有人上榜", {"close", "ok", "back"}},
-        {loadWeekRankStartPop, "每週排名賽開始", {"ok", "back"}},
+        {loadWeekRankStartPop, "每週排名賽開始", {"ok", "back"}, State::NewWeek},
         {loadWeekRankRewardInfo, "本週獎勵", {"close", "back"}},
         {loadWeekRankMyScore, "我的成績", {"close", "ok", "back"}},
         {[](MenuScene &map) { loadWeekRankNotice(map, WeekGameLocked, 12, "望遠鏡模式"); },
@@ -59,6 +60,10 @@ TEST(MapPopups, CloseEveryWay) {
         {[](MenuScene &map) { loadThemedWorld(map, PlayType::Tarisa, Themed::Tapped); },
          "塔麗莎的世界",
          {"close", "back"}},
+        {[](MenuScene &map) { loadThemedWorld(map, PlayType::Zambrel, Themed::Again); },
+         "用紅寶石再挑戰",
+         {"close", "back"},
+         State::ZambrelAgain},
     };
     Game game;
     fillWorld(60);
@@ -68,8 +73,10 @@ TEST(MapPopups, CloseEveryWay) {
                 continue;
             open(game, c.load);
             EXPECT_TRUE(game.sees(c.says)) << c.says << " in: " << game.text();
+            EXPECT_EQ(ClsPublic::get().getState(), c.state) << c.says;
             game.press(way).seconds(0.5f);
             EXPECT_FALSE(game.sees(c.says)) << c.says << " after " << way;
+            EXPECT_EQ(ClsPublic::get().getState(), State::Map) << c.says << " after " << way;
         }
 }
 

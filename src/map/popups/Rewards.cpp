@@ -14,6 +14,7 @@ namespace {
 struct Reward {
     int menu;
     std::span<const Picture> pictures;
+    int state = None; // a popup that is one of the game's
     int keys = 0; // or coins: the digits look alike
     Vec2 digitsAt{};
     std::string text{};
@@ -55,6 +56,8 @@ private:
     bool init() override {
         if (!Popup::init())
             return false;
+        if (mReward.state != None)
+            enterState(mReward.state);
         addPictures(mReward.pictures);
         if (mReward.keys > 0) {
             playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {400, 237}, {.z = -800});
@@ -112,6 +115,7 @@ private:
 void loadKakaoReward(MenuScene &) {
     showPopup(create<RewardLayer>(Reward{.menu = MenuTag::MessengerReward,
                                          .pictures = messengerPictures,
+                                         .state = State::MessengerReward,
                                          .text = ClsPublic::get().mRewards->mKakaoRewardMsg,
                                          .textAt = {400, 240},
                                          .textBox = {350, 180},
@@ -126,6 +130,7 @@ void loadTutorialRewardPop(MenuScene &) {
 void loadReviewComplete(MenuScene &) {
     showPopup(create<RewardLayer>(Reward{.menu = MenuTag::ReviewThanks,
                                          .pictures = reviewPictures,
+                                         .state = State::ReviewThanks,
                                          .keys = 5,
                                          .digitsAt = {424, 246},
                                          .text = localized("MAIN_MENU_CPP_TEXT49")}));

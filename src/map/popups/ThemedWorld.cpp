@@ -143,6 +143,8 @@ private:
     bool init() override {
         if (!ThemedPopup::init())
             return false;
+        if (&mPage == &oneMore)
+            enterState(mWorld == PlayType::Kelpy ? State::KelpyAgain : State::ZambrelAgain);
         addPicture(mLook.board);
         // Both worlds share the word for one more game.
         const World &lettering = &mPage == &oneMore ? worlds[0] : mLook;
