@@ -71,15 +71,17 @@ void ClsPublic::showToPhone() {
             get().mOldState = *state;
     });
     director().overlay().schedule("state for the phone", 0, [] {
+        ClsPublic &game = get();
+        if (!std::exchange(game.mStateEntered, 0) && game.mFuncCase == Step::Open)
+            game.mFuncCase = Step::Wait; // the state stands, and the player is next
         PhoneView &view = phoneView();
-        view.state = get().mState;
+        view.state = game.mState;
         // Only when it is news: the phone may have set its own, which is on its way here.
         static int known = 0;
-        if (const int state = get().mOldState; std::exchange(known, state) != state)
+        if (const int state = game.mOldState; std::exchange(known, state) != state)
             view.oldState = state;
-        // A state in which nothing is under way waits for the player.
-        view.funcCase = get().mFuncCase == Step::Open ? int(Step::Wait) : get().mFuncCase;
-        view.gameMode = get().mPlayType;
+        view.funcCase = game.mFuncCase;
+        view.gameMode = game.mPlayType;
     });
 }
 

@@ -190,7 +190,7 @@ bool trappedStage(MenuScene &map) {
 bool themedGameAgain(MenuScene &map) {
     for (const int world : {PlayType::Kelpy, PlayType::Zambrel, PlayType::Tarisa})
         if (take(game().mThemes->of(world).restart)) {
-            loadThemedWorld(map, world, world == PlayType::Tarisa ? Themed::Tapped : Themed::Again);
+            loadThemedWorld(map, world, Themed::Again);
             return true;
         }
     return false;
@@ -229,7 +229,11 @@ bool newHiddenStage(MenuScene &map) {
     progress.mHiddenStageOpen[hidden] = true;
     progress.mHiddenJustOpened = hidden;
     map.opens = Tag::HiddenStage + hidden;
-    map.ask(Cmd::KeyReward, [](bool) { showPopup(NewHiddenNoticeLayer::scene()); });
+    map.ask(Cmd::KeyReward, [](bool ok) {
+        if (!ok) // the stage opens only once
+            askServer(Cmd::KeyReward);
+        showPopup(NewHiddenNoticeLayer::scene());
+    });
     return true;
 }
 

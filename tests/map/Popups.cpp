@@ -4,12 +4,15 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
+#include "core/Phone.h"
 #include "core/Screens.h"
+#include "core/Steps.h"
 #include "core/state/Gallery.h"
 #include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "core/ui/EventNotices.h"
 #include "core/ui/Popup.h"
 #include "core/words/Map.h"
 #include "lab/MapWith.h"
@@ -34,7 +37,6 @@ TEST(MapPopups, CloseEveryWay) {
         Load load;
         const char *says;
         const char *ways[3];
-        int state = State::Map; // that the phone sees meanwhile
     } cases[] = {
         {loadKeyExplain, "鑰匙說明", {"close", "back"}},
         {[](MenuScene &map) { loadHiddenExplain(map, 7); }, "通過第65關後", {"close", "ok", "back"}},
@@ -43,9 +45,9 @@ TEST(MapPopups, CloseEveryWay) {
         {[](MenuScene &map) { loadBounsBoxNotice(map, 1); }, "把船開到寶箱那裡", {"close", "ok", "back"}},
         {[](MenuScene &map) { loadBounsBoxOpen(map, 0); }, "選一個寶箱吧", {"close", "back"}},
         {loadTutorialRewardPop, "500", {"close", "ok", "back"}},
-        {loadReviewComplete, "感謝你的評分", {"close", "ok", "back"}, State::ReviewThanks},
+        {loadReviewComplete, "感謝你的評分", {"close", "ok", "back"}},
         {loadWeekRankExplain, "還沒有人上榜", {"close", "ok", "back"}},
-        {loadWeekRankStartPop, "每週排名賽開始", {"ok", "back"}, State::NewWeek},
+        {loadWeekRankStartPop, "每週排名賽開始", {"ok", "back"}},
         {loadWeekRankRewardInfo, "本週獎勵", {"close", "back"}},
         {loadWeekRankMyScore, "我的成績", {"close", "ok", "back"}},
         {[](MenuScene &map) { loadWeekRankNotice(map, WeekGameLocked, 12, "望遠鏡模式"); },
@@ -60,10 +62,6 @@ TEST(MapPopups, CloseEveryWay) {
         {[](MenuScene &map) { loadThemedWorld(map, PlayType::Tarisa, Themed::Tapped); },
          "塔麗莎的世界",
          {"close", "back"}},
-        {[](MenuScene &map) { loadThemedWorld(map, PlayType::Zambrel, Themed::Again); },
-         "用紅寶石再挑戰",
-         {"close", "back"},
-         State::ZambrelAgain},
     };
     Game game;
     fillWorld(60);
@@ -73,11 +71,38 @@ TEST(MapPopups, CloseEveryWay) {
                 continue;
             open(game, c.load);
             EXPECT_TRUE(game.sees(c.says)) << c.says << " in: " << game.text();
-            EXPECT_EQ(ClsPublic::get().getState(), c.state) << c.says;
             game.press(way).seconds(0.5f);
             EXPECT_FALSE(game.sees(c.says)) << c.says << " after " << way;
-            EXPECT_EQ(ClsPublic::get().getState(), State::Map) << c.says << " after " << way;
         }
+}
+
+// By that it judges what comes back from messenger and store.
+TEST(MapPopups, TellThePhoneWhatIsOpen) {
+    const struct {
+        Load load;
+        int state;
+    } cases[] = {
+        {[](MenuScene &) { showLostGame(); }, 60},
+        {[](MenuScene &) { showPopup(NewHiddenNoticeLayer::scene()); }, 66},
+        {[](MenuScene &) { showPopup(create<NewSpecialNoticeLayer>(0)); }, 107},
+        {[](MenuScene &) { showPopup(NewMapNoticeLayer::scene()); }, 45},
+        {loadReview, 36},
+        {loadReviewComplete, 78},
+        {loadWeekRankReward, 96},
+        {loadWeekRankStartPop, 98},
+        {loadKakaoReward, 116},
+        {[](MenuScene &map) { loadThemedWorld(map, PlayType::Kelpy, Themed::Again); }, 114},
+        {[](MenuScene &map) { loadThemedWorld(map, PlayType::Zambrel, Themed::Again); }, 123},
+        {[](MenuScene &map) { loadThemedWorld(map, PlayType::Tarisa, Themed::Again); }, 125},
+        {[](MenuScene &map) { loadThemedWorld(map, PlayType::Kelpy, Themed::Tapped); }, 17},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        fillWorld(60);
+        open(game, c.load);
+        EXPECT_EQ(phoneView().state, c.state);
+        EXPECT_EQ(phoneView().funcCase, Step::Wait) << c.state;
+    }
 }
 
 // What each of them asks the server. A no is told and leaves the popup as it was, so that a second try brings

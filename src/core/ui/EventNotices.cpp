@@ -89,7 +89,7 @@ bool NewMapNoticeLayer::init() {
 bool NewSpecialNoticeLayer::init() {
     if (!Popup::init())
         return false;
-    enterState(State::NewSpecial);
+    enterState(State::NewChapter);
     playScene(board(), "ccbi/hidden_notice_effect.ccbi", "hidden_notice_eff", LightAt, {.z = -1000});
     playScene(board(), inLanguage("ccbi/%s/hollo_wopen_notice.ccbi"), "notice", ScrollAt,
               {.z = -900, .stays = true});

@@ -34,20 +34,25 @@ enum : int {
 namespace State {
 enum : int {
     NewMap = 45, // new pages, and their download
-    NewHidden = 66,
-    NewSpecial = 107,
     DailyReward = 13,
-    MessengerReward = 116,
-    LastWeek = 96,
-    NewWeek = 98,
     Review = 36,
-    ReviewThanks = 78,
-    KelpyAgain = 114,
-    ZambrelAgain = 123,
     BonusMission = 82,
     GachaBox = 109,
     OpenEvent = 121,
     OutsidePage = 112,
+
+    // What is told, and what is given
+    NewHidden = 66,
+    NewChapter = 107,
+    ReviewThanks = 78,
+    MessengerReward = 116,
+    LastWeek = 96,
+    NewWeek = 98,
+
+    // One more game in a themed world
+    KelpyAgain = 114,
+    ZambrelAgain = 123,
+    TarisaAgain = 125,
 };
 }
 

@@ -13,8 +13,8 @@ namespace {
 // Something that the player has been given, and what for.
 struct Reward {
     int menu;
-    std::span<const Picture> pictures;
-    int state = None; // a popup that is one of the game's
+    int state = None; // its own, if any
+    std::span<const Picture> pictures{};
     int keys = 0; // or coins: the digits look alike
     Vec2 digitsAt{};
     std::string text{};
@@ -114,8 +114,8 @@ private:
 
 void loadKakaoReward(MenuScene &) {
     showPopup(create<RewardLayer>(Reward{.menu = MenuTag::MessengerReward,
-                                         .pictures = messengerPictures,
                                          .state = State::MessengerReward,
+                                         .pictures = messengerPictures,
                                          .text = ClsPublic::get().mRewards->mKakaoRewardMsg,
                                          .textAt = {400, 240},
                                          .textBox = {350, 180},
@@ -129,8 +129,8 @@ void loadTutorialRewardPop(MenuScene &) {
 
 void loadReviewComplete(MenuScene &) {
     showPopup(create<RewardLayer>(Reward{.menu = MenuTag::ReviewThanks,
-                                         .pictures = reviewPictures,
                                          .state = State::ReviewThanks,
+                                         .pictures = reviewPictures,
                                          .keys = 5,
                                          .digitsAt = {424, 246},
                                          .text = localized("MAIN_MENU_CPP_TEXT49")}));
