@@ -92,7 +92,7 @@ std::function<bool(const Json &)> isPackage(int id, int sub) {
 // The first four books of a world make a story, which is still to be rewarded.
 static void readStory(Account &account, const World &world) {
     constexpr int firstBook = 101, books = 4;
-    for (int book = 0; book < books && account.chaptersOpen.count(firstBook + books); ++book) {
+    for (int book = 0; book < books && account.chaptersOpen.count(firstBook + books - 1); ++book) {
         Chapter &chapter = account.chapters[firstBook + book];
         for (const Stage &stage : world.sea.chapters[0][size_t(book)])
             chapter.stages[stage.id] = {3, stage.stars[2]};

@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/Localized.h"
+#include "core/ui/NetReconnect.h"
 #include "core/ui/Screen.h"
 #include "core/words/Game.h"
 #include "devserver/DevServer.h"
@@ -50,8 +51,8 @@ constexpr const char *monthly = "notice,page,rubies from a friend,messenger's re
 const struct {
     std::string_view name;
     size_t numbers; // points on the screen, seconds away, steps to wait
-} kinds[] = {{"tap", 2},  {"drag", 4}, {"spread", 8}, {"back", 0},
-             {"type", 0}, {"away", 1}, {"wait", 1},   {"trip", 1}};
+} kinds[] = {{"tap", 2},  {"drag", 4}, {"spread", 8}, {"back", 0}, {"type", 0},
+             {"away", 1}, {"wait", 1}, {"trip", 1},   {"quit", 0}};
 
 constexpr std::string_view CommentMark = "  # ";
 
@@ -110,6 +111,8 @@ void make(Game &game, const Move &move) {
         game.type(move.text);
     else if (move.what == "wait")
         game.steps(move.numbers[0]);
+    else if (move.what == "quit")
+        game.restart();
     else if (move.what == "trip") {
         game.steps(2); // the map may have something to say first
         takeTrip(move.numbers[0]);
@@ -126,6 +129,8 @@ public:
     // From the map into games and to other maps, and back when it has been away for long.
     std::optional<Move> travel(const Screen *front, bool inGame, const std::vector<Sight> &sights) {
         constexpr int LongAway = 30;
+        if (dynamic_cast<const NetReconnect *>(front) && upTo(12) == 0)
+            return Move{.what = "quit"}; // no connection, no patience
         const auto *const map = dynamic_cast<const MenuScene *>(front);
         mMovesAway = map || inGame ? 0 : mMovesAway + 1;
         if (map && map->isIdle() && upTo(2) == 0)
@@ -418,6 +423,7 @@ public:
         make(mGame, *move);
         mGame.steps(StepsBetweenMoves);
         ++report.moves;
+        report.starts += move->what == "quit";
         mPulse.feel(mGame.stepsTaken() - report.frames);
         report.frames = mGame.stepsTaken();
         if (mPulse.isDead() && report.trouble.empty())

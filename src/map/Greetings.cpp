@@ -229,7 +229,11 @@ bool newHiddenStage(MenuScene &map) {
     progress.mHiddenStageOpen[hidden] = true;
     progress.mHiddenJustOpened = hidden;
     map.opens = Tag::HiddenStage + hidden;
-    map.ask(Cmd::KeyReward, [](bool) { showPopup(NewHiddenNoticeLayer::scene()); });
+    map.ask(Cmd::KeyReward, [](bool ok) {
+        if (!ok) // the stage opens only once
+            askServer(Cmd::KeyReward);
+        showPopup(NewHiddenNoticeLayer::scene());
+    });
     return true;
 }
 

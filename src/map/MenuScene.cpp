@@ -80,6 +80,7 @@ void MenuScene::enterStage(int stage, int gameType) {
     ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo, [this](bool ok) {
         if (ok)
             return showStageInfo();
+        ClsProfile::get().mMenuTutorialActive = 0; // the gull points there once more
         forgetStage();
         leaveThemedWorld();
     });
