@@ -88,7 +88,7 @@ void ClsPublic::showToPhone() {
 // The message has brought the player back. Before the login the server wouldn't know whom.
 void ClsPublic::tellPushReturn() {
     ClsProfile &player = ClsProfile::get();
-    if (player.mUserId.empty() || player.mPushMessage.empty())
+    if (get().mLoginStamp.empty() || player.mPushMessage.empty())
         return;
     askServer(Cmd::PushReturn);
     player.mPushMessage.clear();

@@ -156,7 +156,8 @@ void Queue::sendFirst() {
     ClsPublic &state = ClsPublic::get();
     const int command = state.mNetCmdQueue.front();
     const ClsProfile &profile = ClsProfile::get();
-    if (command == Cmd::Login && profile.mGuestFlag != 1 && profile.mLineId.empty()) {
+    const std::string &name = profile.mGuestFlag == 1 ? profile.mAdInfoId : profile.mLineId;
+    if (command == Cmd::Login && name.empty()) { // all who have none would be one player
         const Waiting login = takeFirst();
         post(Code::NoUserId); // says what follows
         return login.tell({command, 0, false});

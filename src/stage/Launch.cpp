@@ -121,7 +121,7 @@ void flyKey(SelItemLayer &choice, std::function<void()> landed) {
                                                 keysToStart());
     cost->position = {49, 440};
     choice.add(cost, FlightZ);
-    cost->run(sequence(together(moveBy(0.5f, {0, 50}), fadeOut(0.5f)), removeSelf()));
+    cost->run(sequence(together(moveBy(0.5f, {0, 10}), fadeOut(0.5f)), removeSelf()));
 
     const Ptr<Sprite> key = put(choice, "effect/sprite/start_key.png", KeyCounter);
     key->run(sequence(scaleTo(0.1f, 1.1f), scaleTo(0.3f, 1), delay(0.1f),

@@ -85,6 +85,7 @@ TEST(MapPopups, TellThePhoneWhatIsOpen) {
         {[](MenuScene &) { showLostGame(); }, 60},
         {[](MenuScene &) { showPopup(NewHiddenNoticeLayer::scene()); }, 66},
         {[](MenuScene &) { showPopup(create<NewSpecialNoticeLayer>(0)); }, 107},
+        {[](MenuScene &) { showPopup(NewMapNoticeLayer::scene()); }, 45},
         {loadReview, 36},
         {loadReviewComplete, 78},
         {loadWeekRankReward, 96},

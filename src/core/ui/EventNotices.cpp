@@ -77,6 +77,7 @@ bool NewHiddenNoticeLayer::init() {
 bool NewMapNoticeLayer::init() {
     if (!Popup::init())
         return false;
+    enterState(State::NewMap);
     addPictures(mapPictures);
     const std::string closed = inLanguage("sprite/%s/trap_pop2_in.webp"),
                       open = inLanguage("sprite/%s/trap_pop2_in2.webp");

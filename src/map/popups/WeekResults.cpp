@@ -67,6 +67,7 @@ private:
     bool init() override {
         if (!Popup::init())
             return false;
+        enterState(State::LastWeek);
         playScene(board(), "ccbi/ranking_reward.ccbi", "ranking_reward", {400, 240}, {.z = -1100});
         addPicture({"sprite/%s/ranking_result_title.webp", {146, 440}, -1000});
         const float count = float(mSums.size()), pitch = std::min(107.0f, 700 / std::max(count, 1.0f));
