@@ -457,7 +457,8 @@ private:
             return false;
         }
         mGames += mMovesInGame++ == 0;
-        return mGames % 2 == 0 && mMovesInGame > MovesToTaste;
+        return mGames % 2 == 0 && mMovesInGame > MovesToTaste &&
+               mMovesInGame % 2; // a lesson has to be learnt first
     }
 
     void takePicture(int number) {
