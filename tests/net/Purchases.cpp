@@ -1,6 +1,7 @@
 #include "Client.h"
 
 #include "core/ClsGameRecord.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/state/Play.h"
 #include "core/state/Ships.h"
 #include "core/words/Game.h"
@@ -105,4 +106,25 @@ TEST(Purchases, AreThereAtTheNextLook) {
     EXPECT_TRUE(client.ask(Cmd::ShipList).ok);
     EXPECT_TRUE(std::ranges::any_of(
         state.mShips->mShipList, [](const TableShip &ship) { return ship.ship_id == Ship && ship.is_have; }));
+}
+
+// A question whose answer was lost has told of an item that was used: the next one doesn't tell of it again.
+TEST(Purchases, UseItemsUpOnce) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    Client client(server->address());
+    ClsPublic &state = ClsPublic::get();
+    client.ask(Cmd::Login);
+    client.ask(Cmd::World);
+    state.setState(State::StageInfo);
+    client.ask(Cmd::StageInfo);
+    ClsGameRecord::get().recordStage = 0;
+    EXPECT_TRUE(client.ask(Cmd::StartGame).ok);
+    const int hints = state.mActiveItemCount[ActiveItem::Magnifier];
+    ClsSharedPreferences::get().setGameUseActiveItem(ActiveItem::Magnifier, 1);
+    state.mPlay->mContinueCount = 1;
+    server->troubleNext(Cmd::BuyContinue, DevServer::Garble);
+    EXPECT_FALSE(client.ask(Cmd::BuyContinue).ok);
+    EXPECT_TRUE(client.ask(Cmd::UseItems).ok); // the player has given up instead
+    EXPECT_EQ(state.mActiveItemCount[ActiveItem::Magnifier], hints - 1);
 }
