@@ -43,9 +43,11 @@ bool onStageMap() {
     return game().mPlayType == PlayType::Map;
 }
 
-// The player comes from a stage of this map that is won.
+// The player comes from a stage of this map that is won. He may also come back to one that he was about to
+// begin.
 bool hasWon(const MenuScene &map) {
     return onStageMap() && game().mGameType != GameMode::Hidden && game().mStage >= 0 &&
+           game().mMap->mStageClear[game().mStage] &&
            (map.wish == Code::ToMap || map.wish == Code::ToItemChoice || map.wish == Code::ToNextStage);
 }
 

@@ -32,6 +32,19 @@ constexpr int askedAnew[] = {
     Cmd::Collection, Cmd::BuyRubies,    Cmd::BuyPackage, Cmd::BuyTabPackage,
 };
 
+bool beginsGame(const Question &question) {
+    return question.command->number == Cmd::StartGame || question.command->number == Cmd::StartWeekGame;
+}
+
+// A game that may have begun somewhere is that game, whatever is taken along now.
+bool isSame(const Question &a, const Question &b) {
+    constexpr const char *place[] = {"stage_type", "play_stage", "group_id", "id", "mode"};
+    return a.command == b.command &&
+           (a.body == b.body || (beginsGame(a) && std::ranges::all_of(place, [&](const char *word) {
+                                     return a.body.text(word) == b.body.text(word);
+                                 })));
+}
+
 // What ClsPublic::mNetCmdQueue has only the numbers of.
 struct Waiting {
     Question question;
@@ -121,16 +134,15 @@ Question Queue::ask(const Command &command) const {
 }
 
 std::vector<Question>::const_iterator Queue::findUnclear(const Question &question) const {
-    return std::ranges::find_if(mUnclear, [&](const Question &unclear) {
-        return unclear.command == question.command && unclear.body == question.body;
-    });
+    return std::ranges::find_if(mUnclear, [&](const Question &unclear) { return isSame(unclear, question); });
 }
 
 void Queue::settle(const Question &question) {
     if (const auto unclear = findUnclear(question); unclear != mUnclear.end())
         mUnclear.erase(unclear);
-    std::erase_if(mUnclear, [](const Question &unclear) {
-        return std::ranges::count(askedAnew, unclear.command->number) > 0;
+    std::erase_if(mUnclear, [&](const Question &unclear) {
+        return std::ranges::count(askedAnew, unclear.command->number) ||
+               (beginsGame(question) && beginsGame(unclear)); // the server keeps one game
     });
 }
 

@@ -91,6 +91,7 @@ TEST(Refusals, BringTheGullBack) {
     player.mMenuTutorialStep = 1;
     game.open(MenuScene::scene()).refuse(Cmd::StageInfo);
     for (int attempt = 0; attempt < 2; ++attempt) {
+        dynamic_cast<MenuScene &>(*director().runningScene()).chart().lookAt({0, 400}, 3); // it still moves
         game.seconds(1);
         for (int text = 0; text < Texts; ++text)
             game.tap({400, 240}).seconds(0.5f);
