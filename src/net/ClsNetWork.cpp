@@ -125,7 +125,7 @@ Question Queue::ask(const Command &command) const {
     Question question(command);
     if (const std::string items = question.body.text(Items);
         !items.empty() && std::ranges::any_of(mUnclear, [&](const Question &unclear) {
-            return unclear.command != &command && unclear.body.text(Items) == items;
+            return !isSame(unclear, question) && unclear.body.text(Items) == items;
         })) {
         forgetItemsInUse();
         question = Question(command);
