@@ -3,6 +3,7 @@
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "engine/PictureCosts.h"
+#include "engine/Renderer.h"
 #include "engine/Sprite.h"
 #include "lab/Game.h"
 #include "lab/Showcase.h"
@@ -65,6 +66,7 @@ double processMegabytes() {
 void playFor(int frames) {
     for (int i = 0; i < frames; ++i) {
         app::frame(StepSeconds);
+        renderer().screenPixels(); // a driver without a card keeps all frames until one is asked for
         std::this_thread::sleep_for(std::chrono::milliseconds(8));
     }
 }
@@ -76,6 +78,7 @@ bool measureLoads() {
     bool fine = true;
     for (const auto &[name, room, press, loadsAhead] : screens) {
         Game game;
+        playFor(1); // a scene waits for its pictures while it has an old one to show
         int before = picturesAwaited();
         director().replaceScene(room());
         playFor(90);
