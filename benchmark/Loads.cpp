@@ -21,7 +21,7 @@ constexpr double Megabyte = 1e6;
 // Small pictures and letters begin a texture of their own with the first of each that comes.
 constexpr double Begun = 2 * 1024 * 1024 * 4 / Megabyte;
 constexpr double MostOfShown = 3;
-constexpr double MostAhead = 85; // games take some 55, the map 69
+constexpr double MostAhead = 65; // games take some 55
 
 const struct {
     const char *name;
@@ -33,7 +33,7 @@ const struct {
     {"a friend's card", peopleRoom, "好友卡片", false},
     {"the mailbox", peopleRoom, "信箱", false},
     {"the shop", shopRoom, "商店", false},
-    {"the map", mapRoom, "", true},
+    {"the map", mapRoom, "", false},
     {"a game: pairs", puzzleRoom, "", true},
     {"four copies", sameRoom, "", true},
     {"telescope", telescopeRoom, "", true},

@@ -26,9 +26,10 @@ std::string withResult(Members answer, int result) {
 // Refused or not, the game takes what an answer says for the truth: also one that is told again ends with
 // what the player has now.
 std::string complete(std::string answer, const Account &me) {
+    const Json told = Json::parse(answer);
     for (const auto &[name, value] : belongingsOf(me))
-        if (const std::string member = '"' + name + "\":"; answer.find(member) == std::string::npos)
-            answer.insert(answer.size() - 1, ',' + member + value.json());
+        if (!told[name])
+            answer.insert(answer.size() - 1, ",\"" + name + "\":" + value.json());
     return answer;
 }
 
@@ -143,7 +144,8 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
         const std::string text = withResult(answer, yes);
         if (visit.keepAnswer)
             visit.keepAnswer(text);
-        if (!number.empty())
+        // Where nothing was done, it is looked up anew: the first answer may be out of date by then.
+        if (!number.empty() && kept(before).json() != kept(caller.account).json())
             mStore.setWord(place, number + " " + text);
         mStore.save(caller.account);
         mStore.commit();

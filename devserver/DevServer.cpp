@@ -66,10 +66,10 @@ public:
                 response.set_content(*picture, "image/webp");
         });
         mHttp.Get(R"(/packs/([\w.]+))", [this](const auto &request, auto &response) {
-            const auto archive = mPacks.archive(request.matches[1]);
-            response.status = archive ? 200 : 404;
-            if (archive)
-                response.set_content(*archive, "application/zip");
+            if (const auto archive = mPacks.archive(request.matches[1]))
+                response.set_content(*archive, "application/zip"); // 206 where half of it is there already
+            else
+                response.status = 404;
         });
         mHttp.Get("/terms(-messenger)?", [](const auto &request, auto &response) {
             response.set_content(request.matches[1].matched

@@ -11,6 +11,15 @@ int specialCoins(int pieces) {
     return pieces == 4 ? 300 : pieces == 6 ? 500 : pieces == 8 ? 700 : 1000;
 }
 
+Things rewardFor(int picture) {
+    const int pieces = piecesOf(picture);
+    if (picture < FirstArea)
+        return {{Rubies, none, pieces}};
+    if (picture < FirstSpecial)
+        return {{Coins, none, 1000}};
+    return {picture < FirstEvent ? Thing{Coins, none, specialCoins(pieces)} : Thing{Rubies, none, 5}};
+}
+
 } // namespace
 
 int piecesOf(int picture) {
@@ -30,13 +39,9 @@ bool isComplete(const Account &account, int picture) {
     return won != account.pieces.end() && int(won->second.size()) >= piecesOf(picture);
 }
 
-Things rewardFor(int picture) {
-    const int pieces = piecesOf(picture);
-    if (picture < FirstArea)
-        return {{Rubies, none, pieces}};
-    if (picture < FirstSpecial)
-        return {{Coins, none, 1000}};
-    return {picture < FirstEvent ? Thing{Coins, none, specialCoins(pieces)} : Thing{Rubies, none, 5}};
+void payPicture(Visit &visit, int picture) {
+    if (isComplete(visit.me, picture) && visit.me.picturesPaid.insert(picture).second)
+        give(visit, rewardFor(picture));
 }
 
 void winPiece(Visit &visit, int picture, int piece) {
@@ -45,6 +50,7 @@ void winPiece(Visit &visit, int picture, int piece) {
     visit.answer["gallery_id"] = picture;
     visit.answer["puzzle_id"] = piece;
     visit.answer["is_complete"] = isComplete(visit.me, picture);
+    payPicture(visit, picture);
 }
 
 } // namespace devserver

@@ -10,9 +10,10 @@ enum Picture { FirstIsland = 1, FirstArea = 501, FirstSpecial = 701, FirstEvent 
 
 int piecesOf(int picture); // 0: there is no such picture
 bool isComplete(const Account &account, int picture);
-Things rewardFor(int picture);
+void payPicture(Visit &visit, int picture); // if it is complete, and once
 
-// Tells of the piece as a game's result does. One that is owned already is none.
+// Tells of the piece as a game's result does, and pays for the picture that it completes. One that is owned
+// already is none.
 void winPiece(Visit &visit, int picture, int piece);
 
 } // namespace devserver

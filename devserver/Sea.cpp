@@ -86,6 +86,9 @@ public:
         stage.subType = mode["sub_type"].number();
         stage.goalType = mode["Goal_type"].number();
         stage.goal = int(std::lround(value("goal")));
+        if (stage.goal >= 1000) // points
+            stage.goal = stage.goal / 100 * 100;
+        const int finds = mode["finds"] ? int(std::lround(value("finds"))) : stage.goal;
 
         for (const char *name : stageMembers)
             if (!std::strstr(name, "cumber"))
@@ -102,7 +105,7 @@ public:
 
         double slower = 1;
         setObstacle(stage, way, hardness, slower);
-        stage.task = {stage.goal, value("pace") * slower, int(value("points")), value("chains") > 0,
+        stage.task = {finds, value("pace") * slower, int(value("points")), value("chains") > 0,
                       value("fever") > 0};
         setMeasures(stage, hardness, crest);
         return stage;

@@ -39,12 +39,11 @@ bool isReward(const Ship &ship) {
     return ship.openType == Invited || ship.openType == Chest1 || ship.openType == Chest2;
 }
 
-bool isOpen(const Visit &visit, const Ship &ship) {
-    const Account &me = visit.me;
+bool isOpen(const Account &me, const World &world, const Ship &ship) {
     const int value = ship.openValue;
     const auto levelOfRow = [&](int row) {
-        const auto owned = row >= 0 && row < int(visit.world.ships.size())
-                               ? me.ships.find(visit.world.ships[size_t(row)].id)
+        const auto owned = row >= 0 && row < int(world.ships.size())
+                               ? me.ships.find(world.ships[size_t(row)].id)
                                : me.ships.end();
         return owned == me.ships.end() ? 0 : owned->second;
     };
@@ -87,7 +86,7 @@ void tellNewShips(Visit &visit) {
     List opened;
     for (const Ship &ship : visit.world.ships)
         if (ship.openType != none && !visit.me.ships.count(ship.id) &&
-            !visit.me.shipsAnnounced.count(ship.id) && isOpen(visit, ship)) {
+            !visit.me.shipsAnnounced.count(ship.id) && isOpen(visit.me, visit.world, ship)) {
             visit.me.shipsAnnounced.insert(ship.id);
             visit.me.shipsOpen.insert(ship.id);
             opened.push_back(shipRow(visit, ship));

@@ -4,8 +4,8 @@
 
 namespace devserver {
 
-bool isOpen(const Visit &visit, const Ship &ship); // can be had for coins, or as a reward
-bool isReward(const Ship &ship);                   // costs nothing once it is open
+bool isOpen(const Account &me, const World &world, const Ship &ship); // can be had for coins, or as a reward
+bool isReward(const Ship &ship);                                      // costs nothing once it is open
 
 // A factor that the player's ship gives: 0 keys, 1 points, 2 coins …
 double shipFactor(const Visit &visit, int option);

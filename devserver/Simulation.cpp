@@ -97,7 +97,7 @@ private:
         Sailor::Played played;
         played.won = timeFor(stage.task, today) <= stage.limit + moreSeconds;
         played.score = played.won ? scoreOf(stage.task, today, stage.limit) : 0;
-        played.finds = stage.goal;
+        played.finds = stage.task.finds;
         played.coins = played.won ? 50 : 10;
         played.keys = stage.mainType != 10 && stage.mainType <= 2; // one in most of these games
         return played;

@@ -106,7 +106,7 @@ Members shipRow(const Visit &visit, const Ship &ship) {
             {"discount_coin", 1.0},
             {"ship_condition", ship.badge},
             {"is_have", has},
-            {"is_lockopen", has || isOpen(visit, ship)},
+            {"is_lockopen", has || isOpen(visit.me, visit.world, ship)},
             {"ship_level", has ? owned->second : 1}};
 }
 

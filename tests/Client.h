@@ -43,18 +43,22 @@ struct Client {
     Outcome ask(int command) {
         std::optional<Outcome> answer;
         askServer(command, {}, [&answer](const Outcome &outcome) { answer = outcome; });
-        for (int patience = 2000; !answer && patience > 0; --patience) {
-            game.steps();
-            if (!game.sees("重新連線"))
-                continue;
-            ++reconnects;
-            if (onLost)
-                onLost();
-            game.press("重新連線").settle();
-        }
+        for (int patience = 2000; !answer && patience > 0; --patience)
+            step();
         if (!answer)
             ADD_FAILURE() << "command " << command << " isn't answered";
         return answer.value_or(Outcome{command, 0, false});
+    }
+
+    // One step of the game. When the connection is lost, the player connects again.
+    void step() {
+        game.steps();
+        if (!game.sees("重新連線"))
+            return;
+        ++reconnects;
+        if (onLost)
+            onLost();
+        game.press("重新連線").settle();
     }
 
     Game game;

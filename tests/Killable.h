@@ -30,6 +30,8 @@ public:
         mProcess = 0;
     }
     void start() {
+        if (mProcess > 0)
+            return;
         const std::string port = std::to_string(mPort), data = mData;
         const char *words[] = {DEVSERVER_PROGRAM, "--port",     port.c_str(), "--key", mKey.c_str(),
                                "--data",          data.c_str(), "--no-paint", nullptr};
@@ -47,6 +49,6 @@ public:
 private:
     std::filesystem::path mData;
     std::string mKey;
-    const int mPort = 20000 + getpid() % 20000;
+    const int mPort = 20000 + getpid() % 12000; // below those that connections take
     pid_t mProcess = 0;
 };

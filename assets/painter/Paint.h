@@ -181,6 +181,9 @@ struct Letters {
 Box write(Canvas &on, std::string_view text, Point at, const Letters &letters = {});
 Box measure(std::string_view text, const Letters &letters = {});
 
+// The size of letters on a strip so high: this part of it, but nobody reads less than 15 points.
+double readable(double high, double part);
+
 // --- Stickers
 
 // An emoji cropped to its ink, kept for the whole run. The font has it about 130 pixels high; for a larger

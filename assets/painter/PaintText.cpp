@@ -138,6 +138,10 @@ void addLine(cairo_t *on, std::string_view line, const Letters &letters, double 
 
 } // namespace
 
+double readable(double high, double part) {
+    return std::max(high * part, std::min(high * 0.82, 15.0));
+}
+
 Box measure(std::string_view text, const Letters &letters) {
     static thread_local Canvas scratch(1, 1);
     const Setting set = settingOf(scratch, text, letters);

@@ -27,14 +27,16 @@ void galleryPiece(Visit &visit) {
     --(paid > 0 ? paid : free);
     tally(visit.me, "piece wheels");
     visit.me.pieces[picture].insert(piece);
+    payPicture(visit, picture);
     tellGallery(visit);
 }
 
+// The reward came with the last piece. The game asks before it shows it.
 void galleryReward(Visit &visit) {
     const int picture = visit.ask.number("gallery_id", FirstIsland, 999);
-    if (!piecesOf(picture) || !isComplete(visit.me, picture) || !visit.me.picturesPaid.insert(picture).second)
-        throw Refusal{"picture " + std::to_string(picture) + " isn't to be paid"};
-    give(visit, rewardFor(picture));
+    if (!piecesOf(picture) || !isComplete(visit.me, picture))
+        throw Refusal{"picture " + std::to_string(picture) + " isn't complete"};
+    payPicture(visit, picture);
     tellGallery(visit);
 }
 

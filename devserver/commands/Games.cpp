@@ -191,8 +191,8 @@ void tellRecommendedShips(Visit &visit) {
     List rows;
     if (visit.me.counts["lost in a row"] >= 2)
         for (const Ship &ship : visit.world.ships)
-            if (!visit.me.ships.count(ship.id) && isOpen(visit, ship) && !isReward(ship) && ship.coins > 0 &&
-                ship.coins <= visit.me.coin) {
+            if (!visit.me.ships.count(ship.id) && isOpen(visit.me, visit.world, ship) && !isReward(ship) &&
+                ship.coins > 0 && ship.coins <= visit.me.coin) {
                 rows = {shipRow(visit, ship)};
                 break;
             }

@@ -39,7 +39,7 @@ void buyShip(Visit &visit) {
     if (visit.me.ships.count(ship.id))
         throw Refusal{"ship " + std::to_string(ship.id) + " is there already"};
     const bool offered = visit.ask.number("is_lockopenflag", 0, 1);
-    if (!isOpen(visit, ship))
+    if (!isOpen(visit.me, visit.world, ship))
         pay(visit, Rubies, ship.rubies);
     else if (!isReward(ship))
         pay(visit, Coins, offered ? int(ship.coins * newShipFactor) : ship.coins);

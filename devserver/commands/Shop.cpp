@@ -112,6 +112,9 @@ static void comeAhead(Account &account, const World &world) {
         if (stage.opensChapter != none)
             account.chaptersOpen.insert(stage.opensChapter);
     }
+    for (const Ship &ship : world.ships)
+        if (isOpen(account, world, ship))
+            account.shipsAnnounced.insert(ship.id);
 }
 
 void beginLife(Account &account, const World &world, int64_t now) {

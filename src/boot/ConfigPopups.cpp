@@ -38,6 +38,7 @@ const struct {
 };
 constexpr int Pages = std::size(pages), Listed = Pages - 1; // the last one follows the one before it
 constexpr int FirstEntry = 1;                               // a tag
+enum Choice { Leaves, Returns };
 
 const Button helpButtons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {639, 466}, Press::Close},
@@ -52,39 +53,38 @@ bool HelpPopup::init() {
         return false;
     addPictures(helpBoard);
     mTitle = addPicture({ContentsTitle, {405, 427}, -900, {0.5f, 0.5f}});
-    mContent = addPicture({Contents, {120, 393}, -800});
+    mContent = addPicture({Contents, {125, 395}, -800});
     for (int page = 0; page < Listed; ++page) {
         const float x = page < 8 ? 143 : 400, y = 340 - 42 * float(page % 8);
         addAreas(MenuTag::Help, std::array{Area{FirstEntry + page, {x, y, 258, 42}}});
     }
     addButtons(MenuTag::Help, helpButtons);
-    showContents();
     return true;
 }
 
 void HelpPopup::menuClicked(int tag) {
-    if (tag == Tag::Close) // leads from a page to the contents first
-        return mPage < 0 ? close() : showContents();
+    if (tag == Tag::Close)
+        return close(mPage < 0 ? Leaves : Returns);
     const int step = tag == Tag::Next ? 1 : Pages - 1;
     showPage(tag == Tag::Next || tag == Tag::Previous ? (mPage + step) % Pages : tag - FirstEntry);
 }
 
-void HelpPopup::showContents() {
-    mPage = -1;
-    mTitle->setPicture(inLanguage(ContentsTitle));
-    mContent->setPicture(inLanguage(Contents));
-    mContent->position.x = 125;
-    for (const int arrow : {Tag::Previous, Tag::Next})
-        button(arrow)->visible = false;
-    for (int page = 0; page < Listed; ++page)
-        button(FirstEntry + page)->visible = true;
+// From a page to the contents.
+void HelpPopup::moveScene(int choice) {
+    if (choice == Returns)
+        showPopup(create<HelpPopup>());
+}
+
+void HelpPopup::tapped(Vec2) {
+    if (mPage < 0)
+        ClsSound::playSound(Sound::Button);
 }
 
 void HelpPopup::showPage(int page) {
     mPage = page;
     mTitle->setPicture(inLanguage(pages[page].title));
     mContent->setPicture(inLanguage(pages[page].content));
-    mContent->position.x = page == 11 || page == 12 ? 125 : 120;
+    mContent->position = {page == 11 || page == 12 ? 125.0f : 120.0f, 393};
     for (const int arrow : {Tag::Previous, Tag::Next})
         button(arrow)->visible = true;
     for (int entry = 0; entry < Listed; ++entry)
@@ -147,9 +147,9 @@ const struct {
     {None, 104, "effect/sprite/btn_activeitem_1.png", {0, 0}},
     {None, 106, "effect/sprite/btn_activeitem_6.png", {0, 0}},
     {Goods::Coins, None, "gallery/gallary_reward4.webp", {0, 13}},
-    {Goods::Rubies, None, "gallery/gallary_reward5.webp", {0, 13}},
-    {Goods::Shells, None, "reward/coupon_reward1.webp", {5, 4}},
-    {Goods::Keys, None, "reward/coupon_reward2.webp", {9, 4}},
+    {Goods::Rubies, None, "quest/gallary_reward5.webp", {0, 13}},
+    {Goods::Shells, None, "roulette/pop_item_potion.png", {5, 4}},
+    {Goods::Keys, None, "roulette/pop_item_key.png", {9, 4}},
 };
 
 } // namespace
@@ -167,17 +167,20 @@ bool CouponRewardPopup::init() {
                 -800,
                 {0.5f, 1}});
 
-    // Side by side, closer when there are many.
-    const float pitch = single ? 0 : std::min(120.0f, 340.0f / float(count)),
-                size = pitch > 0 ? pitch / 120 : 1;
+    // Side by side, from the fourth on in two rows.
+    const int rows = count > 3 ? 2 : 1, inRow = (count + rows - 1) / rows;
+    const float pitch = std::min(120.0f, 340.0f / float(inRow)),
+                size = std::min(pitch / 120, rows > 1 ? 0.75f : 1);
     for (int i = 0; i < count; ++i) {
         const Rewards::Item &item = won.mCouponRewards[i];
-        const Vec2 at{400 - 57 * size + pitch * (float(i) - float(count - 1) / 2), 280};
+        const int row = i / inRow, last = std::min(inRow, count - row * inRow) - 1;
+        const Vec2 at{400 - 57 * size + pitch * (float(i % inRow) - float(last) / 2),
+                      (rows > 1 ? 288 : 280) - 56 * float(row)};
         if (item.goods_id == Ship) {
             addPicture({.file = formatText("ship/ship_%02d.webp", item.count),
-                        .at = at + Vec2{2, 20},
+                        .at = at + (single ? Vec2{2, 20} : Vec2{20, 8} * size),
                         .z = -700,
-                        .scale = 0.53f * size,
+                        .scale = (single ? 0.53f : 0.37f) * size,
                         .standIn = "ship/ship_00.webp"});
             continue;
         }
@@ -185,9 +188,9 @@ bool CouponRewardPopup::init() {
             if (look.goods == item.goods_id && (look.goods != None || look.item == item.item_id))
                 addPicture({look.picture, at + look.at * size, -800, {0, 1}, size});
         const Ptr<DigitRow> number =
-            addNumber(item.count, at + Vec2{70 * size, -27},
+            addNumber(item.count, at + Vec2{70, -27} * size,
                       {.digits = "numimg/num_key_%d.webp",
-                       .pitch = 12,
+                       .pitch = item.goods_id == Goods::Coins ? 14.0f : 12.0f,
                        .before = item.goods_id == Goods::Coins ? nullptr : "reward/gallary_reward5x.webp",
                        .signPitch = 17},
                       -700);

@@ -8,8 +8,9 @@
 class HelpPopup : public Popup {
     bool init() override;
     void menuClicked(int tag) override;
+    void moveScene(int choice) override;
+    void tapped(Vec2 point) override;
     void showPage(int page);
-    void showContents();
 
     int mPage = -1; // -1: the contents
     Ptr<Sprite> mTitle, mContent;

@@ -96,7 +96,7 @@ void ConnectScene::failed(std::string_view why, const std::function<void()> &the
 void ConnectScene::findNetwork() {
     if (askPhone<int>("checkNetworkStatus", "()I") == 0)
         return failed("NETWORK_ERR_MSG2", sayGoodbye);
-    ClsSound::preLoadSound(1);
+    ClsSound::preLoadSound(2);
     nextLeg();
 }
 
@@ -120,10 +120,7 @@ void ConnectScene::meetFriends() {
 }
 
 void ConnectScene::logIn() {
-    ClsSound::preLoadSound(2);
-    const std::string &user = ClsProfile::get().mUserId;
-    callPhone("IGAW_setUserId", "(Ljava/lang/String;)V", {user});
-    callPhone("TNK_setUserId", "(Ljava/lang/String;)V", {user});
+    ClsSound::preLoadSound(3);
     ClsPublic::setScreenTracking("LOADING_COMPLETE");
     ask(Cmd::Login);
 }
@@ -136,6 +133,9 @@ void ConnectScene::readClosedNotice() {
         return showNotice(State::ClosedNotice);
     if (notice == TooOld)
         return showNotice(State::UpdateNeeded);
+    // Who pays for films and tasks can reward the player now that the server has named him.
+    for (const char *tell : {"IGAW_setUserId", "TNK_setUserId"})
+        callPhone(tell, "(Ljava/lang/String;)V", {ClsProfile::get().mUserId});
     ClsPublic::get().mConnectProgress = 4;
     ClsPublic::tellPushReturn();
     nextLeg();
@@ -146,7 +146,7 @@ void ConnectScene::seeWorld() {
 }
 
 void ConnectScene::readBlockedNotice() {
-    ClsSound::preLoadSound(3);
+    ClsSound::preLoadSound(4);
     ClsPublic::get().mConnectProgress = 5;
     if (std::exchange(ClsPublic::get().mNotices->mIsBlacklist, 0))
         return showNotice(State::Blocked);
@@ -154,14 +154,13 @@ void ConnectScene::readBlockedNotice() {
 }
 
 void ConnectScene::readNotice() {
-    ClsSound::preLoadSound(4);
+    ClsSound::preLoadSound(5);
     if (std::exchange(ClsPublic::get().mNotices->mIsNotice, 0))
         return showNotice(State::Notice);
     nextLeg();
 }
 
 void ConnectScene::sail() {
-    ClsSound::preLoadSound(5);
     ClsPublic::get().setState(State::Connect);
     toMap();
 }
@@ -183,7 +182,6 @@ void ConnectScene::refused(int command) {
 // ---- notices
 
 void ConnectScene::showNotice(int state) {
-    ClsPublic::get().setState(state);
     showPopup(create<NoticeLayer>(state));
 }
 

@@ -13,7 +13,7 @@ const Picture pictures[] = {
     {"popup/pop_small.webp", {191, 421}, -1000},
     {"sprite/%s/pop_title_notice.webp", {366, 402}, -900},
     {"popup/pop_small_ein.webp", {211, 338}, -900},
-    {"menu/option/setting_coupon.webp", {362, 259}, -800},
+    {"menu/option/setting_coupon.webp", {373, 259}, -800},
 };
 
 const Button buttons[] = {
@@ -34,9 +34,10 @@ bool CouponInputLayer::init() {
     rewards.mCouponInput.clear();
     rewards.mCouponCode.clear();
     addPictures(pictures);
-    addText(localized("COUPON_CPP_TEXT1"), {464, 293}, {200, 66}, 18, -700);
+    addText(localized("COUPON_CPP_TEXT1"), {474, 293}, {200, 66}, 18, -700);
     mCode = create<TextField>(Field, TextStyle{.size = 18, .color = Brown}, LongestCode);
-    mCode->position = {368, 229};
+    mCode->position = {379, 229};
+    mCode->began = [this] { changeButton(Tag::Ok, "sprite/%s/bt_comment_writeok.png", true); };
     board().add(mCode, 10);
     addButtons(MenuTag::Coupon, buttons);
     return true;

@@ -74,8 +74,8 @@ void LoginScene::doNotification(int code) {
         return showPopup(create<ClauseScene>([this] { enterAsGuest(); }));
     case Code::MessengerChosen:
         return menuClicked(Tag::MessengerLogin);
-    case Code::MessengerRefused:
-        return showNotice(State::LoginNoNetwork);
+    case Code::MessengerRefused: // comes before this scene is shown
+        return after("refused", 0, [this] { showNotice(State::LoginNoNetwork); });
     default:
         return;
     }

@@ -29,7 +29,7 @@ bool CiScene::init() {
     if (!Screen::init())
         return false;
     ClsPublic::get().setState(State::Logo);
-    ClsSound::preLoadSound(0);
+    ClsSound::preLoadSound(1);
     showNext(0);
     return true;
 }

@@ -12,6 +12,7 @@
 #include "core/Steps.h"
 #include "core/state/Friends.h"
 #include "core/ui/NoticeLayer.h"
+#include "core/ui/PopupMessageLayer.h"
 #include "core/words/People.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
@@ -21,8 +22,7 @@
 
 namespace {
 
-// The sent notice comes when the messenger's own page has gone.
-constexpr float NoticeSeconds = 0.5f;
+constexpr float PageSeconds = 0.5f; // the messenger's own page is there so long
 
 // ---- what each kind of message says, and to whom
 
@@ -58,9 +58,12 @@ const Kind *kindOf(int number) {
 
 // ---- how it went
 
-void tellScreen(bool arrived) {
-    if (const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr))
+// False when nobody waits for it.
+bool tellScreen(bool arrived) {
+    const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr);
+    if (answered)
         answered(arrived);
+    return bool(answered);
 }
 
 // A potion from the list of friends, not from a popup about one of them.
@@ -92,8 +95,8 @@ void messageArrived() {
     state.mTrackValue = 1;
     state.setEventTracking(state.mTrackCategory, state.mTrackAction, state.mTrackLabel, state.mTrackValue);
 
-    tellScreen(true);
-    runOnMain(NoticeLayer::tellMessageSent, NoticeSeconds);
+    if (tellScreen(true))
+        NoticeLayer::tellMessageSent();
 }
 
 void messageFailed(int reason) {
@@ -159,13 +162,17 @@ void leaveForLogin() {
     toLogin();
 }
 
+// It may be telling that very thing.
+bool messageIsOpen() {
+    return ClsPublic::get().mFuncCase == Step::Message || dynamic_cast<PopupMessageLayer *>(Screen::front());
+}
+
 // The phone looks at the login at every return to the game. Only the logos wait for a yes.
 void loginChecked(int result) {
     enum { No, Yes, Error };
-    const ClsPublic &state = ClsPublic::get();
-    if (result == Yes && state.mState == State::Logo)
+    if (result == Yes && ClsPublic::get().mState == State::Logo)
         return toTitle();
-    if (ClsProfile::get().mGuestFlag == 1 || (result == No && state.mFuncCase == Step::Message))
+    if (ClsProfile::get().mGuestFlag == 1 || (result == No && messageIsOpen()))
         return;
     if (result == No || result == Error)
         leaveForLogin();
@@ -194,7 +201,7 @@ void loginResult(int result) {
 // What a screen of friends or the map has asked for comes back like this.
 void loginHolds(int result) {
     ClsProfile::get().mLoginNeeded = result != 1;
-    runOnMain([] { post(Code::FriendsReady); }, NoticeSeconds);
+    runOnMain([] { post(Code::FriendsReady); }, PageSeconds);
 }
 
 template <class T>

@@ -179,6 +179,11 @@ int GalleryPicture::reward() const {
     }
 }
 
+int GalleryPicture::rewardGoods() const {
+    const bool rubies = category == GalleryCategory::Islands || category == GalleryCategory::Events;
+    return rubies ? Goods::Rubies : Goods::Coins;
+}
+
 int GalleryPicture::titleNumber() const {
     const auto from = [this](const auto &titles) {
         return index >= 0 && index < int(std::size(titles)) ? titles[index] : 1;

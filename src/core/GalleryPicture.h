@@ -28,7 +28,8 @@ struct GalleryPicture {
     bool has(int piece) const;
     bool isFull() const;      // it has them all: complete as soon as the player has seen it
     int firstMissing() const; // or None
-    int reward() const;       // rubies for islands and events, coins for the others
+    int reward() const;
+    int rewardGoods() const; // rubies for islands and events, coins for the others
 
     std::string title() const;
     int titleNumber() const; // of the picture that says the title, "gallary_pop_title%d"

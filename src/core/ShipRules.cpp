@@ -41,9 +41,8 @@ ShipDeal dealOf(const TableShip &ship) {
         return {ShipDeal::ForRubies, int(ship.price_ruby * ship.discount_ruby)};
     if (own || ship.is_have)
         return levelOf(ship) < FullShipLevel ? ShipDeal{ShipDeal::LevelUp, levelPrice(ship)} : ShipDeal{};
-    if (isReward(ship))
-        return {ShipDeal::Reward, 0};
-    return {ShipDeal::ForCoins, coinPrice(ship)};
+    const int price = isReward(ship) ? 0 : coinPrice(ship);
+    return {price ? ShipDeal::ForCoins : ShipDeal::Reward, price};
 }
 
 bool canPay(const ShipDeal &deal) {

@@ -67,6 +67,7 @@ struct Transfer : std::enable_shared_from_this<Transfer> {
     curl_slist *headers = nullptr;
     std::optional<files::Draft> draft;
     size_t received = 0;
+    double before = 0; // bytes that came with earlier requests
     int redirects = 0;
     std::chrono::steady_clock::time_point told;
 
@@ -77,6 +78,8 @@ struct Transfer : std::enable_shared_from_this<Transfer> {
     void close();
     size_t take(std::string_view bytes);
     void tell(double soFar, double whole);
+    bool setsOutAgain(CURLcode result);
+    bool beginsAnew(CURLcode result);
     bool redirected();
     void finish(CURLcode result);
     void deliver();
@@ -111,6 +114,7 @@ void Transfer::open() {
     set(CURLOPT_NOPROGRESS, 0L);
     if (request.resumes) {
         draft.emplace(request.saveTo, true);
+        before = double(draft->size());
         set(CURLOPT_RESUME_FROM_LARGE, curl_off_t(draft->size()));
         set(CURLOPT_ACCEPT_ENCODING, nullptr); // its bytes are counted
     }
@@ -149,8 +153,6 @@ size_t Transfer::take(std::string_view bytes) {
         answer.body += bytes;
         return bytes.size();
     }
-    if (received == bytes.size() && status == Whole && draft)
-        draft->startOver(); // the server sends all of it again
     if (!draft)
         draft.emplace(request.saveTo);
     return draft->add(bytes) ? bytes.size() : 0;
@@ -163,14 +165,32 @@ void Transfer::tell(double soFar, double whole) {
         return;
     told = now;
     errand->run([&] {
-        runOnMain([asker = asker, soFar, whole] {
+        runOnMain([asker = asker, soFar = before + soFar, whole = whole > 0 ? before + whole : 0] {
             if (const auto it = asker.lock())
                 it->progress(soFar, whole);
         });
     });
 }
 
-// Sets out for the place that the answer names instead, if there is one and it can be trusted as far.
+bool Transfer::setsOutAgain(CURLcode result) {
+    if (!beginsAnew(result) && (result != CURLE_OK || !redirected()))
+        return false;
+    answer = {};
+    received = 0;
+    close();
+    open();
+    return true;
+}
+
+// The server can't go on where it was cut off: it never does, or the file there is another one by now.
+bool Transfer::beginsAnew(CURLcode result) {
+    long status = 0;
+    curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
+    return draft && draft->size() > 0 && (result == CURLE_RANGE_ERROR || status == BeyondItsEnd) &&
+           draft->startOver();
+}
+
+// Whether the answer names another place, one that can be trusted as far.
 bool Transfer::redirected() {
     char *next = nullptr;
     curl_easy_getinfo(handle, CURLINFO_REDIRECT_URL, &next);
@@ -180,10 +200,6 @@ bool Transfer::redirected() {
     if (to == Way::Refused || (from == Way::Encrypted && to == Way::ThisMachine))
         return false;
     request.url = next;
-    answer = {};
-    received = 0;
-    close();
-    open();
     return true;
 }
 
@@ -195,8 +211,6 @@ void Transfer::finish(CURLcode result) {
         answer.error = curl_easy_strerror(result);
     if (status == Rest)
         answer.status = Whole;
-    if (status == BeyondItsEnd && draft)
-        draft->startOver(); // another version, or a game that was killed just before the end
     if (result == CURLE_OK && answer.status == Whole && !request.saveTo.empty()) {
         if (!draft)
             draft.emplace(request.saveTo);
@@ -289,7 +303,7 @@ void Worker::run() {
             curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &done);
             curl_multi_remove_handle(mMulti, done->handle);
             patience = 0; // its place is free for the next one
-            if (result == CURLE_OK && done->redirected()) {
+            if (done->setsOutAgain(result)) {
                 curl_multi_add_handle(mMulti, done->handle);
                 continue;
             }

@@ -94,7 +94,7 @@ void CollectionListCell::showItem(int page, int item) {
                    std::array{Button{Tag::CollectionGo + place, "effect/sprite/btn_shortcut.png",
                                      Vec2{52, 366} + step}});
     addText(collected ? formatText(localized(look.caption), item) : localized("COLLECTION_LIST_STAGEGO"),
-            Vec2{89, 261} + step, {.size = 13, .color = Writing, .box = {94, 18}});
+            Vec2{89, 259} + step, {.size = 15, .color = Writing, .box = {94, 20}});
 }
 
 void CollectionListCell::showReward(int page, int row) {

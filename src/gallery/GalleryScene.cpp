@@ -134,9 +134,9 @@ void GalleryScene::leave(int picture) {
 void GalleryScene::showNewPiece() {
     auto *page = dynamic_cast<GalleryPage *>(mPages->rowAt(mFirst));
     Sprite *piece = page ? page->view->piece(mNewPiece) : nullptr;
-    if (!piece)
-        return explain();
     mPages->touchable = false;
+    if (!piece) // its pack hasn't come yet
+        return goOn();
 
     // From before the picture into its gap.
     constexpr float seconds = 0.8f;
@@ -151,11 +151,15 @@ void GalleryScene::showNewPiece() {
     playScene(*page->view, "ccbi/gallary_ef_get.ccbi", "gallery_ef", place,
               {.z = 2, .onEnd = [this, settled = moving()] {
                    settled();
-                   if (mPictures[size_t(mFirst)].isFull())
-                       return complete();
-                   mPages->touchable = true;
-                   explain();
+                   goOn();
                }});
+}
+
+void GalleryScene::goOn() {
+    if (mPictures[size_t(mFirst)].isFull())
+        return complete();
+    mPages->touchable = true;
+    explain();
 }
 
 void GalleryScene::complete() {
@@ -181,19 +185,25 @@ void GalleryScene::complete() {
                             ClsPublic::get().setEventTracking("GALLERY_DONE", lookOf(mCategory).name,
                                                               lookOf(mCategory).label,
                                                               GalleryPictureNumbers[row][picture.index]);
+                            // What games and invitations complete has been paid with the last piece.
                             if (mCategory == GalleryCategory::Islands)
                                 request(Cmd::GalleryReward);
+                            else
+                                celebrate();
                         })));
 }
 
 void GalleryScene::answered(int command, bool ok) {
-    if (!ok || command != Cmd::GalleryReward)
-        return;
+    if (ok && command == Cmd::GalleryReward)
+        celebrate();
+}
+
+void GalleryScene::celebrate() {
     constexpr float Looks = 0.8f; // at the whole picture, before the feast lies over it
     after("feast", Looks, [this, settled = moving()] {
         settled();
         const GalleryPicture &picture = mPictures[size_t(mFirst)];
-        congratulate({.things = {{Goods::Rubies, picture.reward()}},
+        congratulate({.things = {{picture.rewardGoods(), picture.reward()}},
                       .text = "「" + picture.title() + "」\n" + localized("GALLERY_CPP_TEXT1")});
     });
 }

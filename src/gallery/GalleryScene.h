@@ -20,7 +20,9 @@ private:
     void leave(int picture);
 
     void showNewPiece();
+    void goOn();
     void complete();
+    void celebrate();
     void explain();
 
     const int mCategory, mPicture, mNewPiece;

@@ -59,8 +59,7 @@ public:
 
 private:
     void showReward(const GalleryPicture &picture) {
-        const bool rubies =
-            picture.category == GalleryCategory::Islands || picture.category == GalleryCategory::Events;
+        const bool rubies = picture.rewardGoods() == Goods::Rubies;
         if (picture.state == GalleryPicture::Complete) {
             addPicture({"sprite/%s/gallary_reward3.webp", {30, 36}});
             return;

@@ -79,9 +79,10 @@ private:
             paper->add(colored(Head, {0, top, size.width, head}));
             write(*paper, mPage.title, {Margin, top, width, head}, Paper, VAlign::Centre);
         }
-        mText = write(*paper, mPage.text, {Margin, foot + Margin, width, top - foot - 2 * Margin}, Ink,
-                      VAlign::Top);
-        if (mPage.text.starts_with("http"))
+        const bool isAddress = mPage.text.starts_with("http");
+        mText = write(*paper, isAddress ? "" : mPage.text,
+                      {Margin, foot + Margin, width, top - foot - 2 * Margin}, Ink, VAlign::Top);
+        if (isAddress)
             fetch();
         addButtons(*paper);
         return true;

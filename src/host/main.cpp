@@ -97,6 +97,8 @@ int main(int count, char **words) {
         logInBefore();
     startActivity();
     order.server = server.get();
+    order.newPhone = settings.newPhone;
+    order.days = settings.days;
     if (const auto done = carryOut(order))
         return *done;
     if (server)

@@ -2,6 +2,7 @@
 
 #include "core/Screens.h"
 #include "engine/Director.h"
+#include "host/Activity.h"
 #include "lab/Exhibits.h"
 #include "lab/Game.h"
 #include "lab/Robot.h"
@@ -100,10 +101,17 @@ int reportRobot(const LabOrder &order) {
 }
 
 int takeShot(const LabOrder &order) {
-    // A picture with something missing is better than none; the log tells what.
+    // A picture with something missing is better than none.
     int failures = 0;
-    onGameFailure = [&failures](const std::string &) { ++failures; };
-    Game game({.wholeGame = true});
+    onGameFailure = [&failures](const std::string &what) {
+        std::fprintf(stderr, "%s\n", what.c_str());
+        ++failures;
+    };
+    const ActivityManners phone = activityManners();
+    GameOptions options{.newPhone = order.newPhone, .wholeGame = true};
+    options.clock += int64_t(order.days) * 24 * 3600 * 1000;
+    Game game(options);
+    activityManners() = phone;
     game.settle(); // the logos take their time
     std::istringstream names(order.press);
     for (std::string name; std::getline(names >> std::ws, name, ',');)

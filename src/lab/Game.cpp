@@ -228,24 +228,20 @@ Game &Game::press(std::string_view names, int which) {
         const size_t end = std::min(names.find(", "), names.size());
         const std::string_view name = names.substr(0, end);
         names.remove_prefix(std::min(end + 2, names.size()));
-        press(name, which, [name](const std::vector<Sight> &sights) { return named(sights, name); });
+        pressOne(name, which);
     }
     return *this;
 }
 
 Game &Game::press(int tag) {
-    press("#" + std::to_string(tag), 1, [tag](std::vector<Sight> sights) {
-        std::erase_if(sights, [tag](const Sight &sight) { return sight.node->tag != tag; });
-        return sights;
-    });
-    return *this;
+    return press("#" + std::to_string(tag));
 }
 
-void Game::press(std::string_view name, int which, const Find &find) {
+void Game::pressOne(std::string_view name, int which) {
     std::vector<Sight> sights;
     for (int waited = 0; waited < PatienceSteps; ++waited) {
         sights = lookAround();
-        std::vector<Sight> found = find(sights);
+        std::vector<Sight> found = named(sights, name);
         std::ranges::stable_partition(found, [](const Sight &sight) { return isOnButton(sight.node.get()); });
         int fitting = 0;
         for (const Sight &sight : found) {

@@ -80,10 +80,9 @@ public:
     std::vector<std::string> leftovers() const;
 
 private:
-    using Find = std::function<std::vector<Sight>(const std::vector<Sight> &)>;
     void launch();
     void step();
-    void press(std::string_view name, int which, const Find &find);
+    void pressOne(std::string_view name, int which);
 
     struct Parts;
     std::unique_ptr<Parts> mParts;

@@ -92,7 +92,7 @@ NodePtr puzzleRoom() {
 
 // A new player's first one.
 NodePtr firstRoom() {
-    describeStage();
+    describeStage().mMirrorRatio = 1;
     ClsPublic::get().mStage = 0;
     ClsProfile::get().mNickname = "小海星";
     setTutorialNew(0, true);

@@ -196,6 +196,7 @@ std::vector<Sight> named(const std::vector<Sight> &sights, std::string_view what
     const std::string words = withoutSpaces(what);
     const std::function<bool(const Sight &)> ways[] = {
         [&](const Sight &sight) { return sight.node->name == what; },
+        [&](const Sight &sight) { return what == "#" + std::to_string(sight.node->tag); },
         [&](const Sight &sight) { return !sight.words.empty() && withoutSpaces(sight.words) == words; },
         [&](const Sight &sight) {
             const std::string_view picture = pictureOf(*sight.node);

@@ -23,9 +23,9 @@ struct Sight {
 // All that shows now, in the order of drawing: what comes later lies over it.
 std::vector<Sight> lookAround();
 
-// What of it goes by that name: the name of a node, its words, the name of its picture ("bt_ok" or whole), or
-// a part of its words. The first of these that fits anything counts; spaces and line ends make no difference.
-// In reading order.
+// What of it goes by that name: the name of a node, its tag as "#12", its words, the name of its picture
+// ("bt_ok" or whole), or a part of its words. The first of these that fits anything counts; spaces and line
+// ends make no difference. In reading order.
 std::vector<Sight> named(const std::vector<Sight> &sights, std::string_view what);
 
 // All words in that branch of the tree, in reading order.

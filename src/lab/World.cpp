@@ -308,6 +308,7 @@ StageBlock &describeGame() {
 }
 
 void fillWorld(int stage) {
+    ClsPublic::get().mPlayType = PlayType::Map;
     *ClsPublic::get().mStageEntry = describeGame(); // a tap on a buoy leads to it
     forgetNews();
     fillSea(stage);

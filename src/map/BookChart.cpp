@@ -149,17 +149,18 @@ void BookChart::sailOn(std::function<void()> there) {
         ClsSound::playSound(Sound::Stage);
         there();
     };
-    if (hasPlace(from)) {
-        const PuzzleKind &kind = puzzleKind(book().mSpecialRecords[from]);
-        playScene(above(), formatText("ccbi/hollo_book_hn%d.ccbi", kind.book),
-                  std::string_view(kind.name) == "new" ? "normal" : kind.name,
-                  pointOf(0, placeOf(from) + Vec2{30, 35}));
-    }
     // The second leaf is reached: the book turns to it by itself.
     if (leaves() > 1 && book().mSpecialPageNow == 0 && to == stagesOnLeaf()) {
         ClsSharedPreferences::get().setHolloPageTurnViewFlag(book().mSpecialId - 1, 1);
         ClsSharedPreferences::get().saveGameData();
         return turnTo(1, arrive);
+    }
+    if (hasPlace(from)) {
+        const PuzzleKind &kind = puzzleKind(book().mSpecialRecords[from]);
+        const NodePtr box = playScene(above(), formatText("ccbi/hollo_book_hn%d.ccbi", kind.book),
+                                      std::string_view(kind.name) == "new" ? "normal" : kind.name,
+                                      pointOf(0, placeOf(from) + Vec2{30, 35}));
+        turnNumber(*box, from + 1, 11);
     }
     if (!mBalloon || !hasPlace(to))
         return after("there", FlySeconds, arrive);

@@ -2,6 +2,7 @@
 
 #include "core/words/Map.h"
 #include "engine/Action.h"
+#include "engine/Pictures.h"
 #include "engine/SceneFile.h"
 
 #include <algorithm>
@@ -9,8 +10,12 @@
 
 namespace {
 
-// What stands on a page may reach so far over its edges.
-constexpr float Overhang = 150;
+// A page is made so far from the window: what stands on it may reach over its edges, and its pictures take a
+// moment.
+constexpr float Near = 240;
+
+// More than that nobody sees of a long way back.
+constexpr float LongestSlide = 3 * ScreenSize.height;
 
 } // namespace
 
@@ -140,7 +145,10 @@ Vec2 Chart::pointOf(int page, Vec2 place) {
 
 void Chart::lookAt(Vec2 point, float seconds) {
     const Vec2 aim{0, std::clamp(ScreenSize.height / 2 - point.y, std::min(leastOffset().y, 0.0f), 0.0f)};
-    seconds > 0 ? slideTo(aim, seconds) : setOffset(aim);
+    if (seconds == 0)
+        return setOffset(aim);
+    setOffset(aim + Vec2{0, std::clamp(offset().y - aim.y, -LongestSlide, LongestSlide)});
+    slideTo(aim, seconds);
 }
 
 bool Chart::sees(Vec2 point) const {
@@ -151,13 +159,15 @@ bool Chart::sees(Vec2 point) const {
 void Chart::showNear() {
     const float foot = -offset().y;
     const int last = int(std::ceil(mHeight / ScreenSize.height)) - 1;
-    const int from = std::clamp(int(std::floor((foot - Overhang) / ScreenSize.height)), 0, last);
+    const int from = std::clamp(int(std::floor((foot - Near) / ScreenSize.height)), 0, last);
     const int to =
-        std::clamp(int(std::floor((foot + ScreenSize.height + Overhang) / ScreenSize.height)), 0, last);
+        std::clamp(int(std::floor((foot + ScreenSize.height + Near) / ScreenSize.height)), 0, last);
     for (auto shown = mShown.begin(); shown != mShown.end();) {
         const int number = (shown++)->first;
-        if (number < from || number > to)
+        if (number < from || number > to) {
             removePage(number);
+            after("forget", 1, [] { dropUnusedTextures(); }); // a long way passes many large pictures
+        }
     }
     for (int number = from; number <= to; ++number)
         if (!mShown.count(number))

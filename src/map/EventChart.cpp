@@ -129,7 +129,7 @@ void EventChart::putStage(MapPage &page, int stage) {
         playScene(*buoy, mIsland.next, "", {35.5f, buoy->size.height - 30.5f}, {.stays = true});
     putNumber(*buoy, record.name, won || next || !mIsland.trail, buoyStyle);
     if (won)
-        putStars(*buoy, map.mEventStar[stage], buoyStyle);
+        putStars(*buoy, std::min(map.mEventStar[stage], 3), buoyStyle); // no rainbows here
 }
 
 // ---- moving on
@@ -146,8 +146,9 @@ void EventChart::sailOn(std::function<void()> there) {
     if (from == to || to >= stageCount())
         return celebrate(std::move(there));
     lookAt(stagePoint(to), MoveSeconds);
-    if (map.mEventStageRecords[from].main_Type != GameMode::Trap)
-        playScene(above(), mIsland.clearScene, mIsland.clearSequence, stagePoint(from));
+    if (const StageRecord &won = map.mEventStageRecords[from]; won.main_Type != GameMode::Trap)
+        turnNumber(*playScene(above(), mIsland.clearScene, mIsland.clearSequence, stagePoint(from)), won.name,
+                   8.5f);
     after("there", MoveSeconds, [this, there = std::move(there)] {
         redraw();
         ClsSound::playSound(Sound::Stage);
@@ -156,18 +157,19 @@ void EventChart::sailOn(std::function<void()> there) {
 }
 
 void EventChart::celebrate(std::function<void()> there) {
+    redraw();
     ClsSharedPreferences &kept = ClsSharedPreferences::get();
     if (!allWon() || (kept.*mIsland.celebrated)())
-        return redraw(), there();
-    (kept.*mIsland.setCelebrated)(1);
-    kept.saveGameData();
+        return there();
     const int last = mIsland.pages - 1;
     lookAt(pointOf(last, {400, 240}), MoveSeconds);
-    after("celebrate", MoveSeconds, [this, last, there = std::move(there)] {
+    after("celebrate", MoveSeconds, [this, last, &kept, there = std::move(there)] {
+        (kept.*mIsland.setCelebrated)(1); // now the page changes
+        kept.saveGameData();
         if (mIsland.castleOpens)
             return void(playScene(above(), mIsland.castleOpens, "quelmarrow_open", pointOf(last, Castle),
-                                  {.onEnd = [this, there] {
-                                      redraw();
+                                  {.onEnd = [this, last, there] {
+                                      redraw(last, true);
                                       there();
                                   }}));
         redraw(last, true);

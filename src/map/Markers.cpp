@@ -1,6 +1,7 @@
 #include "map/Markers.h"
 
 #include "core/state/MapProgress.h"
+#include "engine/Action.h"
 
 #include <algorithm>
 
@@ -39,6 +40,15 @@ void putStars(MenuItem &marker, int stars, const MarkerStyle &style) {
         putPicture(marker, "replay_map_rainbow.png", style.rainbow, -1);
     for (int star = 0; star < std::min(stars, 3); ++star)
         putPicture(marker, "map_star_4.png", style.stars[star], 0);
+}
+
+void turnNumber(Node &scene, int number, float height) {
+    const Ptr<DigitRow> row = create<DigitRow>(
+        DigitStyle{.digits = "num_b_on_%d.png", .pitch = 14, .align = Align::Centre}, number);
+    row->position = {0, height};
+    row->opacity = 0;
+    row->run(sequence(delay(0.5f), fadeIn(0.2f)));
+    scene.add(row, 1000);
 }
 
 const PuzzleKind &puzzleKind(const StageRecord &stage) {

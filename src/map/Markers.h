@@ -15,6 +15,9 @@ constexpr MarkerStyle buoyStyle{{23, 22}, {{-1, 47}, {21, 53}, {43, 47}}, {-16, 
 void putNumber(MenuItem &marker, int number, bool lit, const MarkerStyle &style);
 void putStars(MenuItem &marker, int stars, const MarkerStyle &style);
 
+// The number comes up on a scene in which the marker turns over, so far above the scene's point.
+void turnNumber(Node &scene, int number, float height);
+
 // A kind of puzzle as the special worlds' pictures have it.
 struct PuzzleKind {
     int main_Type, sub_type; // None: any other

@@ -5,6 +5,7 @@
 #include "core/ClsSound.h"
 #include "core/Course.h"
 #include "core/Screens.h"
+#include "core/Sounds.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
 #include "core/state/Week.h"
@@ -108,6 +109,7 @@ bool MenuScene::backPressed() {
         return true;
     if (ClsPublic::get().mPlayType == PlayType::Map || !isIdle())
         return false;
+    ClsSound::playSound(Sound::Button);
     sailTo(PlayType::Map);
     return true;
 }

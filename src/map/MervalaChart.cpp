@@ -103,9 +103,10 @@ void MervalaChart::sailOn(std::function<void()> there) {
     };
     if (from < int(places().size())) {
         const PuzzleKind &kind = puzzleKind(chart().mSpecialRecords[from]);
-        playScene(above(), formatText("ccbi/mervala_map_b%d.ccbi", kind.chart),
-                  kind.main_Type == GameMode::Same ? "match2" : kind.name,
-                  pointOf(0, places()[from] + Vec2{22, 15}));
+        const NodePtr pin = playScene(above(), formatText("ccbi/mervala_map_b%d.ccbi", kind.chart),
+                                      kind.main_Type == GameMode::Same ? "match2" : kind.name,
+                                      pointOf(0, places()[from] + Vec2{22, 15}));
+        turnNumber(*pin, from + 1, 7);
     }
     if (to < std::min(chart().mSpecialStageCount, int(places().size())))
         playScene(above(), "ccbi/mervala_map_n.ccbi", "now", pointOf(0, places()[to] + Vec2{36, 8}),

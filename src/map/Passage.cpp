@@ -18,7 +18,7 @@
 struct PassageLook {
     int playType;
     const char *picture;
-    const char *caption = nullptr; // a key; none: neither ship nor tip
+    const char *caption = nullptr; // a key; none: only the picture comes and goes
     int tips = 0;                  // their group
     float shipY = 0, captionY = 0;
     int asked = Cmd::None, askedBack = Cmd::None;
@@ -31,7 +31,7 @@ struct PassageLook {
 
 namespace {
 
-constexpr float IslandSeconds = 2, SailSeconds = 1;
+constexpr float IslandSeconds = 2, FadeSeconds = 0.5f, SailSeconds = 1;
 
 const PassageLook looks[] = {
     {PlayType::Event, "sprite/%s/m_event_14_loading.webp"},
@@ -61,14 +61,8 @@ Passage::Passage(int from, int to)
 bool Passage::init() {
     if (!Screen::init())
         return false;
-    const Ptr<Sprite> picture = addPicture({mLook.picture, {0, 480}, -1000});
-    if (mLook.caption)
-        showShip();
-    else {
-        picture->opacity = 0;
-        picture->run(fadeIn(0.5f));
-    }
-
+    addPicture({mLook.picture, {0, 480}, -1000});
+    showShip();
     ClsSharedPreferences &kept = ClsSharedPreferences::get();
     if (mTo != PlayType::Map && mLook.intro && !(kept.*mLook.introSeen)()) {
         (kept.*mLook.setIntroSeen)(1);
@@ -107,7 +101,7 @@ void Passage::ask() {
     if (command == Cmd::SpecialWorld)
         ClsPublic::get().mSpecial->mSpecialStageSeen = None; // the answer says it anew
     if (command == Cmd::None)
-        sail(mLook.caption ? SailSeconds : IslandSeconds);
+        sail();
     else
         request(command);
 }
@@ -146,20 +140,42 @@ void Passage::onError(ErrorCode code) {
 }
 
 void Passage::onSuccess() {
-    sail(SailSeconds);
+    sail();
 }
 
 // Nothing is missing any more: the bar fills once, and the ship is there.
-void Passage::sail(float seconds) {
+void Passage::sail() {
     loadMapAhead(mTo);
     if (mBar)
         schedule("fill", 0, [this, steps = 0]() mutable { mBar->percent = float(++steps) / 60 * 100; });
-    after("arrive", seconds, [this] {
+    after("arrive", SailSeconds, [this] {
         ClsPublic::get().mPlayType = mTo;
         toMap();
     });
 }
 
 void MenuScene::sailTo(int playType) {
-    director().replaceScene(create<Passage>(ClsPublic::get().mPlayType, playType));
+    const int from = ClsPublic::get().mPlayType;
+    const PassageLook &look = lookOf(playType == PlayType::Map ? from : playType);
+    if (look.caption)
+        return director().replaceScene(create<Passage>(from, playType));
+
+    // An island's picture comes over this map, and leaves when the next one is there.
+    moving();
+    loadMapAhead(playType);
+    const Ptr<Sprite> cover = create<Sprite>(inLanguage(look.picture));
+    cover->position = {400, 240};
+    cover->opacity = 0;
+    cover->run(fadeIn(FadeSeconds));
+    cover->schedule("leave", 0, [this, cover = cover.get()] {
+        if (director().runningScene() == this)
+            return;
+        cover->cancel("leave");
+        cover->run(sequence(fadeOut(FadeSeconds), removeSelf()));
+    });
+    director().overlay().add(cover);
+    after("arrive", IslandSeconds, [playType] {
+        ClsPublic::get().mPlayType = playType;
+        toMap();
+    });
 }

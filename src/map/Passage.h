@@ -21,7 +21,7 @@ private:
     void onProgress(int percent) override;
     void onSuccess() override;
     void onError(ErrorCode code) override;
-    void sail(float seconds);
+    void sail();
     void uncovered() override;
 
     const int mFrom, mTo;

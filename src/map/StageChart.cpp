@@ -10,9 +10,9 @@
 #include "core/state/Play.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/words/Map.h"
-#include "engine/Action.h"
 #include "engine/SceneFile.h"
 #include "map/MapShip.h"
+#include "map/Markers.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"
 #include "map/Things.h"
@@ -34,23 +34,6 @@ int clearScene(const StageRecord &stage) {
     return stage.main_Type > 0 && stage.main_Type < int(std::size(scenes)) ? scenes[stage.main_Type] : 1;
 }
 
-// The player may fling the map as far as the sea goes: nothing large on the way may keep him waiting.
-std::vector<Frame> wholeSea() {
-    std::vector<std::string> pictures{"effect/sprite/map_island_01_m.png"};
-    for (const char *sea : {"m", "l", "e", "n"}) {
-        pictures.push_back(formatText("map/map_sea02_%s.webp", sea));
-        for (int kind = 2; kind <= 5; ++kind)
-            pictures.push_back(formatText("effect/sprite/map_island_%02d_%s.png", kind, sea));
-    }
-    if (ClsPublic::get().mMap->mBlockOpenCount < MapPages)
-        for (int art = 2; art <= MapArts; ++art)
-            pictures.push_back(formatText("map/map_%02d.webp", art));
-    std::vector<Frame> sea;
-    for (const std::string &picture : pictures)
-        sea.push_back(findFrame(picture));
-    return sea;
-}
-
 int openPages() {
     return std::max(1, ClsPublic::get().mMaxOpenStage / StagesOnPage);
 }
@@ -65,7 +48,6 @@ StageChart::StageChart(MenuScene &map)
 bool StageChart::init() {
     if (!Chart::init())
         return false;
-    after("sea", 1, [this] { mSea = wholeSea(); }); // what shows first comes first
     mShip = create<MapShip>();
     mShip->lieAt(ClsPublic::get().mShownStage);
     above().add(mShip);
@@ -145,12 +127,7 @@ void StageChart::showCleared(int stage) {
     }
     const NodePtr buoy = playScene(above(), formatText("ccbi/buoy_clear%d.ccbi", clearScene(record)),
                                    "clearbuoy", at, {.z = -1});
-    const Ptr<DigitRow> number = create<DigitRow>(
-        DigitStyle{.digits = "num_b_on_%d.png", .pitch = 14, .align = Align::Centre}, record.name);
-    number->position = {0, 8.5f};
-    number->opacity = 0;
-    number->run(sequence(delay(0.5f), fadeIn(0.2f)));
-    buoy->add(number, 1000);
+    turnNumber(*buoy, record.name, 8.5f);
 }
 
 void StageChart::openSea(std::function<void()> seen) {

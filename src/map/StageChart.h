@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/Pictures.h"
 #include "map/Chart.h"
 #include "map/MapShip.h"
 
@@ -28,6 +27,5 @@ private:
 
     MenuScene &mMap;
     Ptr<MapShip> mShip;
-    std::vector<Frame> mSea; // what lies along it, kept until he leaves
-    const int mPages;        // those that the server has opened; above them lies the end of the world
+    const int mPages; // those that the server has opened; above them lies the end of the world
 };

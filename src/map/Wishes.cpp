@@ -39,10 +39,12 @@ void follow(MenuScene &map, int wish) {
     case Code::ToWeekStage:
         return map.enterStage(ClsPublic::get().mWeek->mWeekGameKind, GameMode::Pair);
     case Code::ToWeekNotice:
+        map.forgetStage();
         if (race == WeekCounts || race == WeekIsOver)
             loadWeekRankNotice(map, race);
         return;
     case Code::ToOutsidePage:
+        map.forgetStage();
         return showShop(ShopTab::Rubies);
     default:
         return map.forgetStage();

@@ -133,9 +133,12 @@ GalleryPlace galleryPlace(int galleryId) {
 }
 
 void readGallery(const Answer &answer) {
+    const Json list = answer["gallerylist"];
+    if (!list)
+        return;
     auto &pieces = ClsPublic::get().mGallery->mGalleryPiece;
     pieces.clear();
-    for (const Json &row : answer["gallerylist"].list()) {
+    for (const Json &row : list.list()) {
         const GalleryPlace place = galleryPlace(row["gallery_id"].number());
         pieces[place.row][place.picture][row["puzzle_id"].number()] = true;
     }

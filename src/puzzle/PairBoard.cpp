@@ -113,11 +113,10 @@ void PairBoard::take(const Hit &hit) {
     }
 }
 
-void PairBoard::mark(const Hit &hit) {
-    for (const Vec2 at : {hit.touched, hit.other}) {
-        const Ptr<Sprite> mark = put("s_check_r.png", at, MarkZ, false);
-        mark->anchor = {0.5f, 0.5f};
-    }
+void PairBoard::mark(const Hit &hit, const char *ring) {
+    put(ring, hit.touched, MarkZ, false)->anchor = {0.5f, 0.5f};
+    if (hit.other != hit.touched)
+        put(ring, hit.other, MarkZ, false)->anchor = {0.5f, 0.5f};
 }
 
 std::optional<PairBoard::Hit> PairBoard::key() const {

@@ -30,10 +30,12 @@ public:
     Vec2 otherSide(Vec2 point) const; // the same place on the other picture
 
     virtual void take(const Hit &hit);            // found: it leaves the right picture
-    void mark(const Hit &hit);                    // stays marked on both
     std::optional<Hit> unfound(int number) const; // from 0; for hints
     void sink(float height);                      // what lies below that can't be found any more
     std::optional<Hit> key() const;               // as long as it lies there
+
+    // Stays marked, on both pictures.
+    void mark(const Hit &hit, const char *ring = "s_check_r.png");
 
 protected:
     bool init() override;

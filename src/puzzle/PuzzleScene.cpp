@@ -139,7 +139,8 @@ void PuzzleScene::loseTime(int seconds) {
     if (mTutorial)
         return; // trying costs nothing
     if (values.mFever.mFeverOn) {
-        values.mFever.mFeverLeft -= 1; // all that it costs there
+        // All that it costs there. The last second ends with the next step, as always.
+        values.mFever.mFeverLeft = std::max(values.mFever.mFeverLeft - 1, StepSeconds / 2);
         return;
     }
     values.mPerfectOn = false;

@@ -50,8 +50,7 @@ void PuzzleScene::timeOver() {
     playEffect(field(), title, Middle, [this] {
         if (hintsAtEnd())
             showHint();
-        const bool shows = marks().child(Tag::Hint);
-        field().after("continue", shows ? HintSeconds : 0, [this] { offerContinue(); });
+        field().after("continue", hintsAtEnd() ? HintSeconds : 0, [this] { offerContinue(); });
     });
 }
 

@@ -67,8 +67,8 @@ bool PuzzleScene::backPressed() {
 
 // ---- giving up
 
-// The server hears what was used, then that the game is lost. Until it has agreed to both, the player may
-// still change his mind.
+// The server hears what was used, which ends the game there, and then that it is lost. Until the first has
+// arrived the player may still change his mind.
 void PuzzleScene::giveUp(bool again) {
     ClsPublic &game = ClsPublic::get();
     game.checkConchMake();
@@ -80,7 +80,7 @@ void PuzzleScene::giveUp(bool again) {
 
 void PuzzleScene::gaveUp(int command, bool ok) {
     ClsPublic &game = ClsPublic::get();
-    if (!ok) {
+    if (!ok && command == Cmd::UseItems) {
         mGivingUp = false;
         game.mPlayType = values.playType;
         game.mPlay->mReplayStage = None;

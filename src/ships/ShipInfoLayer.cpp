@@ -90,7 +90,7 @@ private:
         const Offer offer = offerOf(deal);
         addButtons(MenuTag::ShipInfo, std::array{offer.button});
         MenuItem &item = *button(offer.button.tag);
-        if (deal.kind == ShipDeal::Reward)
+        if (offer.price.x <= 0)
             return;
         const bool cheaper = deal.kind == ShipDeal::LevelUp && deal.price < plainLevelPrice(mShip);
         writePrice(item, deal.price, offer.digits, offer.price - Vec2{0, cheaper ? 7.0f : 0.0f});
@@ -98,7 +98,7 @@ private:
             return;
         addPicture({"sprite/%s/ship_tag_lvsale.webp", {64, 351}});
         constexpr Vec2 before{673, 115};
-        addText(std::to_string(plainLevelPrice(mShip)), before, {60, 16}, 12);
+        addText(std::to_string(plainLevelPrice(mShip)), before, {60, 20}, 15);
         addPicture({"popup/pop_rcmship_salebar.webp", before, 0, {0.5f, 0.5f}, 0.8f});
     }
 
@@ -159,10 +159,14 @@ void ShipInfoLayer::updateLayer() {
     board().add(create<Standing>(ship(), [this] { act(); }), -600, StandingTag);
 }
 
+void ShipInfoLayer::entered() {
+    Popup::entered();
+    explain(); // at once: who closes the page first would miss it
+}
+
 void ShipInfoLayer::opened() {
     if (levelOf(ship()) == FullShipLevel)
         glow();
-    explain();
 }
 
 void ShipInfoLayer::menuClicked(int) {

@@ -13,6 +13,7 @@ public:
 
 private:
     bool init() override;
+    void entered() override;
     void opened() override;
     void answered(int command, bool ok) override;
     void menuClicked(int tag) override;

@@ -61,12 +61,12 @@ void ShipListCell::describe(const TableShip &ship) {
         addPicture({"shopship/ship_+.webp", {164, 135}});
     }
     addText(ship.name, {98, 255}, {.size = 15, .color = White, .box = Line});
-    addText(std::to_string(level), {33, 116}, {.size = 13, .color = Orange, .box = Line});
-    addText(abilityText(ship, level), {115, 89}, {.size = 14, .color = Grey, .box = Line});
-    addText(bonusText(ship, level), {115, 63}, {.size = 14, .color = Grey, .box = Line});
+    addText(std::to_string(level), {33, 116}, {.size = 15, .color = Orange, .box = Line});
+    addText(abilityText(ship, level), {115, 89}, {.size = 15, .color = Grey, .box = Line});
+    addText(bonusText(ship, level), {115, 63}, {.size = 15, .color = Grey, .box = Line});
     if (isLocked(ship)) {
         addPicture({"sprite/%s/ship_lock.webp", {2, 272}});
-        addText(conditionText(ship), {98, 119}, {.size = 14, .color = White, .box = Line});
+        addText(conditionText(ship), {98, 119}, {.size = 15, .color = White, .box = Line});
     }
 }
 

@@ -13,6 +13,7 @@
 
 #include <algorithm>
 #include <array>
+#include <utility>
 
 namespace {
 
@@ -61,10 +62,21 @@ protected:
             request(order->command, order->track);
     }
 
-    void answered(int, bool ok) override {
-        if (ok)
-            close(Bought);
+    // A ship can't be bought twice: where only the answer was lost, it is there by now.
+    void uncovered() override {
+        if (std::exchange(mRefused, false))
+            request(Cmd::ShipList);
     }
+
+    void answered(int command, bool ok) override {
+        mRefused = !ok && command == Cmd::BuyShip;
+        const int row = rowOf(mShip.ship_id);
+        if (ok &&
+            (command == Cmd::BuyShip || (row != None && ClsPublic::get().mShips->mShipList[row].is_have)))
+            bought();
+    }
+
+    virtual void bought() { close(Bought); }
 
     void moveScene(int choice) override {
         if (choice == Bought)
@@ -75,6 +87,9 @@ protected:
 
     const TableShip mShip;
     const ShipDeal mDeal;
+
+private:
+    bool mRefused = false;
 };
 
 // ---- new ships
@@ -104,12 +119,13 @@ private:
         buttonFor(Tag::Buy, "effect/sprite/bt_buy3.png", {311, 124}, {112, 47});
         addPicture({"sprite/%s/pop_rcmship_sale.webp", {275, 145}, 1});
         constexpr Vec2 before{417, 114};
-        write(std::to_string(mShip.price_coin), before, 13, {80, 18});
+        write(std::to_string(mShip.price_coin), before, 15, {80, 20});
         addPicture({"popup/pop_rcmship_salebar.webp", before, 1, {0.5f, 0.5f}, 0.9f});
         return true;
     }
 
-    void opened() override {
+    void entered() override {
+        Popup::entered();
         if (!mIsLesson)
             return;
         ClsProfile &player = ClsProfile::get();
@@ -133,9 +149,13 @@ private:
     void answered(int command, bool ok) override {
         if (!ok && mIsLesson)
             pointAtGift(); // once more
-        if (ok)            // one is enough for today
-            ClsPublic::get().mShips->mNewShipIndex = ClsPublic::get().mShips->mNewShipCount = 0;
         ShipOffer::answered(command, ok);
+    }
+
+    void bought() override {
+        ClsPublic::get().mShips->mNewShipIndex = ClsPublic::get().mShips->mNewShipCount =
+            0; // enough for today
+        ShipOffer::bought();
     }
 
     const std::string mText;

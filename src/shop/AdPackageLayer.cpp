@@ -147,12 +147,14 @@ void AdPackageLayer::menuClicked(int tag) {
         packages.mOfferId = WithTabs;
         return buy(Sale::TabPackage, TabProducts[tab], bought);
     }
-    const Sold &sold = *soldIn(mOffer);
+    const Sold *sold = soldIn(mOffer);
+    if (!sold) // an older order has been delivered meanwhile, and ended the offers
+        return close();
     const int button = tag - Tag::BuyOffer;
-    packages.mOfferId = sold.id;
-    if (sold.products[1])
-        (packages.*sold.offer).package_sub_id = button + 1;
-    buy(sold.picture ? Sale::Package : Sale::TabPackage, sold.products[size_t(button)], bought);
+    packages.mOfferId = sold->id;
+    if (sold->products[1])
+        (packages.*sold->offer).package_sub_id = button + 1;
+    buy(sold->picture ? Sale::Package : Sale::TabPackage, sold->products[size_t(button)], bought);
 }
 
 void AdPackageLayer::moveScene(int) {

@@ -86,13 +86,16 @@ bool BounsMissionLayer::init() {
     return true;
 }
 
-// The gull has brought the player here; else a mission that hasn't begun explains itself.
+// A mission that hasn't begun explains itself, unless the gull does.
 void BounsMissionLayer::opened() {
-    if (!isTaught()) {
-        if (missionOf(mArea).openflag != 1)
-            explain();
+    if (!isTaught() && missionOf(mArea).openflag != 1)
+        explain();
+}
+
+void BounsMissionLayer::entered() {
+    Popup::entered();
+    if (!isTaught())
         return;
-    }
     std::vector<Lesson> lessons{
         {.holes = {{.at = {413, 241}, .picture = "tutorial/tuto_alpha11.webp", .handAt = {150, -75}}},
          .looksOnly = true}};

@@ -75,6 +75,7 @@ std::array<Day, WeekDays> loadDailyRewardTable() {
 bool DailyRewardLayer::init() {
     if (!Popup::init())
         return false;
+    enterState(State::DailyReward);
     ClsPublic &game = ClsPublic::get();
     game.mNotices->mFirstAttend = 0;
     const int today = game.mRewards->mAttendCount - 1;
@@ -105,7 +106,7 @@ void DailyRewardLayer::loadMonth(int today) {
         const Vec2 corner = cornerOf(i);
         if (const Look *look = lookOf(day); look && look->onCalendar) {
             addPicture({look->onCalendar, corner, -900});
-            addNumber(countOf(day), corner + Vec2{43, -36},
+            addNumber(countOf(day), corner + Vec2{43, -33},
                       {.pitch = 14,
                        .align = Align::Right,
                        .before = whatOf(day) == Coins ? nullptr : "numimg/num_main_moneyx.webp",

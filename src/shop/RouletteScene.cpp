@@ -16,6 +16,10 @@ namespace {
 
 constexpr int Sure = 100, OldPieceAdds = 50; // per cent
 
+bool newPieceIsDue() {
+    return ClsSharedPreferences::get().getRouletteNewPercent() >= Sure;
+}
+
 Ptr<Sprite> pieceSprite(const GalleryPicture &picture, int piece, float side) {
     // They come in packs, which may still be on their way.
     const std::string file = picture.file(piece);
@@ -70,15 +74,15 @@ private:
             {"popup/pop_small.webp", {191, 421}, -1000},
             {"sprite/%s/pop_title_notice.webp", {366, 402}, -900},
             {"roulette/puzzle_pop_2.webp", {325, 325}, -800},
-            {"sprite/%s/puzzle_pop_bonus.png", {431, 64}, -800},
+            {"sprite/%s/puzzle_pop_bonus.png", {422, 64}, -800},
         };
         addPictures(pictures);
         mPiece->position = {401, 252};
         board().add(mPiece, -700);
         addText(localized("ROULETTE_CPP_TEXT1"), {400, 153}, {360, 50}, 16, -700);
         const Button buttons[] = {{Tag::MessageClose, "effect/sprite/bt_x.png", {558, 417}, Press::Close},
-                                  {Tag::MessageOk, "sprite/%s/bt_ok.png", {213, 126}},
-                                  {Tag::SpinAgain, "sprite/%s/bt_puzzle_again.png", {389, 126}}};
+                                  {Tag::MessageOk, "sprite/%s/bt_ok.png", {212, 126}},
+                                  {Tag::SpinAgain, "sprite/%s/bt_puzzle_again.png", {377, 126}}};
         addButtons(MenuTag::WheelMessage, buttons);
         const Ptr<DigitRow> price = create<DigitRow>(
             DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 16}, Price::spinAgain());
@@ -127,8 +131,7 @@ void RouletteScene::choosePieces() {
     std::ranges::copy(pieces, mPieces.begin());
 
     mTarget = -1;
-    if (const int missing = mPicture.firstMissing();
-        missing != None && ClsSharedPreferences::get().getRouletteNewPercent() >= Sure) {
+    if (const int missing = mPicture.firstMissing(); missing != None && newPieceIsDue()) {
         const auto isMissing = [this](int piece) { return !mPicture.has(piece); };
         if (std::ranges::none_of(mPieces, isMissing))
             mPieces.back() = missing;
@@ -179,7 +182,8 @@ void RouletteScene::answered(int, bool ok) {
         if (tag != Tag::SpinAgain)
             return;
         mIsPaid = true;
-        choosePieces();
+        if (newPieceIsDue())
+            choosePieces();
         begin();
     }));
 }

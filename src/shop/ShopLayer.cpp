@@ -284,10 +284,10 @@ void ShopLayer::menuClicked(int tag) {
 void ShopLayer::cardChosen(int place) {
     const Tab &tab = tabOf(mTab);
     const int product = int(offerOf(tab.rows[size_t(place)]).shop_id);
-    if (tab.sale != Sale::Gift)
-        buy(tab.sale, product, {});
-    else if (mFromMap)
+    if (tab.sale == Sale::Gift)
         showRubyGift(product);
+    else
+        buy(tab.sale, product, {});
 }
 
 void ShopLayer::moveScene(int end) {

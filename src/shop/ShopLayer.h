@@ -26,6 +26,6 @@ private:
     void freeMarkChosen();
 
     int mTab;
-    bool mFromMap = false; // only there can one give rubies away, or get some free
+    bool mFromMap = false; // only there are offers, and something free
     NodePtr mShelf;
 };

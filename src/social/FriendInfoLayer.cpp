@@ -17,7 +17,7 @@ constexpr const char *Sent = "sprite/%s/bt_comment_gift_1.png";
 const Picture pictures[] = {
     {"menu/friend/pop_comment.webp", {193, 421}, -1000},
     {"sprite/%s/pop_title_friend.webp", {350, 403}, -1000},
-    {"popup/pop_comment_lv.webp", {548, 216}, -900},
+    {"popup/pop_comment_lv.webp", {544, 216}, -900},
 };
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {560, 417}, Press::Close}};
@@ -64,6 +64,7 @@ FriendInfoLayer::FriendInfoLayer(int stage, int ordinal) {
 bool FriendInfoLayer::init() {
     if (!Popup::init())
         return false;
+    enterState(State::FriendInfo);
     loadResource();
     return true;
 }
@@ -83,7 +84,7 @@ void FriendInfoLayer::loadResource() {
     addPicture({.file = shipPicture(info.mFriendShipId), .at = {459, 301}, .scale = 0.5f});
     addText(shipName(info.mFriendShipId), {515, 323}, {220, 200}, 16);
     addText(formatText("LV.%d", info.mFriendShipLevel), {565, 205},
-            {.size = 13, .color = {91, 137, 12}, .box = {220, 200}});
+            {.size = 15, .color = {91, 137, 12}, .box = {220, 200}});
 
     addButtons(MenuTag::FriendInfo, closeButton);
     addButtons(MenuTag::FriendInfo, std::array{giftFor(player)});

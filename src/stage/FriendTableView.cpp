@@ -10,8 +10,7 @@
 
 namespace {
 
-constexpr float NameSize = 11;
-constexpr int NameLetters = 5, Badges = 3;
+constexpr int NameLetters = 4, Badges = 3;
 constexpr Color White{};
 
 const FriendRows &rows() {
@@ -40,10 +39,6 @@ std::string commify(int number) {
     return text;
 }
 
-std::string shown(const std::string &name) {
-    return ClsPublic::strlen(name) > NameLetters ? ClsPublic::substr(name, NameLetters) + ".." : name;
-}
-
 } // namespace
 
 ListLook stageRankLook() {
@@ -69,21 +64,20 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
     const bool own = index == 0 && !invites && row->getUserId() == player.mUserId;
     addPicture({"ready/stage_rankingpic.webp", {10, 3}, -1, {0, 0}});
     if (own)
-        addPicture({"ready/ranking_bar_mylank.png", {4, -2}, -2, {0, 0}})->scale.x = 1.1f; // the whole row
+        addPicture({"ready/ranking_bar_mylank.png", {4, -2}, -2, {0, 0}})->scale.x = 1.14f; // the whole row
 
     const Color ink = own ? White : Brown;
     const auto write = [this, ink](std::string_view text, float y) {
-        addText(text, {61, y}, {.size = NameSize, .color = ink, .box = {66, 16}, .align = Align::Left}, 1,
-                {0, 1});
+        addText(text, {61, y}, {.size = 15, .color = ink, .box = {74, 22}, .align = Align::Left}, 1, {0, 1});
     };
     const auto mark = [this, ink](std::string_view text) {
-        addText(text, {72, 43}, {.size = 14, .color = ink}, 1);
+        addText(text, {72, 44}, {.size = 15, .color = ink}, 1);
     };
     if (invites) {
         addPicture({"trap/friend_default3.webp", {12, 5}, 0, {0, 0}, 0.46f});
         mark("+");
-        write(localized("GAME_READY_CPP_TEXT28"), 32);
-        write(localized("GAME_READY_CPP_TEXT29"), 18);
+        write(localized("GAME_READY_CPP_TEXT28"), 36);
+        write(localized("GAME_READY_CPP_TEXT29"), 20);
         return;
     }
     const int rank = own ? row->getStageRank() : row->getStageRank() + 1; // friends are counted from 0
@@ -92,6 +86,6 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
     else
         mark(std::to_string(rank));
     addPhoto(row->getProfileImageUrl(), {12, 51}, {46, 46});
-    write(shown(row->getNickname()), 32);
-    write(commify(row->getStageScore()), 18);
+    write(ClsPublic::shortName(row->getNickname(), NameLetters), 36);
+    write(commify(row->getStageScore()), 20);
 }

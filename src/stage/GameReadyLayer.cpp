@@ -169,7 +169,7 @@ void GameReadyLayer::loadFilm() {
               {234.5f, 268.5f}, {.z = -1100});
     constexpr std::string_view variants[] = {"GAME_READY_CPP_TEXT22", "GAME_READY_CPP_TEXT23"};
     addText(localized(mode.name) + (special ? localized(variants[variant]) : ""), {134, 337},
-            {.size = 14, .color = White, .box = {140, 30}}, -800);
+            {.size = 15, .color = White, .box = {140, 30}}, -800);
     addAreas(MenuTag::StageInfo, filmArea);
 }
 
@@ -203,11 +203,11 @@ void GameReadyLayer::showShip() {
     const Ptr<Sprite> picture =
         addPicture({formatText("ship/ship_%02d.webp", player.mCurrentShip), {512, 313}, -700, {0, 1}, 0.75f});
     picture->run(forever(sequence(moveBy(0.5f, {0, 4}), moveBy(1, {0, -8}), moveBy(0.5f, {0, 4}))));
-    const Ptr<Label> name = addText(ship.name, {426, 337}, {.size = 14, .color = White}, -800, {0, 0.5f});
+    const Ptr<Label> name = addText(ship.name, {426, 337}, {.size = 15, .color = White}, -800, {0, 0.5f});
     const float right = 426 + name->textSize().width + 6;
     mShip = {
         picture, name,
-        addText(formatText("LV.%d", level), {right, 337}, {.size = 14, .color = Yellow}, -800, {0, 0.5f}),
+        addText(formatText("LV.%d", level), {right, 337}, {.size = 15, .color = Yellow}, -800, {0, 0.5f}),
         addText(abilityText(ship, level), {532, 154}, {.size = 15, .color = Grey, .box = {150, 28}}, -400),
         addText(bonusText(ship, level), {532, 127}, {.size = 15, .color = Grey, .box = {150, 28}}, -400)};
     if (level >= FullShipLevel)

@@ -82,8 +82,6 @@ const DigitStyle scoreStyle{.digits = "result/score_%d.webp",
                             .commaDrop = 4};
 
 const Picture ownedPiece[] = {{"effect/sprite/result_puzzle2.png", {666, 329}, -800}};
-const Picture seeLabel[] = {{"sprite/%s/btn_result_seepz2.png", {672, 253}, -900}};
-const Button seeButton[] = {{Tag::SeePuzzle, "effect/sprite/btn_result_seepz.png", {734, 260}}};
 const Area pieceArea[] = {{Tag::SeePuzzle, {666, 249, 86, 80}, Press::Ok}};
 
 // ---- worlds
@@ -145,9 +143,7 @@ struct Piece {
 
     bool isWon() const {
         const Gallery &gallery = *ClsPublic::get().mGallery;
-        constexpr int rows[] = {1, 0, 2, 3};
-        return number != None && picture.has(number) &&
-               gallery.mGalleryOpen[rows[picture.category - GalleryCategory::Stages]][picture.index];
+        return number != None && picture.has(number) && gallery.mGalleryOpen[picture.row()][picture.index];
     }
 };
 
@@ -271,7 +267,9 @@ void GameSuccessLayer::showPiece() {
         addPictures(ownedPiece);
     else if (!isThemed(world))
         playScene(*this, "ccbi/result_scorepuzzle.ccbi", "scorepuzzle", PiecePlace, {.z = -800});
-    addPictures(seeLabel);
+    const float lower = world == PlayType::Zambrel || world == PlayType::Tarisa ? 10 : 0; // under the gauge
+    addPicture({"sprite/%s/btn_result_seepz2.png", {672, 253 - lower}, -900});
+    const Button seeButton[] = {{Tag::SeePuzzle, "effect/sprite/btn_result_seepz.png", {734, 260 - lower}}};
     addButtons(MenuTag::Result, seeButton);
     addAreas(MenuTag::Result, pieceArea);
 }
@@ -333,7 +331,7 @@ void GameSuccessLayer::endStars() {
     playScene(*this, "ccbi/result_rainbow.ccbi", "result_rainbow", RainbowPlace,
               {.z = BehindStars, .onEnd = [this, end] {
                    playScene(*this, "ccbi/result_rainbow2.ccbi", "result_rainbow", RainbowPlace,
-                             {.z = OverPanel});
+                             {.z = BehindStars});
                    end();
                }});
     ClsSound::playSound(Sound::Rainbow);

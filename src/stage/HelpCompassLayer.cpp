@@ -116,8 +116,8 @@ void HelpCompassLayer::loadMissions() {
     addPicture({"ready/pop_stage_b.webp", {44, 433}, -1000});
     addPicture(
         {formatText("sprite/%s/pop_title_trap%d.webp", LocalizedFolder(), trap), {400, 418}, -900, Top});
-    addPicture({formatText("trap/trap_in_%02d.webp", trap), {62, 352}, -900});
-    addText(localized(formatText("HELP_COMPASS_CPP_TEXT%d", trap)), {215, 315}, {240, 50}, 18, -800);
+    addPicture({formatText("trap/trap_in_%02d.webp", trap), {74, 352}, -900});
+    addText(localized(formatText("HELP_COMPASS_CPP_TEXT%d", trap)), {227, 315}, {240, 50}, 18, -800);
     addPicture({"sprite/%s/trap_mission.webp", {392, 352}, -900});
     loadMission(315, "trap/trap_mission_01.webp", TrapListTextKeys[0], map().mTotalStar, gate().star_value,
                 starsMet());

@@ -13,6 +13,8 @@
 #include "stage/SelItemLayer.h"
 #include "stage/rules/StartItems.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr Vec2 Place{652, 220.5f}, Centre{0.5f, 0.5f}, ButtonPlace{583, 174}, PriceInButton{85, 34};
@@ -47,9 +49,11 @@ void holdCard(int card, int draws) {
 
 } // namespace
 
-// One that was drawn, but not played yet, is still held.
+// One that was drawn, but not played yet, is still held. The login may know of one that this phone doesn't.
 void SelItemLayer::restoreCard() {
-    holdCard(ClsSharedPreferences::get().getCompassCardNum(), 1);
+    const Play &play = *ClsPublic::get().mPlay;
+    const int saved = ClsSharedPreferences::get().getCompassCardNum();
+    holdCard(saved > 0 ? saved : play.mCompassCardId, std::max(play.mCompassCardState, 1));
 }
 
 void SelItemLayer::loadCard(std::string_view base) {
@@ -83,7 +87,8 @@ void SelItemLayer::showCard() {
         {654, 194}, {150, 50}, 16, -700));
 }
 
-// The server is asked first: only its yes turns the card, and a no leaves the old one.
+// The server is asked first: only its yes turns the card, and a no leaves the old one. It may have been paid
+// although nobody could read the answer, so the same card is asked for until the yes comes.
 void SelItemLayer::drawCard() {
     Play &play = *ClsPublic::get().mPlay;
     const bool gift = giftOfStage();
@@ -91,20 +96,19 @@ void SelItemLayer::drawCard() {
         return showShop(ShopTab::Coins);
 
     const bool better = !ClsSharedPreferences::get().getCompassCardUseFlag() || play.mCompassCardState > 0;
-    int card = 0;
-    while (!card)
-        card = cardFor(ClsPublic::getRandValue(0, Numbers), play.mCompassCardId, better);
-    mOldCard = {play.mCompassCardId, play.mCompassCardState};
-    holdCard(card, play.mCompassCardState + 1);
+    while (play.mCompassCardDrawn <= 0)
+        play.mCompassCardDrawn = cardFor(ClsPublic::getRandValue(0, Numbers), play.mCompassCardId, better);
     play.mCompassCardFree = gift;
     request(Cmd::DrawCard);
 }
 
 void SelItemLayer::cardAnswered(bool ok) {
     if (!ok)
-        return holdCard(mOldCard.id, mOldCard.draws);
+        return;
+    Play &play = *ClsPublic::get().mPlay;
+    holdCard(std::exchange(play.mCompassCardDrawn, -1), play.mCompassCardState + 1);
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
-    saved.setCompassCardNum(ClsPublic::get().mPlay->mCompassCardId);
+    saved.setCompassCardNum(play.mCompassCardId);
     saved.setCompassCardUseFlag(1);
     saved.saveGameData();
 

@@ -137,7 +137,7 @@ void SelItemLayer::loadResource() {
 
 void SelItemLayer::loadLock(std::string_view picture, Vec2 middle, std::string_view text) {
     addPicture({picture, middle, -900, {0.5f, 0.5f}});
-    addText(localized(text), {middle.x, 204}, {.size = 14, .color = {}, .box = {150, 60}}, -800);
+    addText(localized(text), {middle.x, 204}, {.size = 15, .color = {}, .box = {150, 60}}, -800);
 }
 
 void SelItemLayer::loadSlot(int slot, Vec2 corner, std::string_view picture) {

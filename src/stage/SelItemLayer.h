@@ -40,7 +40,4 @@ private:
     int mTutorial = 0; // the player's step when it was opened
     int mSlots = 0;    // that are open
     std::vector<NodePtr> mCard;
-    struct {
-        int id = -1, draws = 0;
-    } mOldCard; // until the server agrees to a new one
 };

@@ -72,7 +72,7 @@ bool ThemeGauge::init() {
     addPictures(look.pictures);
     mFilling = addPicture(
         {.file = formatText(find(mWorld).filling, 1), .at = look.filling, .z = -700, .scale = look.size});
-    mCount = addText("", look.count, {.size = 13, .color = {}, .box = {300, 30}}, -500);
+    mCount = addText("", look.count, {.size = 15, .color = {}, .box = {300, 30}}, -500);
     show(ClsPublic::get().mThemes->of(mWorld).gauge());
     return true;
 }

@@ -61,8 +61,7 @@ bool FameNewPopup::init() {
     const float digits = digit * float(rank.size()), left = 400 - (digits + gap + sign) / 2;
     addNumber(ownRank(), {left, 182}, {.digits = "numimg/num_score_big%d.webp", .pitch = digit}, -800);
     addPicture({"sprite/%s/hall_enroll_rank.webp", {left + digits + gap, 179}, -900});
-    addButtons(MenuTag::FameNotice,
-               std::array{Button{Tag::Ok2, "sprite/%s/bt_ok.png", {320, 94}, Press::Close}});
+    addButtons(MenuTag::FameNotice, std::array{Button{Tag::Ok2, "sprite/%s/bt_ok.png", {320, 94}}});
     ClsSound::playSound(Sound::Success);
     return true;
 }
@@ -75,7 +74,7 @@ bool WeeekGameFameScene::init() {
     ClsPublic::get().setState(State::Fame);
     addPictures(pictures);
     mTabs = addPicture({"sprite/%s/hall_legend_base.webp", {18, 407}, -900});
-    mMessage = addText("", {615, 380}, {.size = 14, .color = {}, .box = {340, 28}}, -850);
+    mMessage = addText("", {615, 380}, {.size = 16, .color = {}, .box = {370, 28}}, -850);
     addButtons(MenuTag::Fame, buttons);
     addAreas(MenuTag::Fame, tabs);
     loadListView();

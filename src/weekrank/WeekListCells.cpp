@@ -8,7 +8,7 @@
 namespace {
 
 constexpr int AllPlayers = 602, Legends = 2; // a mRankTab, a mFameType
-constexpr int LastFameRank = 100, FameLetters = 9;
+constexpr int LastFameRank = 100, FameLetters = 8;
 
 // The rank has a place 45 points wide: the more digits, the closer they stand.
 struct RankLook {
@@ -47,8 +47,8 @@ bool WeekRankListCell::init() {
     mScore = addNumber(
         0, {233, 29},
         {.pitch = 13, .align = Align::Right, .comma = "numimg/num_main_money_r.webp", .commaPitch = 6}, -800);
-    mName = addText("", {170, 38}, nameStyle(13), -800, {0, 0.5f});
-    mLevel = addText("", {146, 38}, {130, 28}, 12, -800);
+    mName = addText("", {170, 38}, nameStyle(15), -800, {0, 0.5f});
+    mLevel = addText("", {148, 38}, {130, 28}, 15, -800);
     return true;
 }
 
@@ -89,13 +89,13 @@ bool WeekFameListCell::init() {
     mNoRank = addPicture({"weekfame/hall_num_.webp", {20, 56}, -800});
     mPhoto = addPhoto("", {69, 60}, {48, 48}, -800);
     mShip = addPicture({"ship/ship_00.webp", {123, 62}, -800, {0, 1}, 0.27f});
-    mName = addText("", {183, 20}, nameStyle(14), -800, {0, 0.5f});
-    mLevel = addText("", {223, 47}, {130, 28}, 14, -800);
+    mName = addText("", {183, 20}, nameStyle(15), -800, {0, 0.5f});
+    mLevel = addText("", {223, 47}, {130, 28}, 15, -800);
     for (size_t i = 0; i < mMedals.size(); ++i) {
         const float left = 46 * float(i + 1);
         mMedals[i] = {
             addPicture({formatText("weekfame/ranking_all_mb%d.webp", i + 1), {left + 272, 66}, -800}),
-            addText("", {left + 293, 15}, {.size = 14, .color = {}, .box = {130, 28}}, -800)};
+            addText("", {left + 293, 15}, {.size = 15, .color = {}, .box = {130, 28}}, -800)};
     }
     return true;
 }

@@ -7,6 +7,8 @@
 #include "core/Commands.h"
 #include "core/Screens.h"
 #include "core/state/Rewards.h"
+#include "core/ui/Popup.h"
+#include "core/words/Start.h"
 #include "engine/Director.h"
 
 namespace {
@@ -55,6 +57,20 @@ TEST(Settings, LetTheServerSwitchMessages) {
     ClsProfile::get().mMessageBlocked = true; // in the messenger itself
     settings.game.press(6004).settle();
     EXPECT_TRUE(settings.game.sees("ok"));
+}
+
+TEST(Settings, ExplainTheGamePageByPage) {
+    Settings settings;
+    Game &game = settings.game;
+    constexpr const char *Contents = "想看哪一個？";
+    game.press("遊戲說明").settle().press(1).settle();
+    EXPECT_FALSE(game.sees(Contents));
+    game.press(Tag::Previous).settle(); // behind the first comes the last
+    EXPECT_TRUE(game.sees("道具說明")) << game.text();
+    game.press("back").settle();
+    EXPECT_TRUE(game.sees(Contents));
+    game.press("back").settle();
+    EXPECT_FALSE(Popup::topmost());
 }
 
 TEST(Settings, TakeCoupons) {

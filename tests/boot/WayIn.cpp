@@ -2,6 +2,8 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/Commands.h"
+#include "core/Phone.h"
 #include "core/Settings.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Start.h"
@@ -9,7 +11,9 @@
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "host/Activity.h"
+#include "host/JavaMachine.h"
 
+#include <algorithm>
 #include <chrono>
 #include <filesystem>
 #include <thread>
@@ -49,9 +53,17 @@ void waitFor(Game &game, const std::function<bool()> &there) {
 TEST(WayIn, TakesOneTap) {
     const Sea sea;
     Game game({.wholeGame = true});
+    std::string rewarded; // for films
+    setActivityListener([&rewarded](const std::string &name, const PhoneValues &values) {
+        if (name == "TNK_setUserId")
+            rewarded = std::get<std::string>(values[0]);
+    });
     waitFor(game, [&] { return game.sees("點一下畫面開始"); });
     game.press("點一下畫面開始");
     waitFor(game, isOnMap);
+    setActivityListener({});
+    EXPECT_FALSE(rewarded.empty());
+    EXPECT_EQ(rewarded, ClsProfile::get().mUserId);
     EXPECT_FALSE(ClsProfile::get().mLineId.empty());
     EXPECT_FALSE(ClsProfile::get().mFriendList.empty());
 }
@@ -74,12 +86,18 @@ TEST(WayIn, OfANewPhoneGoesThroughTheTerms) {
         activityManners().login = c.login;
         activityManners().loggedIn = false;
         waitFor(game, [] { return ClsPublic::get().getState() == State::Login; });
-        game.settle().press(c.first).settle();
-        if (c.guest)
-            game.press("pop_bt_login_guest").settle().press("ok").settle();
+        for (const bool stays : {false, true}) {
+            game.settle().press(c.first).settle();
+            if (c.guest)
+                game.press("pop_bt_login_guest").settle().press("ok").settle();
+            if (!stays)
+                game.press(Tag::Close);
+        }
         game.press(Tag::Ok).settle(); // nothing has been ticked yet
         game.press(1).press(2).press(Tag::Ok);
         if (!c.enters) {
+            game.settle();
+            phoneCalled("isAuthResult", {0}); // it looks again when the player is back
             game.settle();
             EXPECT_EQ(game.sees("ok"), c.login == Reply::No)
                 << game.text(); // a cancelled login needs no words
@@ -94,6 +112,70 @@ TEST(WayIn, OfANewPhoneGoesThroughTheTerms) {
         waitFor(game, isOnMap);
         EXPECT_EQ(ClsProfile::get().mGuestFlag, c.guest);
     }
+}
+
+TEST(WayIn, GoesOnAfterEveryTrouble) {
+    enum End { Map, Title, Over };
+    const auto day = [](const char *things) {
+        return [things](Sea &sea, bool on) { sea.server->switchOn(on ? things : ""); };
+    };
+    const auto answer = [](int command, DevServer::Trouble trouble) {
+        return [=](Sea &sea, bool on) {
+            if (on)
+                sea.server->troubleNext(command, trouble);
+        };
+    };
+    const auto isPack = [](const auto &entry) { return entry.path().extension() == ".zip"; };
+    const auto disk = [&](Sea &sea, bool full) {
+        const int64_t room = full ? 1 : int64_t(1) << 40;
+        java::addMethod("getAvailableInternalMemorySize", "()J",
+                        [room](const PhoneValues &) { return PhoneValue(room); });
+        sea.server->paintAhead();
+        while (std::ranges::none_of(std::filesystem::directory_iterator(sea.folder / "server/packs"), isPack))
+            std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    };
+    const struct {
+        std::function<void(Sea &, bool on)> trouble;
+        const char *says, *press;
+        End end;
+    } cases[] = {
+        {[](Sea &, bool on) { activityManners().online = !on; }, "沒有網路", "ok, ok", Over},
+        {day("closed"), "港口休息", "ok", Over},
+        {day("blocked"), "不能出海", "close", Over},
+        {day("maintenance"), "港口", "ok", Over},
+        {day("update needed"), "新版本", "ok, 回到遊戲, ok, 回到遊戲", Over}, // as often as one likes
+        {day("notice"), "親愛的船長", "ok", Map},
+        {answer(Cmd::Login, DevServer::Refuse), "重新登入", "ok", Title},
+        {answer(Cmd::World, DevServer::Refuse), "重新登入", "ok", Title},
+        {answer(Cmd::Login, DevServer::Cut), "網路不太穩", "重新連線", Map},
+        {disk, "空間", "ok, ok", Over},
+    };
+    for (const auto &c : cases) {
+        Sea sea;
+        Game game({.wholeGame = true});
+        const auto begin = [&] {
+            waitFor(game, [&] { return game.sees("點一下畫面開始"); });
+            game.press("點一下畫面開始");
+        };
+        c.trouble(sea, true);
+        begin();
+        waitFor(game, [&] { return game.sees(c.says); });
+        game.press(c.press).settle();
+        c.trouble(sea, false);
+        if (c.end == Over)
+            game.restart();
+        if (c.end != Map)
+            begin();
+        waitFor(game, [&] { return game.sees("商店"); }); // on the map, whatever greets the player there
+    }
+}
+
+TEST(WayIn, EndsWhereTheMessengerKnowsNothing) {
+    Game game({.wholeGame = true});
+    waitFor(game, [] { return ClsPublic::get().getState() == State::Logo; });
+    phoneCalled("isAuthResult", {2});
+    game.settle().press("ok").settle();
+    EXPECT_TRUE(director().hasEnded());
 }
 
 TEST(WayIn, FetchesWhatIsOfferedOnce) {

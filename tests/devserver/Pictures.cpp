@@ -30,6 +30,20 @@ std::set<std::string> filesIn(const std::filesystem::path &archive) {
 
 } // namespace
 
+TEST(Pictures, PayOnceWhenTheyAreComplete) {
+    constexpr int LastStage = 16, Claim = 52, ForTheGame = 50;
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    sailTo(playing, sailor, LastStage);
+    const int before = sailor.login()["coin"].number();
+    const Json completed = win(sailor, LastStage);
+    EXPECT_EQ(completed["is_complete"].number(), 1);
+    EXPECT_EQ(completed["coin"].number(), before + ForTheGame + 1000);
+    EXPECT_EQ(sailor.ask(Claim, {{"gallery_id", 501}})["coin"].number(), completed["coin"].number());
+    EXPECT_EQ(win(sailor, LastStage)["coin"].number(), before + 2 * ForTheGame + 1000);
+}
+
 TEST(Pictures, OfAChapterComeInItsPack) {
     const Playing playing;
     Sailor sailor = playing.sailor();

@@ -11,6 +11,7 @@
 
 #include <chrono>
 #include <filesystem>
+#include <set>
 #include <thread>
 
 using namespace std::chrono_literals;
@@ -57,6 +58,7 @@ public:
 private:
     void run() {
         int answered = 0;
+        std::set<std::string> brokenOff;
         for (int client; (client = accept(mListening.socket, nullptr, nullptr)) >= 0;
              close(client), ++answered) {
             char request[4096];
@@ -77,6 +79,13 @@ private:
                         ? "HTTP/1.1 206 Partial Content\r\nConnection: close\r\nContent-Range: bytes "
                           "4-8/9\r\nContent-Length: 5\r\n\r\nwhole"
                         : "HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 9\r\n\r\nthe ");
+            else if (path.starts_with("/deaf ") || path.starts_with("/short ")) // the same, but can't go on
+                say(brokenOff.insert(std::string(path.substr(0, 6))).second
+                        ? "HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 9\r\n\r\nthe "
+                    : path.starts_with("/short ") && text.find("bytes=4-") != std::string_view::npos
+                        ? "HTTP/1.1 416 Range Not Satisfiable\r\nConnection: close\r\nContent-Length: "
+                          "0\r\n\r\n"
+                        : "HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: 9\r\n\r\nthe whole");
             else if (path.starts_with("/missing "))
                 say("HTTP/1.1 404 Not Found\r\nConnection: close\r\nContent-Length: 4\r\n\r\ngone");
             else if (path.starts_with("/near "))
@@ -223,7 +232,7 @@ TEST(Http, GoesOnWhereADownloadWasCutOff) {
     const std::string folder = testing::TempDir() + "rest" + std::to_string(getpid());
     files::setWritable(folder);
     std::string found;
-    for (const char *path : {"/rest", "/rest", "/whole", "/whole"}) {
+    for (const char *path : {"/rest", "/rest", "/whole", "/whole", "/deaf", "/deaf", "/short", "/short"}) {
         HttpAnswer answer;
         bool came = false;
         const HttpCall call =
@@ -234,7 +243,7 @@ TEST(Http, GoesOnWhereADownloadWasCutOff) {
         waitFor([&] { return came; });
         found += answer.arrived ? files::read("file").value_or("none") + "; " : "cut; ";
     }
-    EXPECT_EQ(found, "cut; the whole; whole; whole; ");
+    EXPECT_EQ(found, "cut; the whole; whole; whole; cut; the whole; cut; the whole; ");
     std::filesystem::remove_all(folder);
 }
 

@@ -79,7 +79,7 @@ TEST(Gallery, GoesWhereTheNextPieceIsWon) {
         }
 }
 
-// A piece that was just won falls into its gap. The last one completes the picture; an island's pays.
+// A piece that was just won falls into its gap. The last one completes the picture, which pays.
 TEST(Gallery, ShowsANewPieceAndCompletesThePicture) {
     using namespace GalleryCategory;
     const struct {
@@ -92,6 +92,7 @@ TEST(Gallery, ShowsANewPieceAndCompletesThePicture) {
         {"the last of a sea", Stages, 0, false, true, Cmd::None},
         {"the last of an island", Islands, 0, false, true, Cmd::GalleryReward},
         {"the same, refused", Islands, 0, true, true, Cmd::GalleryReward},
+        {"the last of a picture whose pack hasn't come yet", Events, 0, false, true, Cmd::None},
     };
     for (const auto &c : cases) {
         SCOPED_TRACE(c.what);
@@ -111,8 +112,9 @@ TEST(Gallery, ShowsANewPieceAndCompletesThePicture) {
         game.settle(5);
         EXPECT_EQ(gallery().mGalleryComplete[picture.row()][0], c.complete);
         EXPECT_EQ(game.lastRequest(), c.request);
-        if (c.request != Cmd::None) {
-            EXPECT_EQ(game.sees("獎勵放進你的口袋"), !c.refused);
+        EXPECT_EQ(game.sees("獎勵放進你的口袋"), c.complete && !c.refused);
+        if (c.complete) {
+            EXPECT_EQ(game.sees("1000"), c.category == Stages);
             game.press("確認").settle();
         }
         game.press("bt_x_small").settle();

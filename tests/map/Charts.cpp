@@ -148,7 +148,9 @@ TEST(Passage, EndsOnAMap) {
         if (c.refused)
             game.refuse(c.asked);
         ClsSharedPreferences::get().setHolloIntroViewFlag(1);
-        game.open(create<Passage>(c.from, c.to)).seconds(c.to == PlayType::Mervala ? 8 : 3);
+        game.open(MenuScene::scene()).seconds(1);
+        mapNow().sailTo(c.to);
+        game.seconds(c.to == PlayType::Mervala ? 8 : 3);
         if (c.refused)
             game.press("ok").seconds(1);
         EXPECT_EQ(game.lastRequest(), c.asked) << c.from << " " << c.to;

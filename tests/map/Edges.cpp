@@ -210,7 +210,7 @@ TEST(MapTutorials, LeadOnToWhatTheyPointAt) {
         const Lesson *lesson = lessonOn(*map);
         ASSERT_TRUE(lesson && !lesson->holes.empty());
         const Vec2 aim = lesson->holes[0].at;
-        game.tap({400, 20}).seconds(0.5f); // beside it
+        game.tap({400, 20}).drag(aim, aim - Vec2{0, 80}).seconds(0.5f); // neither beside it nor drawn away
         EXPECT_EQ(way, "");
         game.tap(aim).seconds(0.6f);
         EXPECT_EQ(way, row.way);

@@ -136,14 +136,16 @@ TEST(Greetings, AWishOutlivesWhatComesBefore) {
     const struct {
         int wish;
         const char *leadsTo;
+        int stage; // afterwards: the shop takes one for a running game
     } cases[] = {
-        {Code::ToMap, nullptr},
-        {Code::LostToMap, nullptr},
-        {Code::ToItemChoice, "items"},
-        {Code::ToSameStage, "items"},
-        {Code::ToNextStage, "stage"},
-        {Code::LostToItemChoice, "items"},
-        {Code::ToOutsidePage, "shop 7000"},
+        {Code::ToMap, nullptr, -1},
+        {Code::LostToMap, nullptr, -1},
+        {Code::ToItemChoice, "items", 39},
+        {Code::ToSameStage, "items", 39},
+        {Code::ToNextStage, "stage", 40},
+        {Code::LostToItemChoice, "items", 39},
+        {Code::ToOutsidePage, "shop 7000", -1},
+        {Code::ToWeekNotice, nullptr, -1},
     };
     for (const auto &row : cases) {
         Game played;
@@ -159,10 +161,7 @@ TEST(Greetings, AWishOutlivesWhatComesBefore) {
         if (row.leadsTo)
             expected.emplace_back(row.leadsTo);
         EXPECT_EQ(shown, expected) << row.wish;
-        if (row.wish == Code::ToNextStage)
-            EXPECT_EQ(game().mStage, 40);
-        if (!row.leadsTo)
-            EXPECT_EQ(game().mStage, -1) << row.wish; // the shop takes a stage for a running game
+        EXPECT_EQ(game().mStage, row.stage) << row.wish;
     }
 }
 

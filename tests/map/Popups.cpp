@@ -116,6 +116,20 @@ TEST(MapPopups, GoOnAfterARefusal) {
     }
 }
 
+// Its buttons only claim: a server that refuses for ever would never let the player go.
+TEST(Race, LastWeekLetsGoOfThePlayerAfterTwoRefusals) {
+    Game game;
+    fillWorld(60);
+    open(game, loadWeekRankReward);
+    game.refuse(Cmd::WeekReward);
+    for (int time = 0; time < 2; ++time) {
+        EXPECT_TRUE(game.sees("上週成績"));
+        game.press("領取獎勵").seconds(1).press("確認").seconds(1);
+    }
+    EXPECT_FALSE(game.sees("上週成績"));
+    EXPECT_TRUE(game.sees("每週排名賽開始")) << game.text();
+}
+
 TEST(BonusBox, HoldsWhatChanceHasDrawn) {
     const struct {
         int kind, chance, prize;
@@ -208,14 +222,14 @@ TEST(ThemedWorlds, SayWhatIsPossibleToday) {
         Themed about;
         const char *says;
     } cases[] = {
-        {PlayType::Kelpy, 17, 0, 0, Themed::Tapped, "通過第18關後"},
+        {PlayType::Kelpy, 17, 0, 0, Themed::Tapped, "第18關"},
         {PlayType::Kelpy, 18, 0, 0, Themed::Tapped, "開始挑戰"},
         {PlayType::Kelpy, 18, 1, 0, Themed::Tapped, "今天已經玩過囉"},
         {PlayType::Kelpy, 18, 1, 1, Themed::Tapped, "無限挑戰"},
         {PlayType::Kelpy, 18, 1, 0, Themed::Opened, "凱比來到海上了"},
-        {PlayType::Zambrel, 21, 0, 0, Themed::Tapped, "通過第22關後"},
+        {PlayType::Zambrel, 21, 0, 0, Themed::Tapped, "第22關"},
         {PlayType::Zambrel, 25, 1, 0, Themed::Opened, "開始挑戰"},
-        {PlayType::Tarisa, 29, 0, 0, Themed::Tapped, "通過第30關後"},
+        {PlayType::Tarisa, 29, 0, 0, Themed::Tapped, "第30關"},
         {PlayType::Tarisa, 30, 0, 0, Themed::Tapped, "7個璀璨星星"},
     };
     for (const auto &c : cases) {

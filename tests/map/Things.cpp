@@ -73,6 +73,7 @@ TEST(Things, GateShowsHowFarItsSectionIs) {
             EXPECT_FALSE(game.sees(name)) << name;
         game.tap(game.find(row.seen[0]).middle()).seconds(1);
         EXPECT_EQ(way, row.leadsTo);
+        EXPECT_EQ(ClsPublic::get().mStage, way.empty() ? -1 : Gate); // else the shop believes in a game
     }
 }
 
@@ -159,6 +160,7 @@ TEST(Things, PhotosFanOutBeforeTheyShowACard) {
     };
     game.tap(photo(28, 0)).seconds(0.5f); // alone there
     EXPECT_THAT(cards, ElementsAre("28/0"));
+    EXPECT_EQ(game.lastRequest(), Cmd::FriendInfo); // what the card tells
     game.tap(photo(30, 0)).seconds(0.5f);
     EXPECT_THAT(cards, ElementsAre("28/0")); // they have only fanned out
     game.tap(photo(30, 70)).seconds(0.5f).tap(photo(30, 0)).seconds(0.5f);

@@ -53,13 +53,15 @@ struct Player : Client {
     }
 
     void buyRubies() {
+        if (state.mBuyInProgress) // the store wouldn't be asked
+            return step();
         bool ended = false;
         payInStore(Sale::Rubies, 0, [&ended](Payment) { ended = true; });
         const std::string order = "order " + std::to_string(paidOrders(folder).size());
         std::ofstream(folder + "/paid", std::ios::app) << order << std::endl;
         tellStore("OnBuyResult", order);
-        for (int step = 0; !ended && step < 600; ++step)
-            game.steps();
+        for (int patience = 600; !ended && patience > 0; --patience)
+            step();
     }
     void buyCoins() {
         state.mBuyProductCode = BoxOfCoins;

@@ -28,6 +28,8 @@ TEST(Purchases, ArePaidForOnce) {
         {"a continue", Cmd::BuyContinue, std::nullopt, {0}},
         {"a continue, its answer lost", Cmd::BuyContinue, DevServer::Cut, {0}},
         {"a continue, its answer unreadable", Cmd::BuyContinue, DevServer::Garble, {0}},
+        {"a card", Cmd::DrawCard, std::nullopt, {0}},
+        {"a card, its answer unreadable", Cmd::DrawCard, DevServer::Garble, {0}},
     };
     const Folder folder;
     auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
@@ -46,6 +48,7 @@ TEST(Purchases, ArePaidForOnce) {
         state.setState(State::BuyItem);
         state.mPlay->mRecommendItem = 1;
         state.mPlay->mContinueCount = 1;
+        state.mPlay->mCompassCardDrawn = 4;
         state.mPlay->mChanceItemId[0] = 102;
         state.mPlay->mChanceItemCount[0] = 1;
         const int hints = state.mActiveItemCount[ActiveItem::Magnifier];

@@ -29,8 +29,12 @@ TEST(Telescope, ShowsNoPlainParts) {
 TEST(OneToFind, IsFoundAgainAndAgainUntilTheGameIsWon) {
     for (NodePtr (*const room)() : {telescopeRoom, sameRoom}) {
         PlayedPuzzle puzzle(room);
-        for (int find = 0; find < 20; ++find)
-            puzzle.findOne();
+        for (int find = 0; find < 20; ++find) {
+            puzzle.waitFor([&] { return puzzle.canBePlayed(); });
+            const Vec2 place = puzzle.scene->hotSpots().front();
+            puzzle.game.tap(place).tap(place); // the second tap costs nothing
+        }
+        EXPECT_TRUE(puzzle.scene->values.mPerfectOn);
         EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }));
         EXPECT_EQ(puzzle.asked, std::vector<int>{Cmd::GameResult});
         EXPECT_TRUE(ClsGameRecord::get().recordCleared);

@@ -4,6 +4,8 @@
 #include "puzzle/rules/FallingTiles.h"
 #include "puzzle/rules/Tutorials.h"
 
+#include <algorithm>
+
 TEST(FallingTiles, FingersDecideOutsideASmallSquare) {
     const struct {
         Vec2 way;
@@ -63,31 +65,38 @@ TEST(Falling, TilesThatNobodySwipesCostTheGame) {
     EXPECT_FALSE(ClsGameRecord::get().recordCleared);
 }
 
+// Also those who swipe the second tile before they are asked to.
 TEST(Falling, TheFirstGameTeachesBothSwipes) {
-    PlayedPuzzle puzzle(
-        [] {
-            fallingRoom();
-            setTutorialNew(10, true);
-            return NodePtr(gameScene(GameMode::Hidden, 5));
-        },
-        "tuto_preview");
-    const GameValues &values = puzzle.scene->values;
-    for (int step = 0; step < 60 && !values.mReadyGo; ++step) {
-        const float swipe = values.mPictureFound == 0 ? -100 : 100;
-        for (const float height : {264.0f, 344.0f})
-            puzzle.game.drag({488, height}, {488 + swipe, height}, 0.1f);
-        puzzle.game.tap({100, 300}).seconds(1);
+    for (const bool hurries : {false, true}) {
+        PlayedPuzzle puzzle(
+            [] {
+                fallingRoom();
+                setTutorialNew(10, true);
+                return NodePtr(gameScene(GameMode::Hidden, 5));
+            },
+            "tuto_preview");
+        const GameValues &values = puzzle.scene->values;
+        for (int step = 0; step < 60 && !values.mReadyGo; ++step) {
+            const float swipe = values.mPictureFound == 0 ? -100 : 100;
+            puzzle.game.drag({488, 264}, {488 + swipe, 264}, 0.1f);
+            puzzle.game.drag({488, 344}, {hurries ? 588 : 488 + swipe, 344}, 0.1f);
+            puzzle.game.tap({100, 300}).seconds(1);
+        }
+        EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
+        EXPECT_EQ(values.mPictureFound, 1);
+        EXPECT_TRUE(values.mPerfectOn);
     }
-    EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
-    EXPECT_EQ(values.mPictureFound, 1);
-    EXPECT_TRUE(values.mPerfectOn);
 }
 
-// The item resolves all that can be seen, without a mistake.
+// The item resolves all that can be seen, without a mistake. What the picture doesn't need brings nothing.
 TEST(Falling, TheFingerSortsWhatIsSeen) {
-    PlayedPuzzle puzzle(fallingRoom);
-    const GameValues &values = puzzle.scene->values;
-    puzzle.game.seconds(3).tap({502, 33});
-    EXPECT_GT(int(values.mScore.mGameScore), 200);
-    EXPECT_TRUE(values.mPerfectOn);
+    for (const int wanted : {5, 1}) {
+        PlayedPuzzle puzzle(fallingRoom);
+        GameValues &values = puzzle.scene->values;
+        values.mPictureTotal = wanted;
+        puzzle.game.seconds(3).tap({502, 33});
+        EXPECT_GT(int(values.mScore.mGameScore), 200);
+        EXPECT_TRUE(values.mPerfectOn);
+        EXPECT_EQ(values.mCounts.mModeCount, std::min(wanted, 2));
+    }
 }

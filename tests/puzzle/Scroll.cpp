@@ -2,6 +2,7 @@
 
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
+#include "core/state/StageBlock.h"
 #include "core/words/Game.h"
 #include "puzzle/rules/ScrollSpeed.h"
 #include "puzzle/rules/Tutorials.h"
@@ -113,4 +114,39 @@ TEST(Scroll, TheFirstFeverWaitsForItsLesson) {
     puzzle.findOne();
     EXPECT_EQ(int(puzzle.scene->values.mCounts.mFoundCount), 11);
     EXPECT_TRUE(puzzle.waitFor([&] { return !fever.mFeverOn; }, 12));
+}
+
+// Misses shorten it, the last one to nothing.
+TEST(Scroll, AFeverMayEndWithAMiss) {
+    PlayedPuzzle puzzle(scrollRoom);
+    const Fever &fever = puzzle.scene->values.mFever;
+    for (int find = 0; find < 10; ++find)
+        puzzle.findOne();
+    ASSERT_TRUE(puzzle.waitFor([&] { return fever.mFeverLeft > 0; }, 4));
+    ASSERT_TRUE(puzzle.waitFor([&] { return fever.mFeverLeft < 0.6f; }, 10));
+    puzzle.game.tap({798, 470});
+    EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed() && !fever.mFeverOn; }, 4));
+    EXPECT_TRUE(puzzle.scene->values.mPerfectOn);
+}
+
+// The last find may sink out of sight before its mark has been drawn.
+TEST(Scroll, IsWonByALastGlimpse) {
+    PlayedPuzzle puzzle([] {
+        scrollRoom();
+        StageBlock &stage = *ClsPublic::get().mStageGame;
+        stage.mScrollStartSpeed = ScrollSpeed::Fastest;
+        stage.mMissionGoal = 1;
+        stage.mLimitTime = 3000;
+        return NodePtr(gameScene(GameMode::Scroll, 5));
+    });
+    while (puzzle.scene->values.mPictureFound == 0) {
+        Vec2 spot;
+        ASSERT_TRUE(puzzle.waitFor([&] {
+            const std::vector<Vec2> spots = puzzle.scene->hotSpots();
+            spot = spots.empty() ? Vec2{} : spots.front();
+            return spot.y > 80 && spot.y < 83;
+        }));
+        puzzle.game.steps(14).tap({spot.x, 81}); // only of a tall one is something left there
+    }
+    EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }, 60));
 }

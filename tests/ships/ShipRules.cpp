@@ -40,6 +40,7 @@ TEST(ShipRules, KnowWhatCanBeDoneAboutAShip) {
         {"open", 1, true, false, 1, 4, 0.7, 1, 0, ShipDeal::ForCoins, 1000},
         {"open and cheaper", 1, true, false, 1, 4, 1, 0.8, 0, ShipDeal::ForCoins, 800},
         {"open without a discount", 1, true, false, 1, 4, 1, None, 0, ShipDeal::ForCoins, 1000},
+        {"open and free", 1, true, false, 1, 4, 1, 0, 0, ShipDeal::Reward, 0},
         {"a reward for invitations", 1, true, false, 1, 17, 1, 1, 0, ShipDeal::Reward, 0},
         {"a reward that isn't won yet", 1, false, false, 1, 38, 1, 1, 0, ShipDeal::ForRubies, 99},
         {"owned", 1, true, true, 3, 4, 1, 1, 0, ShipDeal::LevelUp, 999},

@@ -103,6 +103,24 @@ TEST(Ships, AreSoldChosenAndGivenByTheirButtons) {
     }
 }
 
+// The answer to a purchase was lost, and a ship isn't sold twice: nobody is kept before its offer.
+TEST(Ships, AreThereAlsoWhenTheServerSaysNoToASecondPurchase) {
+    constexpr int Gift = 1, Recommended = 15;
+    for (const int row : {Gift, Recommended}) {
+        Game game;
+        fillWorld(6);
+        ClsProfile::get().mMenuTutorialStep = 9;
+        game.open(create<Screen>()).steps();
+        ships().mShipTable[Gift].is_have = ships().mShipList[row].is_have = 0;
+        showPopup(row == Gift ? newShip(Gift) : recommended(row));
+        game.settle().tap(Middle).settle().refuse(Cmd::BuyShip);
+        game.press(row == Gift ? Tag::ShipFree : Tag::Buy).settle();
+        ships().mShipList[row].is_have = 1; // as the next list has it
+        game.press("確認").settle(3);
+        EXPECT_TRUE(game.sees("換船")) << game.text();
+    }
+}
+
 TEST(Ships, TheFirstOneIsTakenUnderTheGullsEyes) {
     Game game;
     fillWorld(0);
@@ -133,7 +151,9 @@ TEST(Ships, TheGiftIsTakenLookedAtAndMadeBetter) {
     player.mCurrentShip = player.mCurrentShipIndex = player.mCurrentShipLevel = 1;
     game.settle(3);
     EXPECT_TRUE(game.sees("點它的卡片"));
-    game.tap(Middle).settle().tap({169, 209}).tap({369, 209}).settle();
+    game.tap(Middle).settle().tap({169, 209});
+    game.drag({440, 209}, {300, 209}).settle().tap({369, 209}).steps(4); // another card lies there now
+    game.tap({734, 404}).settle();                                       // too late to close the page
     for (int lessons = 0; lessons < 7; ++lessons)
         game.tap(Middle).settle();
     game.press(Tag::ShipLevelUp).settle(3);

@@ -187,16 +187,23 @@ TEST(ItemChoice, LeadsANewPlayerIntoTheGame) {
     }
 }
 
-TEST(ItemChoice, KeepsTheOldCardWhenTheServerRefuses) {
+// The server may have taken the coins all the same, so the next draw asks for no other card.
+TEST(ItemChoice, KeepsBothCardsWhenTheServerRefuses) {
     Choice choice(64);
     ClsPublic &state = ClsPublic::get();
-    ClsSharedPreferences::get().setCompassCardNum(12);
+    state.mPlay->mCompassCardId = 12; // the login has brought it
     choice.open();
     EXPECT_TRUE(choice.game.sees("分數+20％")) << choice.game.text();
     choice.game.refuse(Cmd::DrawCard);
     pressTwice(choice.game, "重抽").seconds(3).press("close").seconds(0.5f);
     EXPECT_EQ(state.mPlay->mCompassCardId, 12);
     EXPECT_TRUE(choice.game.sees("分數+20％"));
+    const int drawn = state.mPlay->mCompassCardDrawn;
+    EXPECT_GE(drawn, 3);
+    choice.game.press("close").seconds(0.5f);
+    choice.open().game.press("重抽").seconds(1);
+    EXPECT_EQ(state.mPlay->mCompassCardDrawn, drawn);
+    choice.game.press("close").seconds(0.5f);
     state.mCoinCount = 499;
     choice.game.press("重抽").seconds(1);
     EXPECT_EQ(choice.shop, ShopTab::Coins);

@@ -384,7 +384,7 @@ const Look ribbon("ribbon", __FILE__, [](Canvas &on, const Box &box, Words &word
     }
     if (!text.empty())
         write(on, text, {box.centre().x, top + high / 2 - bow * 0.6},
-              {.size = high * 0.62,
+              {.size = readable(high, 0.62),
                .color = ink.top,
                .lower = ink.bottom,
                .outline = ink.outline.a > 0 ? colour.line : clear,

@@ -70,7 +70,7 @@ const Look button("button", __FILE__, [](Canvas &on, const Box &box, Words &word
 
     const std::string icon = words.value("icon");
     const double left = words.number("left", 0), right = words.number("right", 0);
-    const double size = words.number("size", std::clamp(face.top.h * 0.5, 11.0, 27.0));
+    const double size = words.number("size", std::min(readable(face.top.h, 0.5), 27.0));
     const Ink letters = words.ink(state == "off" ? "steel" : down ? "cream" : "white");
     const std::string text = words.text();
 
@@ -153,7 +153,7 @@ const Look tab("tab", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     }
     if (!text.empty())
         write(on, text, {box.centre().x, (top + box.y + box.h) / 2 + 1},
-              {.size = std::min(box.h * 0.48, 19.0),
+              {.size = std::min(readable(box.h, 0.48), 19.0),
                .color = letters.top,
                .lower = letters.bottom,
                .outline = open ? clear : colour.line,

@@ -408,7 +408,10 @@ const Look tag("tag", __FILE__, [](Canvas &on, const Box &box, Words &words) {
               {text.empty() ? middle - icon / 2 : body.x + 3, body.y + (body.h - icon) / 2, icon, icon});
     if (!text.empty())
         write(on, text, {middle + icon / 2, body.y + body.h / 2},
-              {.size = body.h * 0.66, .outline = colour.line, .outlineWidth = 0.1, .fit = body.w - icon - 8});
+              {.size = readable(body.h, 0.66),
+               .outline = colour.line,
+               .outlineWidth = 0.1,
+               .fit = body.w - icon - 8});
 });
 
 // block sun [lean=3]   one of several that lie side by side as a bar; lean: how far its ends slant

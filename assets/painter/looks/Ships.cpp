@@ -521,7 +521,7 @@ const Look ship("ship", __FILE__, [](Canvas &on, const Box &box, Words &words) {
         const Mast &mast = all[i];
         const bool main = i + 1 == all.size();
         thing(on, look + (main && !crest.empty() ? ":crest=" + crest : ""),
-              {mast.x - mast.wide / 2, mast.top, mast.wide, 118 - mast.top});
+              {mast.x - mast.wide / 2, mast.top, mast.wide, (small ? 128 : 118) - mast.top});
     }
     thing(on, (small ? "hull:boat:" : "hull:galleon:") + colour, {0, 0, 208, 192});
     if (water)

@@ -4,6 +4,7 @@
 #include "core/ClsPublic.h"
 #include "core/state/Notices.h"
 #include "core/words/Start.h"
+#include "engine/MainThread.h"
 #include "engine/ScrollView.h"
 
 #include <algorithm>
@@ -12,7 +13,8 @@ namespace {
 
 constexpr Size Window{370, 180};
 constexpr int NoticeZ = 1000;
-constexpr int MessageSent = -1; // no state of the game: the notice for all others
+constexpr float PageSeconds = 0.5f; // the messenger's own page is there so long
+constexpr int MessageSent = -1;     // no state of the game: the notice for all others
 
 enum Way {
     Closes,
@@ -94,9 +96,20 @@ bool isOfLogin(int state) {
 } // namespace
 
 void NoticeLayer::tellMessageSent() {
+    std::vector<Ptr<Screen>> there;
+    for (Screen *screen : all())
+        there.emplace_back(screen);
+    runOnMain([there = std::move(there)] { tellMessageSent(there); }, PageSeconds);
+}
+
+void NoticeLayer::tellMessageSent(const std::vector<Ptr<Screen>> &there) {
     Screen *const front = Screen::front();
+    if (front && front->parent() == &director().overlay()) // the game stands still beneath it
+        return runOnMain([there] { tellMessageSent(there); }, 1);
+    // What a message has brought, such as a reward, tells it too.
+    const bool isTold = dynamic_cast<Popup *>(front) && !std::ranges::count(there, front, &Ptr<Screen>::get);
     const auto *shown = dynamic_cast<NoticeLayer *>(front);
-    if (front && !(shown && shown->mNoticeState == MessageSent)) // once is enough for several
+    if (front && !isTold && !(shown && shown->mNoticeState == MessageSent)) // once is enough for several
         front->add(create<NoticeLayer>(MessageSent), NoticeZ, Tag::SentPopup);
 }
 
@@ -111,6 +124,8 @@ bool NoticeLayer::init() {
     if (!Popup::init())
         return false;
     const Notice &notice = noticeOf(mNoticeState);
+    if (notice.state != MessageSent && notice.state != ClsPublic::get().getState())
+        enterState(notice.state);
     addPicture(
         {isOfLogin(mNoticeState) ? "popup/pop_box_login.png" : "popup/pop_small.webp", {191, 421}, -1000});
     addPicture({"sprite/%s/pop_title_notice.webp", {366, 402}, -900});
@@ -129,9 +144,9 @@ void NoticeLayer::addScrollingText(const std::string &text, Vec2 corner, bool sc
         return create<Label>(text,
                              TextStyle{.size = size, .color = Brown, .box = {350, 0}, .valign = VAlign::Top});
     };
-    Ptr<Label> label = write(18);
-    if (label->size.height < Window.height / 3)
-        label = write(20); // a word or two may speak up
+    Ptr<Label> label = write(20); // a word or two may speak up
+    if (label->size.height > Window.height / 3)
+        label = write(18);
     const NodePtr page = create();
     page->size = {Window.width, std::max(label->size.height, Window.height)};
     label->anchor = {0, 0.5f};

@@ -7,7 +7,7 @@
 class NoticeLayer : public Popup {
 public:
     static NodePtr scene() { return holderOf<NoticeLayer>(); }
-    static void tellMessageSent();       // over the screen in front
+    static void tellMessageSent();       // over the screen in front, when the messenger's own page has gone
     static void tellLoggedInElsewhere(); // above all scenes: the game ends with it
 
     NoticeLayer(); // for the state that the game is in
@@ -21,6 +21,7 @@ protected:
     void moveScene(int tag) override;
 
 private:
+    static void tellMessageSent(const std::vector<Ptr<Screen>> &there);
     void addScrollingText(const std::string &text, Vec2 corner, bool scrolls);
 
     const int mNoticeState;

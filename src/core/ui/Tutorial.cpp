@@ -6,6 +6,29 @@
 #include "core/ui/Panel.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
+#include "engine/ScrollView.h"
+
+#include <utility>
+#include <vector>
+
+namespace {
+
+constexpr float FadeSeconds = 0.1f; // of the dark, as popups have it
+
+struct Place {
+    Ptr<ScrollView> view;
+    Vec2 offset;
+};
+
+void findPlaces(const Node &node, std::vector<Place> &places) {
+    for (const NodePtr &child : node.children()) {
+        if (auto *view = dynamic_cast<ScrollView *>(child.get()))
+            places.push_back({view, view->offset()});
+        findPlaces(*child, places);
+    }
+}
+
+} // namespace
 
 Tutorial::Tutorial(std::vector<Lesson> lessons, std::function<void()> learnt)
     : mLessons(std::move(lessons))
@@ -25,6 +48,8 @@ void Tutorial::next() {
     ++mNow;
     if (lesson())
         return show();
+    parent()->add(mSpotlight, z());
+    mSpotlight->run(sequence(fadeOut(FadeSeconds), removeSelf()));
     removeFromParent();
     if (const auto learnt = std::exchange(mLearnt, nullptr))
         learnt();
@@ -32,13 +57,20 @@ void Tutorial::next() {
 
 void Tutorial::show() {
     removeAllChildren();
+    cancel("still");
     mGull = nullptr;
     const Lesson *lesson = this->lesson();
     if (!lesson)
         return;
     add(mSpotlight = create<Spotlight>(lesson->holes));
+    if (mNow == 0) {
+        mSpotlight->opacity = 0;
+        mSpotlight->run(fadeIn(FadeSeconds));
+    }
     if (const auto shown = lesson->shown)
         shown();
+    if (!waitsForTap())
+        keepStill();
     if (lesson->text.empty())
         return;
 
@@ -53,6 +85,17 @@ void Tutorial::show() {
     gull->run(sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1)));
     add(gull, 1);
     mGull = gull;
+}
+
+// A finger in the light may tap, but not draw away what lies there.
+void Tutorial::keepStill() {
+    schedule("still", 0, [this, places = std::vector<Place>(), begins = true]() mutable {
+        if (std::exchange(begins, false))
+            findPlaces(*parent(), places);
+        for (const Place &place : places)
+            if (place.view->offset() != place.offset)
+                place.view->setOffset(place.offset);
+    });
 }
 
 // ---- touches

@@ -38,6 +38,7 @@ protected:
 
 private:
     void show();
+    void keepStill();
     bool waitsForTap() const;
 
     std::vector<Lesson> mLessons;

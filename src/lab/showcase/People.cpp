@@ -50,7 +50,7 @@ const Exhibit exhibits[] = {
          return create<FriendInfoLayer>(64, 0);
      }},
     {"自己的卡片", [] { return create<MyInfoLayer>(); }},
-    {"好友", page<SendMailListScene>},
+    {"好友名單", page<SendMailListScene>},
     {"信箱", page<MailBoxScene>},
     {"邀請", page<InviteScene>},
     {"邀請視窗", grid<InviteScenePopup>},

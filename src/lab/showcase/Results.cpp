@@ -144,7 +144,12 @@ const Exhibit exhibits[] = {
     {"島嶼最後一關", [] { return wonGame({.world = PlayType::Event2, .stage = 17, .stars = 2}); }},
     {"荷洛過關", [] { return wonGame({.world = PlayType::Hollo, .stage = 3}); }},
     {"凱比過關", [] { return wonGame({.world = PlayType::Kelpy}); }},
-    {"小丑過關", [] { return wonGame({.world = PlayType::Zambrel, .stars = 2}); }},
+    {"小丑過關",
+     [] {
+         const NodePtr result = wonGame({.world = PlayType::Zambrel, .stars = 2});
+         winPiece(2, 8, 4);
+         return result;
+     }},
     {"人魚過關", [] { return wonGame({.world = PlayType::Tarisa}); }},
     {"全部一起",
      [] {

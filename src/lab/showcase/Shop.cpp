@@ -50,16 +50,21 @@ void openQuests() {
     toQuests();
 }
 
-void openWheel() {
+void openWheel(int row) {
     Shop &shop = *ClsPublic::get().mShop;
     shop.mRouletteOpen = 1;
-    shop.mRouletteRow = 4;
+    shop.mRouletteRow = row;
     constexpr Shop::Prize prizes[] = {{1, 1, 0, 0, 1000}, {1, 0, 102, 0, 3}, {1, 2, 0, 0, 5},
                                       {1, 3, 0, 0, 5},    {1, 0, 101, 0, 3}, {1, 4, 0, 0, 5},
                                       {0, 0, 0, 1, 1},    {1, 0, 106, 0, 3}};
     for (int slot = 0; slot < shop.mRouletteTable.size(); ++slot)
         shop.mRouletteTable[slot] = prizes[slot];
     toRubyRoulette();
+}
+
+void openPieceWheel(int stage) {
+    ClsGameRecord::get().recordStage = stage;
+    toRoulette();
 }
 
 void openOffer(Packages::Offer Packages::*offer, int package) {
@@ -99,12 +104,10 @@ void openPages() {
 
 const Exhibit exhibits[] = {
     {"任務", [] { return openQuests(), NodePtr(); }},
-    {"幸運大轉盤", [] { return openWheel(), NodePtr(); }},
-    {"拼圖大轉盤",
-     [] {
-         ClsGameRecord::get().recordStage = 6;
-         return toRoulette(), NodePtr();
-     }},
+    {"幸運大轉盤", [] { return openWheel(4), NodePtr(); }},
+    {"轉到實體獎品", [] { return openWheel(6), NodePtr(); }},
+    {"拼圖大轉盤", [] { return openPieceWheel(6), NodePtr(); }},
+    {"轉到舊拼圖", [] { return openPieceWheel(0), NodePtr(); }}, // there is no other in that picture
     {"三個按鈕的優惠", [] { return openOffer(&Packages::mHint, 5), NodePtr(); }},
     {"一個按鈕的優惠", [] { return openOffer(&Packages::mLimit, 3), NodePtr(); }},
     {"六個優惠", [] { return openTabs(), NodePtr(); }},

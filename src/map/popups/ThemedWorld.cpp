@@ -158,7 +158,7 @@ private:
         if (mPage.stars) {
             addArt(mLook.companion, 2, {367, 184}, {0, 1});
             addText(formatText(localized(mLook.stars), event().gauge()), {484, 167},
-                    {.size = 13, .color = {82, 222, 249}, .box = {230, 30}});
+                    {.size = 15, .color = {82, 222, 249}, .box = {230, 30}});
         }
         const int menu = mPage.menu[mWorld == PlayType::Zambrel];
         addButtons(menu, closeButton);

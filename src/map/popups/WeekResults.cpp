@@ -134,15 +134,29 @@ class WeekReward : public WeekPopup {
             sum->second.reward1_value += reward.reward1_value;
     }
 
-    // Both buttons take it.
+    // Both buttons take it. Whoever is refused twice isn't kept here: it may have been paid, and the answer
+    // lost.
     void menuClicked(int) override { request(Cmd::WeekReward); }
     void answered(int, bool ok) override {
         if (ok)
-            close();
+            close(Paid);
+        else
+            ++mRefusals;
     }
-    void moveScene(int) override { showPopup(create<WeekRewardGot>(mMap, mSums)); }
+    void uncovered() override {
+        if (mRefusals > 1)
+            close(Refused);
+    }
+    void moveScene(int end) override {
+        if (end == Paid)
+            showPopup(create<WeekRewardGot>(mMap, mSums));
+        else
+            loadWeekRankStartPop(mMap);
+    }
 
+    enum End { Paid, Refused };
     Sums mSums;
+    int mRefusals = 0;
 };
 
 // ---- a new week

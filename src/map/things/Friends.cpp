@@ -1,7 +1,9 @@
 // Who stands at a stage: photos that fan out under a tap, the first one's comment, and the ships of those
 // ahead.
+#include "core/state/Friends.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/Commands.h"
 #include "core/Localized.h"
 #include "core/Screens.h"
 #include "core/Tables.h"
@@ -140,7 +142,16 @@ Course courseNow() {
     return {game.mMap->mEventStageNow, &ClsList::getEventStageNow};
 }
 
-void putPeople(MapPage &page, int stage, const Course &course) {
+// The card tells how far he is today.
+void openCard(MenuScene &map, const std::string &user, int stage, int number) {
+    ClsPublic::get().mFriends->mFriendInfoId = user;
+    map.ask(Cmd::FriendInfo, [stage, number](bool ok) {
+        if (ok)
+            showFriendInfo(stage, number);
+    });
+}
+
+void putPeople(MapPage &page, MenuScene &map, int stage, const Course &course) {
     const ClsProfile &player = ClsProfile::get();
     const Vec2 at = stagePlace(stage);
     std::vector<Person> people;
@@ -153,7 +164,9 @@ void putPeople(MapPage &page, int stage, const Course &course) {
             continue;
         const bool first = people.empty(), withShip = first && showsShip(*row, stage);
         people.push_back({row->getProfileImageUrl(), withShip ? GoldFrame : BlueFrame,
-                          [stage, number = number++] { showFriendInfo(stage, number); }});
+                          [&map, user = row->getUserId(), stage, number = number++] {
+                              openCard(map, user, stage, number);
+                          }});
         if (withShip)
             putShip(page, stage, row->getShipId());
         if (first && !row->getTodayText().empty()) {
@@ -171,5 +184,5 @@ void putFriends(MapPage &page, MenuScene &map) {
     const Course course = courseNow();
     for (int stage = page.number * StagesOnPage; stage < (page.number + 1) * StagesOnPage; ++stage)
         if (stage != course.now || !map.chart().isBehind()) // they wait there until the player arrives
-            putPeople(page, stage, course);
+            putPeople(page, map, stage, course);
 }

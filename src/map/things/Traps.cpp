@@ -52,9 +52,10 @@ void putMission(MapPage &page, const MapProgress::BlockMission &mission, Vec2 at
 void putPassed(MapPage &page, int stage) {
     const int section = stage / StagesInSection;
     page.putButton(Tag::Stage + stage, TrapImages3[section], stagePlace(stage) + GateAt, [stage, section] {
+        if (ClsPublic::get().mMap->mBlockMissions[section].rewardflag == 1)
+            return;
         ClsPublic::get().mStage = stage;
-        if (ClsPublic::get().mMap->mBlockMissions[section].rewardflag != 1)
-            showBonusMission();
+        showBonusMission();
     });
     putMission(page, ClsPublic::get().mMap->mBlockMissions[section], stagePlace(stage));
 }
@@ -62,10 +63,9 @@ void putPassed(MapPage &page, int stage) {
 void putWaiting(MapPage &page, MenuScene &map, int stage, int type) {
     const Vec2 at = stagePlace(stage);
     const Ptr<MenuItem> gate =
-        page.putButton(Tag::Stage + stage, TrapImages1[stage / StagesInSection], at + GateAt, [&map, stage] {
-            if (ClsPublic::get().mReachedStage == stage)
-                map.enterStage(stage, GameMode::Trap);
-        });
+        page.putButton(Tag::Stage + stage, TrapImages1[stage / StagesInSection], at + GateAt,
+                       [&map, stage] { map.enterStage(stage, GameMode::Trap); });
+    gate->setEnabled(ClsPublic::get().mReachedStage == stage);
     page.fadeUp(*gate, 1);
     if (ClsPublic::get().mMap->mStageClear[stage]) // it has given way already
         return;

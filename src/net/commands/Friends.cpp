@@ -211,7 +211,7 @@ void readInviteReward(const Answer &answer) {
 }
 
 void askInviteForBlock(Body &body) {
-    body.secret("play_stage", ClsPublic::get().mReachedStage);
+    body.secret("play_stage", ClsPublic::get().mStage);
     askReceiver(body);
 }
 

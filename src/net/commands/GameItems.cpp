@@ -51,8 +51,8 @@ void askRecommendedItem(Body &body) {
 void askCard(Body &body) {
     const Play &play = *ClsPublic::get().mPlay;
     body.secret("is_free", play.mCompassCardFree);
-    body.secret("cnt", play.mCompassCardState);
-    body.secret("cardeff_id", play.mCompassCardId);
+    body.secret("cnt", play.mCompassCardState + 1);
+    body.secret("cardeff_id", play.mCompassCardDrawn);
     addStageKind(body);
 }
 

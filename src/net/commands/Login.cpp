@@ -100,9 +100,9 @@ void askLogin(Body &body) {
 void readPlayer(const Answer &answer) {
     ClsPublic &state = ClsPublic::get();
     ClsProfile &profile = ClsProfile::get();
-    ClsKakao::facebookEventNor(profile.mUserId, 2, 0, 0, 0, 0);
     if (answer["line_user_id"])
         profile.mUserId = answer["line_user_id"].text();
+    ClsKakao::facebookEventNor(profile.mUserId, 2, 0, 0, 0, 0);
     if (profile.mGuestFlag == 1 && answer["guest_user_id"]) {
         profile.mGuestId = answer["guest_user_id"].text();
         profile.mNickname = "GUEST";

@@ -208,7 +208,7 @@ void GameSceneHidden::checkPiece(Vec2 point, Swipe way) {
     const size_t slot = size_t(hit - mTiles.begin());
     const bool right = hit->cut.ofPicture() == (way == Swipe::Left);
     if (isTeaching()) {
-        if (!right || slot != (mLesson == SwipeLeft ? 0u : 1u))
+        if (!right || int(slot) != mLesson - SwipeLeft)
             return; // it may be tried again
         mLesson = None;
         if (Tutorial *shown = tutorial())
@@ -223,6 +223,10 @@ void GameSceneHidden::checkPiece(Vec2 point, Swipe way) {
 void GameSceneHidden::place(size_t slot) {
     values.mPictureFound = std::min(values.mPictureFound + 1, values.mPictureTotal);
     countFind(values.mCounts.mModeCount);
+    land(slot);
+}
+
+void GameSceneHidden::land(size_t slot) {
     fly(slot, inPicture(mTiles[slot].cut.part), false, [this, slot] {
         const Vec2 at = middleOf(*mTiles[slot].body);
         ClsSound::playSound(Sound::Found);
@@ -292,10 +296,19 @@ void GameSceneHidden::finAnimation_Piece() {
     checkPicture();
 }
 
+// Tiles that the picture doesn't need any more bring nothing.
 void GameSceneHidden::autoFind() {
-    for (size_t slot = 0; slot < mTiles.size(); ++slot)
-        if (canBeSwiped(mTiles[slot]) && mTiles[slot].body->position.y < Seen)
-            mTiles[slot].cut.ofPicture() ? place(slot) : feed(slot);
+    bool full = false;
+    for (size_t slot = 0; slot < mTiles.size(); ++slot) {
+        if (!canBeSwiped(mTiles[slot]) || mTiles[slot].body->position.y >= Seen)
+            continue;
+        if (!mTiles[slot].cut.ofPicture()) {
+            feed(slot);
+            continue;
+        }
+        full ? land(slot) : place(slot);
+        full = values.mPictureFound == values.mPictureTotal;
+    }
 }
 
 std::vector<std::vector<Vec2>> GameSceneHidden::hints() const {

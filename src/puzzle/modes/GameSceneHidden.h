@@ -36,6 +36,7 @@ private:
     void finAnimation_correctMark() override { checkPicture(); }
     void checkPiece(Vec2 point, Swipe way);
     void place(size_t slot);
+    void land(size_t slot); // in the picture
     void feed(size_t slot);
     void mistake(size_t slot);
     void fly(size_t slot, Vec2 to, bool eaten, std::function<void()> landed);
@@ -43,6 +44,7 @@ private:
     void showWhale(const char *file, const char *sequence);
     void autoFind() override; // all that can be seen
     void showHint() override {}
+    bool hintsAtEnd() const override { return false; }
 
     // A picture is done
     bool isPlaying() const override { return !mPictureDone && PuzzleScene::isPlaying(); }

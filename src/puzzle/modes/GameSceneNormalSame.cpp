@@ -90,8 +90,10 @@ void GameSceneNormalSame::checkPiece(Vec2 point) {
     const Vec2 corner = cornerOf(mSame);
     const bool hit = point.x > corner.x && point.x < corner.x + CopySide && point.y < corner.y &&
                      point.y > corner.y - CopySide;
-    if (mFound || !hit)
+    if (!hit)
         return missed(point);
+    if (mFound)
+        return;
     mFound = true;
     found(middleOf(mSame));
 }

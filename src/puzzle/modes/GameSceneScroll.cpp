@@ -79,10 +79,6 @@ void GameSceneScroll::movePuzzle(float points) {
         addPair();
     for (const Ptr<PairBoard> &pair : mPairs)
         pair->sink(PairBoard::Bottom - heightOf(*pair));
-    const std::vector<NodePtr> marks = mMarks->children();
-    for (const NodePtr &mark : marks)
-        if (mark->position.y + mMarks->position.y < 0)
-            mark->removeFromParent();
 }
 
 // It stands when time is over: what the last hint shows is still there after a continue.
@@ -111,8 +107,10 @@ void GameSceneScroll::checkPiece(Vec2 point) {
         if (!isKey && pair->puzzle().mPieces[size_t(hit->piece)].found)
             return;
         pair->take(*hit);
-        if (fever)
+        if (fever) {
+            pair->mark(*hit, "s_check_p.png");
             return found(hit->touched + up);
+        }
         mSpeed.find();
         if (isKey) {
             values.mFever.calcGameFeverGauge(3);

@@ -155,18 +155,27 @@ void GameSceneZoomIn::tick(float seconds) {
     PuzzleScene::tick(seconds);
     if (values.mPictureNumber != number)
         ClsSound::playSound(Sound::Miss);
+    if (values.mTime.isOver())
+        mTelescope->rest(); // nobody searches on meanwhile
 }
 
 void GameSceneZoomIn::checkPiece(Vec2 point) {
     if (point.x <= Right)
         return; // on the telescope itself
-    if (mFound || !mDetail.contains(point))
+    if (!mDetail.contains(point))
         return missed(point);
+    if (mFound)
+        return;
     const Vec2 middle = hintPoints().front();
     mFound = true;
     mTelescope->rest();
     values.mCountdown.runs = false;
     found(middle);
+}
+
+void GameSceneZoomIn::finAnimation_correctMark() {
+    if (mFound) // else it was skipped meanwhile
+        changePicture();
 }
 
 std::vector<std::vector<Vec2>> GameSceneZoomIn::hints() const {

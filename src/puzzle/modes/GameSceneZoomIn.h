@@ -18,7 +18,7 @@ private:
     Ptr<Node> loadImage(const std::string &picture) override;
     void checkPiece(Vec2 point) override;
     void tick(float seconds) override;
-    void finAnimation_correctMark() override { changePicture(); }
+    void finAnimation_correctMark() override;
     void finAnimation_ChanceCount() override;
     void reveal(const std::function<void()> &done) override;
     void slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::function<void()> done) override;

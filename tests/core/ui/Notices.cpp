@@ -1,7 +1,10 @@
 #include "tests/Playing.h"
 
+#include "core/ClsKakao.h"
 #include "core/ClsPublic.h"
+#include "core/Phone.h"
 #include "core/ui/EventNotices.h"
+#include "core/ui/NetReconnect.h"
 #include "core/ui/NoticeLayer.h"
 #include "core/words/Start.h"
 #include "engine/Director.h"
@@ -46,9 +49,27 @@ TEST(Notice, SaysWhatStateAndButtonMean) {
 TEST(Notice, EndsTheGameWhereItCannotGoOn) {
     for (const int state : std::initializer_list<int>{State::LoginNoNetwork, State::LoggedInElsewhere}) {
         Game game;
-        game.open(create<NoticeLayer>(state)).settle().press("ok").settle();
+        game.open(create<NoticeLayer>(state)).settle();
+        EXPECT_EQ(ClsPublic::get().getState(), state);
+        game.press("ok").settle();
         EXPECT_TRUE(director().hasEnded()) << state;
     }
+}
+
+TEST(Notice, OfAMessageComesToWhoHasSentOne) {
+    Game game;
+    game.open(create<Screen>()).settle();
+    const auto arrives = [&] {
+        phoneCalled("KakaoSendMessageOK", {});
+        game.seconds(2);
+        return game.sees("成功發送訊息給好友。");
+    };
+    EXPECT_FALSE(arrives());
+    ClsKakao::get().mAnswered = [](bool) {};
+    NetReconnect::ask([] {});
+    EXPECT_FALSE(arrives()); // not over the lost connection
+    game.press("重新連線").seconds(2);
+    EXPECT_TRUE(game.sees("成功發送訊息給好友。"));
 }
 
 } // namespace
