@@ -21,7 +21,7 @@ constexpr double Megabyte = 1e6;
 // Small pictures and letters begin a texture of their own with the first of each that comes.
 constexpr double Begun = 2 * 1024 * 1024 * 4 / Megabyte;
 constexpr double MostOfShown = 3;
-constexpr double MostAhead = 65; // games take some 55
+constexpr double MostAhead = 60; // falling tiles take 46, the others some 25
 
 const struct {
     const char *name;

@@ -201,16 +201,23 @@ void PuzzleScene::changePicture() {
     if (mObstacle)
         mObstacle->hold();
     const Ptr<Node> old = mBoard;
-    ++mCurPicture;
+    const std::string played = picture(mCurPicture++);
     dealPicture();
-    slideIn(old, mBoard, [this, old] {
+    slideIn(old, mBoard, [this, old, played] {
         if (old && old != mBoard)
             old->removeFromParent();
+        makeRoom(played);
         mChanging = false;
         if (mObstacle)
             mObstacle->release();
         timeStart();
     });
+}
+
+// A game may have fifty pictures: only the present one and the next are in memory.
+void PuzzleScene::makeRoom(const std::string &played) {
+    forgetFiles(filesOf(played));
+    loadAhead(filesOf(picture(mCurPicture + 1)));
 }
 
 void PuzzleScene::tick(float seconds) {
