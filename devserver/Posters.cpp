@@ -42,7 +42,8 @@ std::string recipeOf(const Json &product, bool isTab) {
               << "    text ink 「×" << withComma(thing.count) << "」 @" << x + 59 << ",262x96x30\n";
         x += goodsWide;
     }
-    lines << "    button sun 「NT$" << withComma(product["price"].number()) << "」 350x96+153+319 size=38\n";
+    lines << "    button sun 「購買 NT$" << withComma(product["price"].number())
+          << "」 350x96+153+319 size=38\n";
     if (!isTab)
         lines << "    picture _postercross 36x36+615+4\n";
     return lines.str();

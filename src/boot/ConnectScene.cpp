@@ -122,6 +122,8 @@ void ConnectScene::meetFriends() {
 void ConnectScene::logIn() {
     ClsSound::preLoadSound(3);
     ClsPublic::setScreenTracking("LOADING_COMPLETE");
+    if (ClsProfile::get().mAdInfoId.empty()) // some phones take a while to know it
+        ClsPublic::getAdInfoID();
     ask(Cmd::Login);
 }
 

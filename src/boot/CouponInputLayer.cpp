@@ -33,6 +33,7 @@ bool CouponInputLayer::init() {
     Rewards &rewards = *ClsPublic::get().mRewards;
     rewards.mCouponInput.clear();
     rewards.mCouponCode.clear();
+    rewards.mCouponMessage.clear(); // an answer that can't be read brings none
     addPictures(pictures);
     addText(localized("COUPON_CPP_TEXT1"), {474, 293}, {200, 66}, 18, -700);
     mCode = create<TextField>(Field, TextStyle{.size = 18, .color = Brown}, LongestCode);

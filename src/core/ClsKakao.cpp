@@ -184,7 +184,10 @@ void loginEnded(bool yes, std::string why = {}) {
     ClsPublic &state = ClsPublic::get();
     ClsKakao &messenger = ClsKakao::get();
     state.mKakaoLoginFailMsg = std::move(why);
-    messenger.mLoginFlag |= yes;
+    if (yes) {
+        messenger.mLoginFlag = true;
+        ClsProfile::get().mLoginNeeded = 0;
+    }
     state.mFuncCase = yes                                ? int(Step::Ok)
                       : state.mKakaoLoginFailMsg.empty() ? int(Step::Refused)
                                                          : int(Step::Failed);

@@ -42,7 +42,6 @@ public:
     std::function<void(bool yes)> mLoggedIn; // a login has ended; why not stands in mKakaoLoginFailMsg
     std::function<void(bool yes)> mMet;      // player and friends are known, or nobody is
     static std::string whyNotSent();         // what is said when it doesn't arrive; empty: nothing
-    int mMessageSent = 0;
     bool mLoginFlag = false;
 
     static void facebookEventNor(const std::string &name, int a, int b, int c, int d, int e);

@@ -30,7 +30,6 @@ public:
     int mMessageFlag = 0;                                        // wants messages
     std::string mTodayText, mTodayTextEdited, mTodayTextEncoded; // the comment that friends see
     int mLoginNeeded = 0; // the messenger's login is not valid any more
-    int mShowGuestLogin = 0;
     std::string mPushMessage;
 
     FriendRows mFriendList;       // friends who play
@@ -53,7 +52,6 @@ public:
     int mWeekExp = 0, mWeekExpPrev = 0;
     int mWeekRank = None, mWeekFriendRank = None;
     int mWeekMedal = None;
-    int mWeekShipId = 0;
     int mWeekScore = 0, mWeekBestScore = 0, mWeekBestFlag = 0;
     int mAllBestScore = 0;
     int mWeekJoined = 0, mFameJoined = 0;

@@ -71,21 +71,24 @@ void ClsPublic::showToPhone() {
             get().mOldState = *state;
     });
     director().overlay().schedule("state for the phone", 0, [] {
+        ClsPublic &game = get();
+        if (!std::exchange(game.mStateEntered, 0) && game.mFuncCase == Step::Open)
+            game.mFuncCase = Step::Wait; // the state stands, and the player is next
         PhoneView &view = phoneView();
-        view.state = get().mState;
+        view.state = game.mState;
         // Only when it is news: the phone may have set its own, which is on its way here.
         static int known = 0;
-        if (const int state = get().mOldState; std::exchange(known, state) != state)
+        if (const int state = game.mOldState; std::exchange(known, state) != state)
             view.oldState = state;
-        view.funcCase = get().mFuncCase;
-        view.gameMode = get().mPlayType;
+        view.funcCase = game.mFuncCase;
+        view.gameMode = game.mPlayType;
     });
 }
 
 // The message has brought the player back. Before the login the server wouldn't know whom.
 void ClsPublic::tellPushReturn() {
     ClsProfile &player = ClsProfile::get();
-    if (player.mUserId.empty() || player.mPushMessage.empty())
+    if (get().mLoginStamp.empty() || player.mPushMessage.empty())
         return;
     askServer(Cmd::PushReturn);
     player.mPushMessage.clear();

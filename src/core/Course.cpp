@@ -40,20 +40,6 @@ const StageRecord &Course::record(int stage) const {
                                 : game.mMap->mStageRecords[stage];
 }
 
-bool Course::cleared(int stage) const {
-    const ClsPublic &game = ClsPublic::get();
-    return isBook(playType)     ? game.mSpecial->mSpecialClear[stage]
-           : isIsland(playType) ? game.mMap->mEventClear[stage]
-                                : game.mMap->mStageClear[stage];
-}
-
-int Course::stars(int stage) const {
-    const ClsPublic &game = ClsPublic::get();
-    return isBook(playType)     ? game.mSpecial->mSpecialStar[stage]
-           : isIsland(playType) ? game.mMap->mEventStar[stage]
-                                : game.mMap->mStageStar[stage];
-}
-
 int Course::after(int stage) const {
     int next = std::min(stage + 1, now);
     if (next < now && record(next).main_Type == GameMode::Trap)

@@ -9,8 +9,6 @@ struct Course {
     int playType;
 
     const StageRecord &record(int stage) const;
-    bool cleared(int stage) const;
-    int stars(int stage) const;
 
     // Where "next" leads from there: past a trap, unless the ship lies there. None at the end.
     int after(int stage) const;

@@ -42,11 +42,6 @@ void Canvas::erase(Node &node) {
     drawOnto(true, [&node] { node.drawTree(renderer(), {}, 1); });
 }
 
-void Canvas::takeScreen() {
-    clear({0, 0, 0}, 1);
-    paint(director().root());
-}
-
 const Image &Canvas::pixels() {
     if (mKeptIsOld)
         *mKept = renderer().pixelsOf(*frame().texture);

@@ -10,7 +10,6 @@ public:
     void clear(Color color = {}, float alpha = 0);
     void paint(Node &node); // draws it now; it may be in no scene
     void erase(Node &node); // takes away where it is opaque
-    void takeScreen();      // the whole screen as it is now
 
     float alphaAt(Vec2 point); // in the canvas's own points
     const Image &pixels();

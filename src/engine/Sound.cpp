@@ -115,7 +115,7 @@ struct Player {
     int numbers = 0;
     std::unique_ptr<Mix_Music, FreeMusic> music;
     bool musicWanted = false, musicPaused = false;
-    float volume = 1, musicVolume = 1;
+    float volume = 1;
     std::unique_ptr<Effects> effects;
 
     bool open();
@@ -229,7 +229,6 @@ void playMusic(std::string_view file, bool loop) {
     it.music.reset(Mix_LoadMUSType_RW(SDL_RWFromFile(path.c_str(), "rb"), MUS_NONE, 1));
     if (!it.music || Mix_PlayMusic(it.music.get(), loop ? -1 : 1) != 0)
         logError("%s is no music: %s", path.c_str(), Mix_GetError());
-    Mix_VolumeMusic(volumeOf(it.musicVolume));
 }
 
 void stopMusic() {
@@ -253,12 +252,6 @@ void resumeMusic() {
 bool isMusicPlaying() {
     const Player &it = player();
     return it.musicWanted && !it.musicPaused && (!it.music || Mix_PlayingMusic());
-}
-
-void setMusicVolume(float volume) {
-    player().musicVolume = volume;
-    if (player().music)
-        Mix_VolumeMusic(volumeOf(volume));
 }
 
 void setSoundListener(void (*next)(std::string_view file)) {

@@ -15,7 +15,6 @@ void stopMusic();
 void pauseMusic();
 void resumeMusic();
 bool isMusicPlaying();
-void setMusicVolume(float volume);
 
 // Every effect and piece that is asked for, for tests.
 void setSoundListener(void (*listener)(std::string_view file));

@@ -8,6 +8,7 @@
 #include "core/state/Gallery.h"
 #include "core/ui/Congratulation.h"
 #include "core/ui/GalleryView.h"
+#include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Tutorial.h"
 #include "core/words/Gallery.h"
 #include "engine/Action.h"
@@ -193,9 +194,18 @@ void GalleryScene::complete() {
                         })));
 }
 
+// Nothing else asks for it a second time.
+bool GalleryScene::hasRuleFor(int command, int) {
+    return command == Cmd::GalleryReward;
+}
+
 void GalleryScene::answered(int command, bool ok) {
-    if (ok && command == Cmd::GalleryReward)
+    if (command != Cmd::GalleryReward)
+        return;
+    if (ok)
         celebrate();
+    else
+        showMessage(localized("NETWORK_ERR_MSG4"), [this] { request(Cmd::GalleryReward); });
 }
 
 void GalleryScene::celebrate() {

@@ -14,6 +14,7 @@ public:
 private:
     bool init() override;
     bool backPressed() override;
+    bool hasRuleFor(int command, int result) override;
     void answered(int command, bool ok) override;
 
     NodePtr page(int index, const NodePtr &used);

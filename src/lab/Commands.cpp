@@ -79,8 +79,11 @@ void beginWithRobotIn(Room room) {
 }
 
 int reportRobot(const LabOrder &order) {
-    RobotOptions options{
-        .frames = order.frames, .shots = order.shots, .replay = order.replay, .server = order.server};
+    RobotOptions options{.frames = order.frames,
+                         .shots = order.shots,
+                         .replay = order.replay,
+                         .travels = order.room.empty() && order.scene.empty(),
+                         .server = order.server};
     options.seed = std::strtoull(order.robot.c_str(), nullptr, 10);
     if (options.replay.empty())
         options.way = (std::filesystem::temp_directory_path() / ("robot-" + order.robot + ".txt")).string();

@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/Localized.h"
+#include "core/ui/NetReconnect.h"
 #include "core/ui/Screen.h"
 #include "core/words/Game.h"
 #include "devserver/DevServer.h"
@@ -13,7 +14,9 @@
 #include "engine/TextField.h"
 #include "lab/Game.h"
 #include "lab/Kinds.h"
+#include "lab/Trips.h"
 #include "lab/Troubles.h"
+#include "map/MenuScene.h"
 
 #include <algorithm>
 #include <cmath>
@@ -48,7 +51,8 @@ constexpr const char *monthly = "notice,page,rubies from a friend,messenger's re
 const struct {
     std::string_view name;
     size_t numbers; // points on the screen, seconds away, steps to wait
-} kinds[] = {{"tap", 2}, {"drag", 4}, {"spread", 8}, {"back", 0}, {"type", 0}, {"away", 1}, {"wait", 1}};
+} kinds[] = {{"tap", 2},  {"drag", 4}, {"spread", 8}, {"back", 0}, {"type", 0},
+             {"away", 1}, {"wait", 1}, {"trip", 1},   {"quit", 0}};
 
 constexpr std::string_view CommentMark = "  # ";
 
@@ -107,6 +111,12 @@ void make(Game &game, const Move &move) {
         game.type(move.text);
     else if (move.what == "wait")
         game.steps(move.numbers[0]);
+    else if (move.what == "quit")
+        game.restart();
+    else if (move.what == "trip") {
+        game.steps(2); // the map may have something to say first
+        takeTrip(move.numbers[0]);
+    }
 }
 
 // ---- what to do next
@@ -115,6 +125,24 @@ class Player {
 public:
     explicit Player(uint64_t seed)
         : mChance(seed) {}
+
+    // From the map into games and to other maps, and back when it has been away for long.
+    std::optional<Move> travel(const Screen *front, bool inGame, const std::vector<Sight> &sights) {
+        constexpr int LongAway = 30;
+        if (dynamic_cast<const NetReconnect *>(front) && upTo(12) == 0)
+            return Move{.what = "quit"}; // no connection, no patience
+        const auto *const map = dynamic_cast<const MenuScene *>(front);
+        mMovesAway = map || inGame ? 0 : mMovesAway + 1;
+        if (map && map->isIdle() && upTo(2) == 0)
+            return Move{"trip", {upTo(Trips)}};
+        for (const char *onward : {"bt_ready", "bt_start"})
+            for (const Sight &sight : named(sights, onward))
+                if (const auto point = reachable(sights, sight); point && upTo(4) == 0)
+                    return tap(*point, onward);
+        if (mMovesAway > LongAway && upTo(2) == 0)
+            return Move{.what = "back"};
+        return {};
+    }
 
     Move choose(const std::vector<Sight> &sights) {
         const int dice = upTo(100);
@@ -148,7 +176,7 @@ public:
 private:
     int upTo(int end) { return int(mChance() % uint64_t(end)); }
 
-    static constexpr const char *words[] = {"海", "出發囉！", "a1", "😀", "很長很長的一句話要打好久好久"};
+    static constexpr const char *words[] = {"海", "出發囉！", "AHOY", "😀", "很長很長的一句話要打好久好久"};
 
     static Move tap(Vec2 point, const std::string &comment) {
         return {"tap", {int(std::lround(point.x)), int(std::lround(point.y))}, "", comment};
@@ -231,6 +259,7 @@ private:
 
     std::mt19937_64 mChance;
     std::map<std::string, int> mPressed;
+    int mMovesAway = 0; // from the map
 };
 
 // ---- screens
@@ -360,6 +389,7 @@ public:
         if (options.server) {
             mTroubles.emplace(*options.server, options.seed);
             options.server->switchOn(monthly);
+            options.server->paintAhead(); // a world opens with its pack
         }
     }
 
@@ -370,6 +400,11 @@ public:
             ++report.starts;
         }
         std::vector<Sight> sights = lookAround();
+        if (mSeen.insert(signatureOf(sights)).second) {
+            mGame.settle(0.7f); // a popup on its way is no picture yet
+            takePicture(++report.screens);
+            sights = lookAround();
+        }
         const Screen *front = Screen::front();
         const std::string screen = front ? className(typeid(*front)) : "";
         if (front)
@@ -378,14 +413,7 @@ public:
             report.trouble = mTroubles->look(screen);
         if (mRefusals.tooMany(sights, 2 * requests().size()) && report.trouble.empty())
             report.trouble = "the server says no again and again";
-        if (mSeen.insert(signatureOf(sights)).second) {
-            mGame.settle(0.7f); // a popup on its way is no picture yet
-            takePicture(++report.screens);
-            sights = lookAround();
-        }
-        const std::optional<Move> move = !mOptions.replay.empty() ? readMove(mReplay)
-                                         : leavesGame(screen)     ? Move{.what = "back"}
-                                                                  : mPlayer.choose(sights);
+        const std::optional<Move> move = nextMove(front, screen, sights);
         if (!move)
             return false;
         diary.write(*move);
@@ -395,6 +423,7 @@ public:
         make(mGame, *move);
         mGame.steps(StepsBetweenMoves);
         ++report.moves;
+        report.starts += move->what == "quit";
         mPulse.feel(mGame.stepsTaken() - report.frames);
         report.frames = mGame.stepsTaken();
         if (mPulse.isDead() && report.trouble.empty())
@@ -407,15 +436,29 @@ public:
     }
 
 private:
+    std::optional<Move> nextMove(const Screen *front, const std::string &screen,
+                                 const std::vector<Sight> &sights) {
+        if (!mOptions.replay.empty())
+            return readMove(mReplay);
+        const bool inGame = screen.starts_with("GameScene");
+        if (leavesGame(inGame))
+            return Move{.what = "back"};
+        if (mOptions.travels)
+            if (const auto trip = mPlayer.travel(front, inGame, sights))
+                return trip;
+        return mPlayer.choose(sights);
+    }
+
     // Every second game is left early: others wait to be met.
-    bool leavesGame(const std::string &screen) {
+    bool leavesGame(bool inGame) {
         constexpr int MovesToTaste = 25;
-        if (!screen.starts_with("GameScene")) {
+        if (!inGame) {
             mMovesInGame = 0;
             return false;
         }
         mGames += mMovesInGame++ == 0;
-        return mGames % 2 == 0 && mMovesInGame > MovesToTaste;
+        return mGames % 2 == 0 && mMovesInGame > MovesToTaste &&
+               mMovesInGame % 2; // a lesson has to be learnt first
     }
 
     void takePicture(int number) {

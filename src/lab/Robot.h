@@ -9,9 +9,10 @@ class DevServer;
 struct RobotOptions {
     uint64_t seed = 1;
     int frames = 36000;
-    std::string shots;  // a folder for a picture of each new screen; empty: none
-    std::string replay; // a way that was written down: goes it again instead of by chance
-    std::string way;    // where to write down what it does; empty: nowhere
+    std::string shots;    // a folder for a picture of each new screen; empty: none
+    std::string replay;   // a way that was written down: goes it again instead of by chance
+    std::string way;      // where to write down what it does; empty: nowhere
+    bool travels = false; // from the map to games and other maps, more than by chance
 
     // That it plays against: each request is refused, cut off and garbled once on every screen that sends it.
     DevServer *server = nullptr;
@@ -21,7 +22,7 @@ struct RobotReport {
     std::string trouble; // empty when all went well
     int frames = 0, moves = 0, screens = 0, starts = 1;
     std::set<std::string> met, notMet; // screens, popups and games by the names of their classes
-    std::set<std::string> requests;    // with the screens that have sent them
+    std::set<std::string> requests;    // with the screen that has sent it, and what was done to it
     std::string lastMoves;             // what led there, one a line
 };
 

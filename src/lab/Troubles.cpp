@@ -6,6 +6,7 @@
 #include "core/Json.h"
 #include "devserver/DevServer.h"
 
+#include <algorithm>
 #include <array>
 #include <functional>
 #include <map>
@@ -54,13 +55,16 @@ struct Troubles::Parts {
     std::map<std::string, size_t> times; // by screen and command
     bool told = false;                   // the phone knows what the last request has done
 
+    // Each of them once, in another order for each screen.
+    Kind kindFor(const std::string &name, size_t time) const {
+        return time < kinds.size() ? kinds[(std::hash<std::string>()(name) + seed + time) % kinds.size()]
+                                   : std::nullopt;
+    }
+
     Kind choose(int command) {
         const std::lock_guard lock(mutex);
         const std::string name = screen + " " + std::to_string(command);
-        const size_t time = times[name]++;
-        const Kind kind = time < kinds.size()
-                              ? kinds[(std::hash<std::string>()(name) + seed + time) % kinds.size()]
-                              : std::nullopt;
+        const Kind kind = kindFor(name, times[name]++);
         // The prize of a chest counts when it has been seen.
         told = kind != DevServer::Garble && command != Cmd::Gacha && command != Cmd::GachaAgain;
         return kind;
@@ -93,7 +97,14 @@ std::string Troubles::look(const std::string &screen) {
 std::set<std::string> Troubles::requests() const {
     const std::lock_guard lock(mParts->mutex);
     std::set<std::string> names;
-    for (const auto &[name, times] : mParts->times)
-        names.insert(name);
+    for (const auto &[name, times] : mParts->times) {
+        std::string all = name;
+        for (size_t time = 0; time < std::min(times, kinds.size()); ++time)
+            if (const Kind kind = mParts->kindFor(name, time))
+                all += *kind == DevServer::Refuse ? " refused"
+                       : *kind == DevServer::Cut  ? " cut"
+                                                  : " garbled";
+        names.insert(all);
+    }
     return names;
 }

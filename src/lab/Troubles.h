@@ -16,7 +16,7 @@ public:
     // After each move, with the screen in front. What is wrong with the player's money; empty: nothing.
     std::string look(const std::string &screen);
 
-    std::set<std::string> requests() const; // "ShopLayer 41"
+    std::set<std::string> requests() const; // "ShopLayer 41 refused cut"
 
 private:
     struct Parts;

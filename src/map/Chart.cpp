@@ -57,12 +57,6 @@ NodePtr MapPage::play(std::string_view scene, std::string_view sequence, Vec2 pl
                      {.z = z, .stays = true});
 }
 
-Ptr<DigitRow> MapPage::putNumber(int number, Vec2 place, const DigitStyle &style, int z) {
-    const Ptr<DigitRow> row = create<DigitRow>(style, number);
-    put(row, place, z);
-    return row;
-}
-
 Ptr<MenuItem> MapPage::putButton(int tag, std::string_view picture, Vec2 place,
                                  std::function<void()> tapped) {
     mTapped[tag] = std::move(tapped);

@@ -21,7 +21,6 @@ public:
     Ptr<Sprite> put(std::string_view picture, Vec2 place, int z = 0, Vec2 anchor = {0, 1});
     void put(const NodePtr &thing, Vec2 place, int z = 0);
     NodePtr play(std::string_view scene, std::string_view sequence, Vec2 place, int z = 0);
-    Ptr<DigitRow> putNumber(int number, Vec2 place, const DigitStyle &style, int z = 0);
 
     // A tap on it counts only when the map is the player's. What lies on the button, such as its number, is
     // added to it and moves with it.

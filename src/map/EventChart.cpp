@@ -164,7 +164,8 @@ void EventChart::celebrate(std::function<void()> there) {
     const int last = mIsland.pages - 1;
     lookAt(pointOf(last, {400, 240}), MoveSeconds);
     after("celebrate", MoveSeconds, [this, last, &kept, there = std::move(there)] {
-        (kept.*mIsland.setCelebrated)(1); // now the page changes
+        const Island &island = mIsland;
+        (kept.*island.setCelebrated)(1); // now the page changes
         kept.saveGameData();
         if (mIsland.castleOpens)
             return void(playScene(above(), mIsland.castleOpens, "quelmarrow_open", pointOf(last, Castle),

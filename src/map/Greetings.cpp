@@ -43,9 +43,11 @@ bool onStageMap() {
     return game().mPlayType == PlayType::Map;
 }
 
-// The player comes from a stage of this map that is won.
+// The player comes from a stage of this map that is won. He may also come back to one that he was about to
+// begin.
 bool hasWon(const MenuScene &map) {
     return onStageMap() && game().mGameType != GameMode::Hidden && game().mStage >= 0 &&
+           game().mMap->mStageClear[game().mStage] &&
            (map.wish == Code::ToMap || map.wish == Code::ToItemChoice || map.wish == Code::ToNextStage);
 }
 
@@ -190,7 +192,7 @@ bool trappedStage(MenuScene &map) {
 bool themedGameAgain(MenuScene &map) {
     for (const int world : {PlayType::Kelpy, PlayType::Zambrel, PlayType::Tarisa})
         if (take(game().mThemes->of(world).restart)) {
-            loadThemedWorld(map, world, world == PlayType::Tarisa ? Themed::Tapped : Themed::Again);
+            loadThemedWorld(map, world, Themed::Again);
             return true;
         }
     return false;
@@ -229,7 +231,11 @@ bool newHiddenStage(MenuScene &map) {
     progress.mHiddenStageOpen[hidden] = true;
     progress.mHiddenJustOpened = hidden;
     map.opens = Tag::HiddenStage + hidden;
-    map.ask(Cmd::KeyReward, [](bool) { showPopup(NewHiddenNoticeLayer::scene()); });
+    map.ask(Cmd::KeyReward, [](bool ok) {
+        if (!ok) // the stage opens only once
+            askServer(Cmd::KeyReward);
+        showPopup(NewHiddenNoticeLayer::scene());
+    });
     return true;
 }
 

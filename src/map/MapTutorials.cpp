@@ -44,14 +44,18 @@ std::vector<Lesson> lessonsOf(const Script &script, MenuScene &map) {
         add(lessons, {.text = tutorialText(text)});
     if (!script.button)
         return lessons;
+    Chart &chart = map.chart();
     Vec2 at = ShipsButton;
     if (script.onChart) {
         const Vec2 point = script.onChart();
-        if (!map.chart().sees(point))
-            map.chart().lookAt(point);
-        at = point + map.chart().offset();
+        if (!chart.sees(point))
+            chart.lookAt(point);
+        at = point + chart.offset();
     }
-    lessons.push_back({.holes = {{.at = at}}, .button = script.button});
+    // The chart may have glided on while she spoke.
+    lessons.push_back({.holes = {{.at = at}},
+                       .button = script.button,
+                       .shown = [&chart, offset = chart.offset()] { chart.setOffset(offset); }});
     return lessons;
 }
 

@@ -71,7 +71,7 @@ void MenuScene::enterStage(int stage, int gameType) {
         game.mWeek->mRankType = Friends;
         game.mWeek->mRankPage = 1;
     }
-    wish = None;
+    wish = game.mPlay->mReplayStage = None;
     game.mStage = stage;
     game.mGameType = gameType;
     game.mStageValue = record.sub_type;
@@ -80,6 +80,7 @@ void MenuScene::enterStage(int stage, int gameType) {
     ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo, [this](bool ok) {
         if (ok)
             return showStageInfo();
+        ClsProfile::get().mMenuTutorialActive = 0; // the gull points there once more
         forgetStage();
         leaveThemedWorld();
     });

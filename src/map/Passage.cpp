@@ -4,6 +4,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/Screens.h"
 #include "core/Tips.h"
+#include "core/state/Play.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Action.h"
@@ -155,6 +156,7 @@ void Passage::sail() {
 }
 
 void MenuScene::sailTo(int playType) {
+    ClsPublic::get().mPlay->mReplayStage = None; // it lies on this map
     const int from = ClsPublic::get().mPlayType;
     const PassageLook &look = lookOf(playType == PlayType::Map ? from : playType);
     if (look.caption)

@@ -168,6 +168,7 @@ private:
     bool backPressed() override;
     void giveUp(bool again);
     void gaveUp(int command, bool ok);
+    void leaveGivenUp();
     void bookLoss();
     void doNotification(int code) override;
     bool isUndecided() const;

@@ -67,8 +67,7 @@ bool PuzzleScene::backPressed() {
 
 // ---- giving up
 
-// The server hears what was used, which ends the game there, and then that it is lost. Until the first has
-// arrived the player may still change his mind.
+// The server hears what was used, which ends the game there, and then that it is lost.
 void PuzzleScene::giveUp(bool again) {
     ClsPublic &game = ClsPublic::get();
     game.checkConchMake();
@@ -79,22 +78,21 @@ void PuzzleScene::giveUp(bool again) {
 }
 
 void PuzzleScene::gaveUp(int command, bool ok) {
-    ClsPublic &game = ClsPublic::get();
-    if (!ok && command == Cmd::UseItems) {
-        mGivingUp = false;
-        game.mPlayType = values.playType;
-        game.mPlay->mReplayStage = None;
-        const auto choose = [this] { choosePause(); };
-        return showMessage(localized("NETWORK_ERR_MSG4"), choose, choose);
-    }
-    if (command == Cmd::UseItems) {
-        if (isTheme(values.playType)) // from there the way leads back to the stages
-            game.mPlayType = PlayType::Map;
+    if (isTheme(values.playType)) // from there the way leads back to the stages
+        ClsPublic::get().mPlayType = PlayType::Map;
+    if (command != Cmd::UseItems)
+        return leaveGivenUp();
+    if (ok)
         return request(lostCommand());
-    }
+    // It may have heard all the same, and wouldn't count a game that went on.
+    showMessage(
+        localized("NETWORK_ERR_MSG4"), [this] { request(Cmd::UseItems); }, [this] { leaveGivenUp(); });
+}
+
+void PuzzleScene::leaveGivenUp() {
     if (isTheme(values.playType))
         ClsGameRecord::get().recordStage = None;
-    if (game.mPlayType == PlayType::Map)
+    if (ClsPublic::get().mPlayType == PlayType::Map)
         bookLoss();
     moveMenuScene();
 }

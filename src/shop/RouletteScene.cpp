@@ -161,6 +161,7 @@ void RouletteScene::stopped(int slot) {
     gallery.mRoulettePicture = mPicture.index + 1;
     gallery.mRoulettePiece = mPieces[size_t(slot)];
     gallery.mRouletteCoins = mIsPaid ? Price::spinAgainCoins() : 0;
+    mTarget = slot; // until the server has agreed: it may have given that piece already
     mIsNew = !mPicture.has(gallery.mRoulettePiece);
     request(Cmd::GalleryPiece);
 }
@@ -168,6 +169,7 @@ void RouletteScene::stopped(int slot) {
 void RouletteScene::answered(int, bool ok) {
     if (!ok)
         return button(Tag::Spin)->setEnabled(true);
+    mTarget = -1;
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
     saved.setRouletteNewPercent(mIsNew ? 0 : saved.getRouletteNewPercent() + OldPieceAdds);
     saved.saveGameData();

@@ -71,7 +71,8 @@ void GachaBox::loadGachaBoxOpen() {
 
 void GachaBox::updateGachaBoxOpen() {
     const Prize prize = drawn();
-    playScene(board(), "ccbi/gacha_end.ccbi", "gacha_end", {400, 150}, {.z = -900});
+    playScene(board(), mTarisa ? "ccbi/gacha_end_tarisa.ccbi" : "ccbi/gacha_end.ccbi", "gacha_end",
+              {400, 150}, {.z = -900});
     addPicture({.file = "sprite/%s/event_con.webp", .at = {275, 408}, .z = -800, .scale = 1.25f});
     constexpr Vec2 at{400, 281}, top{0.5f, 1};
     if (prize.ship != None) {

@@ -51,6 +51,7 @@ bool GameFailedLayer::init() {
     mFillsScreen = true;
     if (!Popup::init())
         return false;
+    enterState(State::Failed);
     loadResource();
     const int map = ClsPublic::get().mPlayType;
     ClsSound::playBgm(map == PlayType::Hollo || map == PlayType::Mervala ? Music::Game : Music::Main);

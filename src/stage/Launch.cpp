@@ -114,6 +114,7 @@ void flyShell(SelItemLayer &choice, std::function<void()> landed) {
 }
 
 void flyKey(SelItemLayer &choice, std::function<void()> landed) {
+    const Ptr<Sprite> key = put(choice, "effect/sprite/start_key.png", KeyCounter);
     const Ptr<DigitRow> cost = create<DigitRow>(DigitStyle{.digits = "numimg/num_key_%d.webp",
                                                            .pitch = 15,
                                                            .before = "numimg/num_key_-.webp",
@@ -121,9 +122,8 @@ void flyKey(SelItemLayer &choice, std::function<void()> landed) {
                                                 keysToStart());
     cost->position = {49, 440};
     choice.add(cost, FlightZ);
-    cost->run(sequence(together(moveBy(0.5f, {0, 50}), fadeOut(0.5f)), removeSelf()));
+    cost->run(sequence(together(moveBy(0.5f, {0, 10}), fadeOut(0.5f)), removeSelf()));
 
-    const Ptr<Sprite> key = put(choice, "effect/sprite/start_key.png", KeyCounter);
     key->run(sequence(scaleTo(0.1f, 1.1f), scaleTo(0.3f, 1), delay(0.1f),
                       call([&choice, key = key.get(), landed = std::move(landed)] {
                           fly(choice, key, "ccbi/start_key_2.ccbi", landed);

@@ -68,6 +68,25 @@ TEST(WayIn, TakesOneTap) {
     EXPECT_FALSE(ClsProfile::get().mFriendList.empty());
 }
 
+// The advertising id is a guest's name, and phones may know it late.
+TEST(WayIn, NeverLetsAGuestInWithoutAName) {
+    const Sea sea;
+    for (const bool comes : {false, true}) {
+        Game game({.wholeGame = true});
+        waitFor(game, [&] { return game.sees("點一下畫面開始"); });
+        ClsProfile::get().mGuestFlag = 1;
+        ClsProfile::get().mAdInfoId.clear();
+        java::addMethod("getAdInfo_ID", "()Ljava/lang/String;", [comes](const PhoneValues &) {
+            return PhoneValue(std::string(comes ? "late" : ""));
+        });
+        phoneCalled("pushReturnApp", {"a message"});
+        game.press("點一下畫面開始");
+        waitFor(game, [&] { return isOnMap() || game.sees("ok"); });
+        EXPECT_EQ(isOnMap(), comes);
+        EXPECT_EQ(ClsProfile::get().mPushMessage.empty(), comes); // the server has heard of it
+    }
+}
+
 TEST(WayIn, OfANewPhoneGoesThroughTheTerms) {
     const struct {
         const char *first; // of the two buttons

@@ -130,11 +130,13 @@ TEST(Login, LeadsWhereTheMessengerSays) {
         way.clear();
         ClsPublic::get().setState(State::Logo); // where a yes is waited for
         ClsPublic::get().mFuncCase = c.stepBefore;
+        ClsProfile::get().mLoginNeeded = 1;
         phoneCalled(c.call, {c.value});
         runWaitingCalls();
         EXPECT_EQ(way, c.way) << c.call;
         EXPECT_EQ(ClsPublic::get().mFuncCase, c.step) << c.call;
         EXPECT_EQ(ClsKakao::get().mLoginFlag, c.loggedIn) << c.call;
+        EXPECT_EQ(ClsProfile::get().mLoginNeeded, !c.loggedIn) << c.call; // else friends stay locked
         EXPECT_EQ(ClsPublic::get().mKakaoLoginFailMsg, localized(c.says)) << c.call;
     }
     stopHearing(*ear);

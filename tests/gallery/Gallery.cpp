@@ -115,7 +115,9 @@ TEST(Gallery, ShowsANewPieceAndCompletesThePicture) {
         EXPECT_EQ(game.sees("獎勵放進你的口袋"), c.complete && !c.refused);
         if (c.complete) {
             EXPECT_EQ(game.sees("1000"), c.category == Stages);
-            game.press("確認").settle();
+            if (c.refused) // as often as the player likes
+                game.press("確認").settle();
+            game.press(c.refused ? "close" : "確認").settle();
         }
         game.press("bt_x_small").settle();
         EXPECT_TRUE(back);

@@ -212,6 +212,20 @@ TEST(Greetings, ATrapThatOpensLightsUpTheNextSea) {
     EXPECT_EQ(game().mShownStage, 18);
 }
 
+// He was about to play that stage, and has looked at the friends' page first.
+TEST(Greetings, OnlyWonStagesOpenKeys) {
+    Game played;
+    joinStands();
+    fillWorld(4);
+    game().mStage = 4;
+    game().mGameType = GameMode::Scroll;
+    game().mMap->mHiddenStageOpen.clear();
+    game().mMap->mWish = Code::ToItemChoice;
+    played.open(MenuScene::scene()).seconds(1);
+    EXPECT_FALSE(game().mMap->mHiddenStageOpen[0]);
+    EXPECT_EQ(shown, Names{"items"});
+}
+
 TEST(Greetings, WonStagesOpenKeysAlsoWhenTheServerRefusesTheReward) {
     for (const bool refused : {false, true}) {
         Game played;

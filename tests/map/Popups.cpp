@@ -4,12 +4,15 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
+#include "core/Phone.h"
 #include "core/Screens.h"
+#include "core/Steps.h"
 #include "core/state/Gallery.h"
 #include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "core/ui/EventNotices.h"
 #include "core/ui/Popup.h"
 #include "core/words/Map.h"
 #include "lab/MapWith.h"
@@ -71,6 +74,35 @@ TEST(MapPopups, CloseEveryWay) {
             game.press(way).seconds(0.5f);
             EXPECT_FALSE(game.sees(c.says)) << c.says << " after " << way;
         }
+}
+
+// By that it judges what comes back from messenger and store.
+TEST(MapPopups, TellThePhoneWhatIsOpen) {
+    const struct {
+        Load load;
+        int state;
+    } cases[] = {
+        {[](MenuScene &) { showLostGame(); }, 60},
+        {[](MenuScene &) { showPopup(NewHiddenNoticeLayer::scene()); }, 66},
+        {[](MenuScene &) { showPopup(create<NewSpecialNoticeLayer>(0)); }, 107},
+        {[](MenuScene &) { showPopup(NewMapNoticeLayer::scene()); }, 45},
+        {loadReview, 36},
+        {loadReviewComplete, 78},
+        {loadWeekRankReward, 96},
+        {loadWeekRankStartPop, 98},
+        {loadKakaoReward, 116},
+        {[](MenuScene &map) { loadThemedWorld(map, PlayType::Kelpy, Themed::Again); }, 114},
+        {[](MenuScene &map) { loadThemedWorld(map, PlayType::Zambrel, Themed::Again); }, 123},
+        {[](MenuScene &map) { loadThemedWorld(map, PlayType::Tarisa, Themed::Again); }, 125},
+        {[](MenuScene &map) { loadThemedWorld(map, PlayType::Kelpy, Themed::Tapped); }, 17},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        fillWorld(60);
+        open(game, c.load);
+        EXPECT_EQ(phoneView().state, c.state);
+        EXPECT_EQ(phoneView().funcCase, Step::Wait) << c.state;
+    }
 }
 
 // What each of them asks the server. A no is told and leaves the popup as it was, so that a second try brings

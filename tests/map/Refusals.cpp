@@ -1,3 +1,4 @@
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
@@ -79,4 +80,26 @@ TEST(Refusals, LeaveTheMapAsItWas) {
         game.seconds(1);
         EXPECT_EQ(way, row.way);
     }
+}
+
+// Who has never played isn't left alone on the map.
+TEST(Refusals, BringTheGullBack) {
+    constexpr int Texts = 3;
+    Game game;
+    fillWorld(0);
+    ClsProfile &player = ClsProfile::get();
+    player.mMenuTutorialStep = 1;
+    game.open(MenuScene::scene()).refuse(Cmd::StageInfo);
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        dynamic_cast<MenuScene &>(*director().runningScene()).chart().lookAt({0, 400}, 3); // it still moves
+        game.seconds(1);
+        for (int text = 0; text < Texts; ++text)
+            game.tap({400, 240}).seconds(0.5f);
+        game.press(Tag::Stage).seconds(1);
+        EXPECT_EQ(game.lastRequest(), Cmd::StageInfo);
+        EXPECT_EQ(player.mMenuTutorialActive, 0);
+        game.press("ok");
+    }
+    game.seconds(1);
+    EXPECT_EQ(player.mMenuTutorialActive, 1);
 }

@@ -1,11 +1,14 @@
 #include "Client.h"
 
 #include "core/ClsGameRecord.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/state/Play.h"
+#include "core/state/Ships.h"
 #include "core/words/Game.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
 
+#include <algorithm>
 #include <map>
 
 // The server has taken the money, but the game doesn't hear of it: the answer is lost on its way, or can't be
@@ -15,21 +18,29 @@ TEST(Purchases, ArePaidForOnce) {
     const struct {
         const char *what;
         int command;
-        std::optional<DevServer::Trouble> trouble;
+        std::vector<DevServer::Trouble> troubles; // one after another
         std::vector<int> products;
     } cases[] = {
-        {"two items", Cmd::BuyItem, std::nullopt, {OneHint, OneStop}},
-        {"the same item twice", Cmd::BuyItem, std::nullopt, {OneHint, OneHint}},
-        {"an item, its answer lost", Cmd::BuyItem, DevServer::Cut, {OneHint}},
-        {"an item, its answer unreadable", Cmd::BuyItem, DevServer::Garble, {OneHint}},
-        {"an offer", Cmd::BuyRecommendedItem, std::nullopt, {0}},
-        {"an offer, its answer lost", Cmd::BuyRecommendedItem, DevServer::Cut, {0}},
-        {"an offer, its answer unreadable", Cmd::BuyRecommendedItem, DevServer::Garble, {0}},
-        {"a continue", Cmd::BuyContinue, std::nullopt, {0}},
-        {"a continue, its answer lost", Cmd::BuyContinue, DevServer::Cut, {0}},
-        {"a continue, its answer unreadable", Cmd::BuyContinue, DevServer::Garble, {0}},
-        {"a card", Cmd::DrawCard, std::nullopt, {0}},
-        {"a card, its answer unreadable", Cmd::DrawCard, DevServer::Garble, {0}},
+        {"two items", Cmd::BuyItem, {}, {OneHint, OneStop}},
+        {"the same item twice", Cmd::BuyItem, {}, {OneHint, OneHint}},
+        {"an item, its answer lost", Cmd::BuyItem, {DevServer::Cut}, {OneHint}},
+        {"an item, its answer unreadable", Cmd::BuyItem, {DevServer::Garble}, {OneHint}},
+        {"an item, its answer lost and then refused",
+         Cmd::BuyItem,
+         {DevServer::Cut, DevServer::Refuse},
+         {OneHint}},
+        {"an item, its answer unreadable and then refused",
+         Cmd::BuyItem,
+         {DevServer::Garble, DevServer::Refuse},
+         {OneHint}},
+        {"an offer", Cmd::BuyRecommendedItem, {}, {0}},
+        {"an offer, its answer lost", Cmd::BuyRecommendedItem, {DevServer::Cut}, {0}},
+        {"an offer, its answer unreadable", Cmd::BuyRecommendedItem, {DevServer::Garble}, {0}},
+        {"a continue", Cmd::BuyContinue, {}, {0}},
+        {"a continue, its answer lost", Cmd::BuyContinue, {DevServer::Cut}, {0}},
+        {"a continue, its answer unreadable", Cmd::BuyContinue, {DevServer::Garble}, {0}},
+        {"a card", Cmd::DrawCard, {}, {0}},
+        {"a card, its answer unreadable", Cmd::DrawCard, {DevServer::Garble}, {0}},
     };
     const Folder folder;
     auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
@@ -55,11 +66,17 @@ TEST(Purchases, ArePaidForOnce) {
         const auto money = [&] { return state.mRubyCount + state.mCoinCount; };
 
         const int before = money();
-        if (c.trouble)
-            server->troubleNext(c.command, *c.trouble);
+        client.onLost = [&, next = size_t(0)]() mutable {
+            if (next < c.troubles.size())
+                server->troubleNext(c.command, c.troubles[next++]);
+        };
         for (const int product : c.products) {
             state.mBuyProductCode = product;
-            const bool done = client.ask(c.command).ok || client.ask(c.command).ok;
+            bool done = false;
+            for (int times = 0; times < 3 && !done; ++times) {
+                client.onLost();
+                done = client.ask(c.command).ok;
+            }
             EXPECT_TRUE(done) << c.what;
         }
         int &one = price[c.command];
@@ -71,4 +88,43 @@ TEST(Purchases, ArePaidForOnce) {
             EXPECT_EQ(state.mActiveItemCount[ActiveItem::Magnifier], hints + 1) << c.what;
         }
     }
+}
+
+// A list that couldn't be read is asked for anew when something has changed.
+TEST(Purchases, AreThereAtTheNextLook) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 100});
+    Client client(server->address());
+    ClsPublic &state = ClsPublic::get();
+    client.ask(Cmd::Login);
+    client.ask(Cmd::World);
+    server->troubleNext(Cmd::ShipList, DevServer::Garble);
+    EXPECT_FALSE(client.ask(Cmd::ShipList).ok);
+    constexpr int Ship = 2;
+    state.mBuyProductCode = Ship;
+    EXPECT_TRUE(client.ask(Cmd::BuyShip).ok);
+    EXPECT_TRUE(client.ask(Cmd::ShipList).ok);
+    EXPECT_TRUE(std::ranges::any_of(
+        state.mShips->mShipList, [](const TableShip &ship) { return ship.ship_id == Ship && ship.is_have; }));
+}
+
+// A question whose answer was lost has told of an item that was used: the next one doesn't tell of it again.
+TEST(Purchases, UseItemsUpOnce) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    Client client(server->address());
+    ClsPublic &state = ClsPublic::get();
+    client.ask(Cmd::Login);
+    client.ask(Cmd::World);
+    state.setState(State::StageInfo);
+    client.ask(Cmd::StageInfo);
+    ClsGameRecord::get().recordStage = 0;
+    EXPECT_TRUE(client.ask(Cmd::StartGame).ok);
+    const int hints = state.mActiveItemCount[ActiveItem::Magnifier];
+    ClsSharedPreferences::get().setGameUseActiveItem(ActiveItem::Magnifier, 1);
+    state.mPlay->mContinueCount = 1;
+    server->troubleNext(Cmd::BuyContinue, DevServer::Garble);
+    EXPECT_FALSE(client.ask(Cmd::BuyContinue).ok);
+    EXPECT_TRUE(client.ask(Cmd::UseItems).ok); // the player has given up instead
+    EXPECT_EQ(state.mActiveItemCount[ActiveItem::Magnifier], hints - 1);
 }

@@ -36,7 +36,7 @@ TEST(Starts, CostOnceWhateverHappens) {
     EXPECT_TRUE(client.ask(Cmd::World).ok);
 
     using enum DevServer::Trouble;
-    const std::optional<DevServer::Trouble> troubles[] = {{}, Refuse, Cut};
+    const std::optional<DevServer::Trouble> troubles[] = {{}, Refuse, Cut, Garble};
     for (const auto &trouble : troubles) {
         games = 0;
         state.mStage = 0;
@@ -52,6 +52,8 @@ TEST(Starts, CostOnceWhateverHappens) {
         pressTwice(client.game, "開始").seconds(3);
         if (client.game.sees("重新連線"))
             client.game.press("重新連線").seconds(3);
+        if (trouble == Garble) // it has begun, and the player chooses once more
+            client.game.press("ok").seconds(0.5f).press(Tag::Item).press("開始").seconds(3);
 
         const bool began = trouble != Refuse;
         EXPECT_EQ(games, began);

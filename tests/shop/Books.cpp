@@ -77,8 +77,8 @@ void logIn(Client &client) {
 
 } // namespace
 
-// Cancelled, forgotten, answered too late, refused, the line cut, the game killed at any moment: in the end
-// the player has what he has paid for, once.
+// Cancelled, forgotten, answered too late, refused, the answer garbled, the line cut, the game killed at any
+// moment: in the end the player has what he has paid for, once.
 TEST(Store, KeepsTheBooks) {
     constexpr int Purchases = 60;
     const Folder folder;
@@ -95,7 +95,7 @@ TEST(Store, KeepsTheBooks) {
         const Sold &sold = goods[chance() % std::size(goods)];
         const int row = storeRow(sold.sale, sold.product);
         const std::string order = "order " + std::to_string(number);
-        enum { Told, Late, Refused, Cut, KilledBefore, KilledAfter, Cancelled, Never, Ends };
+        enum { Told, Late, Refused, Garbled, Cut, KilledBefore, KilledAfter, Cancelled, Never, Ends };
         const int end = int(chance() % Ends);
         SCOPED_TRACE(order + ", product " + std::to_string(sold.product) + ", end " + std::to_string(end));
 
@@ -103,8 +103,10 @@ TEST(Store, KeepsTheBooks) {
         std::optional<Payment> heard;
         payInStore(sold.sale, sold.product, [&heard](Payment how) { heard = how; });
         game.steps(int(chance() % 5));
-        if (end == Refused || end == Cut)
-            server->troubleNext(sold.command, end == Cut ? DevServer::Cut : DevServer::Refuse);
+        if (end == Refused || end == Garbled || end == Cut)
+            server->troubleNext(sold.command, end == Cut       ? DevServer::Cut
+                                              : end == Garbled ? DevServer::Garble
+                                                               : DevServer::Refuse);
         if (end == Cancelled)
             phoneCalled("OnBuyCancel", {});
         if (end == Late || end == Never)
@@ -125,7 +127,7 @@ TEST(Store, KeepsTheBooks) {
         game.seconds(1.5f);
         if (end == Cut)
             game.press("重新連線").seconds(1.5f);
-        if (end == Refused) {
+        if (end == Refused || end == Garbled) {
             EXPECT_EQ(heard, Payment::Refused);
             EXPECT_EQ(wealth(), expected);
             game.away().seconds(1.5f); // the server is asked again

@@ -1,12 +1,12 @@
-#include "core/ClsPublic.h"
 #include "core/state/Packages.h"
 #include "core/state/Shop.h"
 #include "core/ui/Screen.h"
 #include "core/words/Shop.h"
+#include "core/words/Start.h"
 #include "host/Activity.h"
 #include "lab/World.h"
 #include "shop/AdPackageLayer.h"
-#include "tests/Playing.h"
+#include "tests/Client.h"
 
 namespace {
 
@@ -83,4 +83,29 @@ TEST(Offers, ComeOnceAfterAGame) {
     showPopup(create<AdPackageLayer>(AllSold));
     game.settle(1).press(Tag::BuyOffer).settle(1);
     EXPECT_FALSE(game.sees("確認"));
+}
+
+// What the player has bought isn't offered again.
+TEST(Offers, OfTheDayAreSoldOnce) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    server->switchOn("offers");
+    Client client(server->address());
+    client.game.open(create<Screen>());
+    ClsPublic::get().setState(State::Connect);
+    ASSERT_TRUE(client.ask(Cmd::Login).ok && client.ask(Cmd::World).ok);
+    activityManners().purchase = Reply::Yes;
+    const Packages &packages = *ClsPublic::get().mPackages;
+    const auto shown = [&] {
+        return std::vector{packages.mEvent.show, packages.mSpecial.show, packages.mHot.show,
+                           packages.mBasic.show};
+    };
+    std::vector expected{1, 1, 1, 1};
+    for (int offer = 1; offer <= 4; ++offer) {
+        EXPECT_EQ(shown(), expected) << offer;
+        showPopup(create<AdPackageLayer>(offer));
+        client.game.settle(1).press(Tag::BuyOffer).settle(1).press("確認").settle(5);
+        expected[size_t(offer) - 1] = 0;
+    }
+    EXPECT_EQ(shown(), expected);
 }

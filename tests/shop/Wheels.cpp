@@ -8,6 +8,8 @@
 #include "shop/rules/Spin.h"
 #include "tests/Playing.h"
 
+#include <set>
+
 // Where each of the thirty turns rests, and by how much it has turned: 10 to 19 fast, 2, 3 or 4 seconds long.
 TEST(Spin, RestsWhereItMust) {
     constexpr struct {
@@ -53,6 +55,19 @@ TEST(Roulette, BringsANewPieceAfterTwoOldOnes) {
     EXPECT_EQ(state.mGallery->mRoulettePiece, Missing);
     EXPECT_EQ(ClsSharedPreferences::get().getRouletteNewPercent(), 100);
     EXPECT_FALSE(pieces[Missing]);
+}
+
+// The server may have given it already, and turns the wheel no second time.
+TEST(Roulette, AsksForTheSamePieceUntilTheServerAgrees) {
+    Game game;
+    game.refuse(Cmd::GalleryPiece).open(create<RouletteScene>(3));
+    std::set<int> asked;
+    for (int turn = 0; turn < 4; ++turn) {
+        game.press(Tag::Spin).seconds(4).settle(2);
+        asked.insert(ClsPublic::get().mGallery->mRoulettePiece);
+        game.press("ok").settle();
+    }
+    EXPECT_EQ(asked.size(), 1);
 }
 
 // The pointer stands on what is then given.

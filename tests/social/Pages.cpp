@@ -166,7 +166,9 @@ TEST(Invitation, LeadsToWhatItBrings) {
         game.open(create<InviteScene>()).settle(1);
         showPopup(create<InviteFriendLayer>(friends.mInviteList[1]));
         game.settle(1).press("確認").seconds(2);
-        if (game.sees("成功發送訊息給好友。"))
+        const bool isToldSo = game.sees("成功發送訊息給好友。");
+        EXPECT_EQ(isToldSo, !*c.way) << "not over what it has brought";
+        if (isToldSo)
             game.press("close").settle(1);
         if (*c.way)
             game.press(c.way).settle(1);

@@ -10,9 +10,8 @@ struct Friends {
     FriendRows mSendFriendList; // who can be sent something
     FriendRows mAskFriendList;  // who can be asked for shells
     FriendRows mInviteList;     // who can be invited
-    Rows<std::string> mAppPlayers;
-    int mWakeUpFlag = 0; // the list lets the player wake friends up; "is_wakeupflag"
-    int mWakeUpNew = 0;  // the same, told with the last message
+    int mWakeUpFlag = 0;        // the list lets the player wake friends up; "is_wakeupflag"
+    int mWakeUpNew = 0;         // the same, told with the last message
 
     // The friend who is looked at
     std::string mFriendInfoId;

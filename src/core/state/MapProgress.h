@@ -94,7 +94,6 @@ struct MapProgress {
     // Things that lie on the map
     int mRubyBounsBoxIndex = None; // the stage of the ruby box that waits an hour
     int64_t mRubyBounsBoxTime = 0; // when it came, milliseconds
-    int mBonusBoxKind = 0;         // 0 coins, else rubies
     int mBonusBoxChosen = 0;       // 0 to 3
     int mBonusBoxPrize = 0;
     Slots<int, 3> mBonusBoxOthers;

@@ -38,7 +38,7 @@ struct Week {
     int mUpDownFlag = 0, mRankGap = 0; // "updownrank_flag"
     int mRankUp = -1;                  // 1: a friend was overtaken
     std::string mRankUpUserId;
-    int mRankUpScore = 0, mRankUpLevel = 0, mRankUpIsMsg = 0;
+    int mRankUpScore = 0, mRankUpLevel = 0;
 
     // Last week
     int mLastWeekFlag = 0;                // its result has not been shown

@@ -57,6 +57,7 @@ const StageRecord &stageNow() {
 bool NewHiddenNoticeLayer::init() {
     if (!Popup::init())
         return false;
+    enterState(State::NewHidden);
     playScene(board(), "ccbi/hidden_notice_effect.ccbi", "hidden_notice_eff", LightAt, {.z = -1000});
     playScene(board(), inLanguage("ccbi/%s/hidden_notice.ccbi"), "hidden_notice", ScrollAt,
               {.z = -900, .stays = true});
@@ -76,6 +77,7 @@ bool NewHiddenNoticeLayer::init() {
 bool NewMapNoticeLayer::init() {
     if (!Popup::init())
         return false;
+    enterState(State::NewMap);
     addPictures(mapPictures);
     const std::string closed = inLanguage("sprite/%s/trap_pop2_in.webp"),
                       open = inLanguage("sprite/%s/trap_pop2_in2.webp");
@@ -87,6 +89,7 @@ bool NewMapNoticeLayer::init() {
 bool NewSpecialNoticeLayer::init() {
     if (!Popup::init())
         return false;
+    enterState(State::NewChapter);
     playScene(board(), "ccbi/hidden_notice_effect.ccbi", "hidden_notice_eff", LightAt, {.z = -1000});
     playScene(board(), inLanguage("ccbi/%s/hollo_wopen_notice.ccbi"), "notice", ScrollAt,
               {.z = -900, .stays = true});

@@ -105,11 +105,6 @@ MenuItem *Panel::button(int tag) const {
     return nullptr;
 }
 
-void Panel::pressButton(int tag) {
-    if (MenuItem *item = button(tag))
-        item->choose();
-}
-
 void Panel::changeButton(int tag, std::string_view file, bool enabled) {
     if (MenuItem *item = button(tag)) {
         item->setPictures(inLanguage(file));

@@ -52,7 +52,6 @@ class Panel : public Layer {
 public:
     // A button with that tag, to change its picture, tag or visibility while it is shown.
     MenuItem *button(int tag) const;
-    void pressButton(int tag);
     void changeButton(int tag, std::string_view file, bool enabled); // another picture for it
 
 protected:

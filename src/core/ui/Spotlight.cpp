@@ -11,14 +11,10 @@ Spotlight::Spotlight(std::vector<Hole> holes) {
     std::ranges::sort(holes, {}, [](const Hole &hole) { return hole.at.x; });
     float right = 0; // what is done up to there
     for (const Hole &hole : holes) {
-        Size open = hole.size;
-        if (open.width <= 0) {
-            const Ptr<Sprite> opening = create<Sprite>(inLanguage(hole.picture));
-            opening->position = hole.at;
-            add(opening);
-            open = opening->size;
-        }
-        const float width = open.width / 2, height = open.height / 2;
+        const Ptr<Sprite> opening = create<Sprite>(inLanguage(hole.picture));
+        opening->position = hole.at;
+        add(opening);
+        const float width = opening->size.width / 2, height = opening->size.height / 2;
         darken(right, hole.at.x - width, 0, ScreenSize.height);
         darken(std::max(right, hole.at.x - width), hole.at.x + width, 0, hole.at.y - height);
         darken(std::max(right, hole.at.x - width), hole.at.x + width, hole.at.y + height, ScreenSize.height);

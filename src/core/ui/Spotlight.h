@@ -8,7 +8,6 @@
 struct Hole {
     Vec2 at; // its middle
     std::string_view picture = "tutorial/tuto_alpha1.webp";
-    Size size{}; // a plain opening instead of the picture, so that digits on a button stay bright
     std::string_view hand = "ccbi/tuto_touch3.ccbi"; // empty: none
     Vec2 handAt{57, -45};                            // from the middle
     float handSize = 1;

@@ -40,6 +40,19 @@ enum : int {
     GachaBox = 109,
     OpenEvent = 121,
     OutsidePage = 112,
+
+    // What is told, and what is given
+    NewHidden = 66,
+    NewChapter = 107,
+    ReviewThanks = 78,
+    MessengerReward = 116,
+    LastWeek = 96,
+    NewWeek = 98,
+
+    // One more game in a themed world
+    KelpyAgain = 114,
+    ZambrelAgain = 123,
+    TarisaAgain = 125,
 };
 }
 

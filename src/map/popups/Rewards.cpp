@@ -13,7 +13,8 @@ namespace {
 // Something that the player has been given, and what for.
 struct Reward {
     int menu;
-    std::span<const Picture> pictures;
+    int state = None; // its own, if any
+    std::span<const Picture> pictures{};
     int keys = 0; // or coins: the digits look alike
     Vec2 digitsAt{};
     std::string text{};
@@ -55,6 +56,8 @@ private:
     bool init() override {
         if (!Popup::init())
             return false;
+        if (mReward.state != None)
+            enterState(mReward.state);
         addPictures(mReward.pictures);
         if (mReward.keys > 0) {
             playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {400, 237}, {.z = -800});
@@ -111,6 +114,7 @@ private:
 
 void loadKakaoReward(MenuScene &) {
     showPopup(create<RewardLayer>(Reward{.menu = MenuTag::MessengerReward,
+                                         .state = State::MessengerReward,
                                          .pictures = messengerPictures,
                                          .text = ClsPublic::get().mRewards->mKakaoRewardMsg,
                                          .textAt = {400, 240},
@@ -125,6 +129,7 @@ void loadTutorialRewardPop(MenuScene &) {
 
 void loadReviewComplete(MenuScene &) {
     showPopup(create<RewardLayer>(Reward{.menu = MenuTag::ReviewThanks,
+                                         .state = State::ReviewThanks,
                                          .pictures = reviewPictures,
                                          .keys = 5,
                                          .digitsAt = {424, 246},

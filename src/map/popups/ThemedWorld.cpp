@@ -143,6 +143,8 @@ private:
     bool init() override {
         if (!ThemedPopup::init())
             return false;
+        if (&mPage == &oneMore)
+            enterState(mWorld == PlayType::Kelpy ? State::KelpyAgain : State::ZambrelAgain);
         addPicture(mLook.board);
         // Both worlds share the word for one more game.
         const World &lettering = &mPage == &oneMore ? worlds[0] : mLook;
@@ -219,13 +221,16 @@ const Button tarisaButtons[] = {
 
 class TarisaPopup : public ThemedPopup {
 public:
-    explicit TarisaPopup(MenuScene &map)
-        : ThemedPopup(map, PlayType::Tarisa) {}
+    TarisaPopup(MenuScene &map, Themed about)
+        : ThemedPopup(map, PlayType::Tarisa)
+        , mAbout(about) {}
 
 private:
     bool init() override {
         if (!ThemedPopup::init())
             return false;
+        if (mAbout == Themed::Again)
+            enterState(State::TarisaAgain);
         if (ClsPublic::get().mReachedStage <= TarisaBeyond) {
             addPictures(tarisaNotYet);
             addButtons(MenuTag::TarisaOpen, closeButton);
@@ -256,6 +261,8 @@ private:
         if (ok)
             close(Enter);
     }
+
+    const Themed mAbout;
 };
 
 } // namespace
@@ -270,7 +277,7 @@ void leaveThemedWorld() {
 
 void loadThemedWorld(MenuScene &map, int world, Themed about) {
     if (world == PlayType::Tarisa)
-        return showPopup(create<TarisaPopup>(map));
+        return showPopup(create<TarisaPopup>(map, about));
     for (const World &look : worlds)
         if (look.playType == world)
             showPopup(create<WorldPopup>(map, look, pageFor(look, about)));

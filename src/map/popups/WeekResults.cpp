@@ -67,6 +67,7 @@ private:
     bool init() override {
         if (!Popup::init())
             return false;
+        enterState(State::LastWeek);
         playScene(board(), "ccbi/ranking_reward.ccbi", "ranking_reward", {400, 240}, {.z = -1100});
         addPicture({"sprite/%s/ranking_result_title.webp", {146, 440}, -1000});
         const float count = float(mSums.size()), pitch = std::min(107.0f, 700 / std::max(count, 1.0f));
@@ -103,6 +104,7 @@ class WeekReward : public WeekPopup {
     bool init() override {
         if (!Popup::init())
             return false;
+        enterState(State::LastWeek);
         addPicture({"sprite/%s/ranking_result.webp", {101, 445}, -1000});
         for (int mode = 0; mode < WeekGames; ++mode)
             addCell(mode, ClsPublic::get().mWeek->mLastWeek[mode]);
@@ -169,6 +171,7 @@ class WeekStart : public WeekPopup {
     bool init() override {
         if (!Popup::init())
             return false;
+        enterState(State::NewWeek);
         const Week &week = *ClsPublic::get().mWeek;
         const bool newTheme = week.mNewWeekFlag == 1;
         addPicture({newTheme ? "sprite/%s/ranking_start_ev1.webp" : "sprite/%s/ranking_start.webp",

@@ -114,9 +114,18 @@ void readPackage(const Answer &answer) {
     jsonValueToInt(answer["my_ship_id"], ClsProfile::get().mCurrentShip);
     findOwnShip();
     jsonValueToInt(answer["my_ship_level"], ClsProfile::get().mCurrentShipLevel);
-    const auto *const tab = std::ranges::find(TabProducts, answer.asked().number("product"));
+    const int product = answer.asked().number("product");
+    const auto *const tab = std::ranges::find(TabProducts, product);
     packages.mTabs[int(tab - TabProducts)].is_saleflag = 0;
     findFirstOnSale();
+    const struct { // offers of the day sell the same as some tabs
+        int product;
+        Packages::Offer &offer;
+    } ofToday[] = {
+        {10, packages.mEvent}, {20, packages.mSpecial}, {21, packages.mHot}, {24, packages.mBasic}};
+    for (const auto &row : ofToday)
+        if (row.product == product)
+            row.offer.show = row.offer.waits = 0;
     for (Packages::Offer *offer :
          {&packages.mHint, &packages.mLimit, &packages.mCoin, &packages.m3star, &packages.mRetry}) {
         offer->show = 0;
