@@ -172,7 +172,8 @@ void PuzzleScene::showHint() {
     const std::vector<std::vector<Vec2>> all = hints();
     if (all.empty())
         return nothingToHint();
-    for (const Vec2 point : all[size_t(ClsPublic::getRandValue(0, int(all.size())))]) {
+    // A lesson goes on with the first.
+    for (const Vec2 point : all[mTutorial ? 0 : size_t(ClsPublic::getRandValue(0, int(all.size())))]) {
         values.mItems.mMagnifierBusy = true;
         mark(Effect::Hint, point, [this] { values.mItems.mMagnifierBusy = false; });
     }
