@@ -3,6 +3,7 @@
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "engine/PictureCosts.h"
+#include "engine/Renderer.h"
 #include "engine/Sprite.h"
 #include "lab/Game.h"
 #include "lab/Showcase.h"
@@ -20,7 +21,7 @@ constexpr double Megabyte = 1e6;
 // Small pictures and letters begin a texture of their own with the first of each that comes.
 constexpr double Begun = 2 * 1024 * 1024 * 4 / Megabyte;
 constexpr double MostOfShown = 3;
-constexpr double MostAhead = 65; // games take some 55
+constexpr double MostAhead = 60; // falling tiles take 46, the others some 25
 
 const struct {
     const char *name;
@@ -65,6 +66,7 @@ double processMegabytes() {
 void playFor(int frames) {
     for (int i = 0; i < frames; ++i) {
         app::frame(StepSeconds);
+        renderer().screenPixels(); // a driver without a card keeps all frames until one is asked for
         std::this_thread::sleep_for(std::chrono::milliseconds(8));
     }
 }
@@ -76,6 +78,7 @@ bool measureLoads() {
     bool fine = true;
     for (const auto &[name, room, press, loadsAhead] : screens) {
         Game game;
+        playFor(1); // a scene waits for its pictures while it has an old one to show
         int before = picturesAwaited();
         director().replaceScene(room());
         playFor(90);

@@ -129,10 +129,16 @@ std::string wordsOn(std::string_view name) {
 }
 
 void loadAhead(const std::vector<std::string> &names) {
-    for (const std::string &name : names) {
-        Painted *picture = findPainted(name);
-        store().ahead.push_back(picture ? textureOf(name, *picture) : fileTexture(name));
-    }
+    for (const std::string &name : names)
+        if (Painted *picture = findPainted(name))
+            store().ahead.push_back(textureOf(name, *picture));
+        else
+            fileTexture(name);
+}
+
+void forgetFiles(const std::vector<std::string> &names) {
+    for (const std::string &name : names)
+        store().files.erase(name);
 }
 
 void dropUnusedTextures() {

@@ -28,6 +28,9 @@ std::string wordsOn(std::string_view name); // what is written on a painted pict
 // next scene, too.
 void loadAhead(const std::vector<std::string> &names);
 
+// For scenes that show one file after another: their memory is free as soon as nothing shows them.
+void forgetFiles(const std::vector<std::string> &names);
+
 // Forgets pictures that nothing shows, and those whose files may have changed. The director does it after
 // each change of scene.
 void dropUnusedTextures();

@@ -183,8 +183,10 @@ void Texture::decodeAhead() {
 }
 
 Ptr<Texture> Texture::blank(int width, int height) {
-    return fromImage(std::make_shared<const Image>(
-        Image{width, height, std::vector<uint8_t>(size_t(width) * height * 4)}));
+    Ptr<Texture> texture =
+        new Texture([=] { return Image{width, height, std::vector<uint8_t>(size_t(width) * height * 4)}; });
+    texture->mChanges = true;
+    return texture;
 }
 
 void Texture::replace(int x, int y, const Image &part) {

@@ -6,11 +6,11 @@
 
 namespace {
 
-// One from each sheet that a game needs first in its middle, where nothing may wait for it.
+// The large ones that a game needs first in its middle, where nothing may wait for them.
 const char *const laterPictures[] = {
-    "scene/play/flame.png",        "scene/play/combo.png",       "scene/light/spark.png",
-    "scene/stage/goal_met.png",    "numimg/num_score_big0.webp", "timebouns/timebonus_gua.webp",
-    "sprite/%s/count_notice.webp", "ui/s_light_full_r.webp",
+    "scene/light/rays.png",     "scene/play/combo.png",         "scene/play/hurry.png",
+    "scene/stage/goal_met.png", "timebouns/timebonus_gua.webp", "sprite/%s/count_notice.webp",
+    "ui/s_light_full_r.webp",
 };
 
 } // namespace

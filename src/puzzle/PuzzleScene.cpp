@@ -172,7 +172,8 @@ void PuzzleScene::showHint() {
     const std::vector<std::vector<Vec2>> all = hints();
     if (all.empty())
         return nothingToHint();
-    for (const Vec2 point : all[size_t(ClsPublic::getRandValue(0, int(all.size())))]) {
+    // A lesson goes on with the first.
+    for (const Vec2 point : all[mTutorial ? 0 : size_t(ClsPublic::getRandValue(0, int(all.size())))]) {
         values.mItems.mMagnifierBusy = true;
         mark(Effect::Hint, point, [this] { values.mItems.mMagnifierBusy = false; });
     }
@@ -201,16 +202,23 @@ void PuzzleScene::changePicture() {
     if (mObstacle)
         mObstacle->hold();
     const Ptr<Node> old = mBoard;
-    ++mCurPicture;
+    const std::string played = picture(mCurPicture++);
     dealPicture();
-    slideIn(old, mBoard, [this, old] {
+    slideIn(old, mBoard, [this, old, played] {
         if (old && old != mBoard)
             old->removeFromParent();
+        makeRoom(played);
         mChanging = false;
         if (mObstacle)
             mObstacle->release();
         timeStart();
     });
+}
+
+// A game may have fifty pictures: only the present one and the next are in memory.
+void PuzzleScene::makeRoom(const std::string &played) {
+    forgetFiles(filesOf(played));
+    loadAhead(filesOf(picture(mCurPicture + 1)));
 }
 
 void PuzzleScene::tick(float seconds) {

@@ -138,6 +138,7 @@ private:
 
     // PuzzleScene.cpp: what happens while it is played
     void timeFunc();
+    void makeRoom(const std::string &played);
     void loadObstacles();
     void runObstacles();
     void startObstacle(int id);

@@ -134,7 +134,6 @@ bool PuzzleScene::dealPicture() {
             board->add(mScratchCover, Cover);
         field().add(board, Pictures);
         mBoard = board;
-        loadAhead(filesOf(picture(mCurPicture + 1)));
         return true;
     }
     return false;
@@ -149,6 +148,7 @@ void PuzzleScene::begin() {
     }
     ClsSound::stopBgm();
     ClsSound::playBgm(music());
+    loadAhead(filesOf(picture(mCurPicture + 1)));
     const int type = tutorialType();
     if (type < 0)
         return offerBeforeGame();
@@ -195,9 +195,10 @@ void PuzzleScene::endTutorial(int type) {
     if (!tutorialScript(type).practice)
         return;
     const Ptr<Node> old = mBoard;
-    ++mCurPicture;
+    const std::string practised = picture(mCurPicture++);
     if (dealPicture())
         old->removeFromParent();
+    makeRoom(practised);
 }
 
 bool PuzzleScene::isTeaching(int step) const {

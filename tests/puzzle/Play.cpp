@@ -3,6 +3,7 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/words/Game.h"
+#include "engine/PictureCosts.h"
 
 TEST(Puzzle, IsWonAndReported) {
     PlayedPuzzle puzzle;
@@ -93,4 +94,18 @@ TEST(Puzzle, StandsWhileItIsPaused) {
     puzzle.game.press(Tag::GoOn).seconds(3);
     EXPECT_LT(puzzle.scene->values.mTime.mGameTime, left);
     EXPECT_FALSE(puzzle.scene->hotSpots().empty());
+}
+
+// A weekly game has up to fifty.
+TEST(Puzzle, KeepsNoPlayedPictureInMemory) {
+    PlayedPuzzle puzzle(sameRoom);
+    puzzle.scene->values.mMission.mMissionGoal = 99;
+    const auto playTo = [&](int picture) {
+        while (puzzle.scene->values.mPictureNumber < picture)
+            puzzle.findOne();
+        puzzle.waitFor([&] { return puzzle.canBePlayed(); });
+        return double(cardMemory());
+    };
+    const double early = playTo(4);
+    EXPECT_NEAR(playTo(10), early, 3e6); // one picture more or less
 }

@@ -122,6 +122,18 @@ TEST(Tutorials, LeadEveryPlayerIntoTheGame) {
         }
 }
 
+TEST(Tutorials, LightWhatTheHintPointsAt) {
+    Taught::type = 17;
+    PlayedPuzzle puzzle(lessonRoom, "tuto_bird");
+    const Node *hint = nullptr;
+    for (int tries = 0; tries < 40 && !hint; ++tries) {
+        followTheGull(puzzle);
+        hint = puzzle.scene->field().child(Tag::Hint);
+    }
+    ASSERT_TRUE(hint);
+    EXPECT_EQ(hint->position, puzzle.scene->hintPoints().front());
+}
+
 TEST(Tutorials, CountWhatIsFoundInThem) {
     const struct {
         int differences, goal;

@@ -73,6 +73,7 @@ void GameSceneScroll::movePuzzle(float points) {
     mMarks->position = mStrip->position;
     while (heightOf(*mPairs.front()) <= -ScreenTop) {
         mPairs.front()->removeFromParent();
+        forgetFiles(filesOf(mPairs.front()->puzzle().mPieceFileName));
         mPairs.pop_front();
     }
     while (heightOf(*mPairs.back()) < Ahead)

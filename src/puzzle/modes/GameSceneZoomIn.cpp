@@ -87,6 +87,7 @@ GameSceneZoomIn::~GameSceneZoomIn() = default;
 
 // Each view draws its picture anew. It may come again, with another detail, but never twice in a row.
 TableImage GameSceneZoomIn::loadImages() {
+    loadAhead(shutterPictures(true)); // it opens at once
     TableImage images = PuzzleScene::loadImages();
     std::vector<std::string> &names = images.mPlayName;
     const size_t count = names.size();
