@@ -4,6 +4,7 @@
 #include "core/Localized.h"
 #include "core/ui/NetReconnect.h"
 #include "core/ui/Screen.h"
+#include "core/ui/Tutorial.h"
 #include "core/words/Game.h"
 #include "devserver/DevServer.h"
 #include "engine/Chance.h"
@@ -207,6 +208,12 @@ private:
         return nullptr;
     }
 
+    // In a lesson only what the gull points at counts.
+    static bool isAdmitted(Node &button) {
+        const Screen *screen = Screen::of(button);
+        return !screen || screen->admits(button.tag);
+    }
+
     // Mostly one that it has tried less often than the others.
     std::optional<Move> press(const std::vector<Sight> &sights) {
         struct Button {
@@ -214,6 +221,8 @@ private:
             std::string name;
             int times;
         };
+        const bool taught = std::ranges::any_of(
+            sights, [](const Sight &sight) { return dynamic_cast<const Tutorial *>(sight.node.get()); });
         std::vector<Button> buttons;
         std::set<const Node *> rows;
         for (const Sight &sight : sights) {
@@ -222,7 +231,7 @@ private:
             const Node *row = rowAround(*sight.node);
             const bool acts = isField || (item ? item->isEnabled() : row && rows.insert(row).second);
             const auto point = acts ? reachable(sights, sight) : std::nullopt;
-            if (!point)
+            if (!point || (taught && item && !isAdmitted(*sight.node)))
                 continue;
             // What stands in a field changes all the time.
             const std::string name = isField ? describe(*sight.node) : describe(sights, sight);
