@@ -115,7 +115,7 @@ TEST(Ships, AreThereAlsoWhenTheServerSaysNoToASecondPurchase) {
         ships().mShipTable[Gift].is_have = ships().mShipList[row].is_have = 0;
         showPopup(row == Gift ? newShip(Gift) : recommended(row));
         game.settle().tap(Middle).settle().refuse(Cmd::BuyShip);
-        game.press(row == Gift ? Tag::ShipFree : Tag::Buy).settle();
+        game.press(row == Gift ? int(Tag::ShipFree) : int(Tag::Buy)).settle();
         ships().mShipList[row].is_have = 1; // as the next list has it
         game.press("確認").settle(3);
         EXPECT_TRUE(game.sees("換船")) << game.text();
