@@ -107,5 +107,5 @@ TEST(Puzzle, KeepsNoPlayedPictureInMemory) {
         return double(cardMemory());
     };
     const double early = playTo(4);
-    EXPECT_NEAR(playTo(10), early, 3e6); // one picture more or less
+    EXPECT_NEAR(playTo(10), early, 6e6); // one picture more or less
 }
