@@ -34,7 +34,7 @@ bool enter(MenuScene &map, int stage) {
     const Course course = courseOf(game().mPlayType);
     const int type = course.record(stage).main_Type;
     if (game().mPlayType == PlayType::Week || stage >= course.count ||
-        (type == GameMode::Trap && stage != course.now))
+        (type == GameMode::Trap && (stage != course.now || stage == course.count - 1)))
         return false;
     map.enterStage(stage, type);
     return true;

@@ -156,7 +156,7 @@ void HelpCompassLayer::menuClicked(int tag) {
     ClsPublic &game = ClsPublic::get();
     if (map().mBlockState == Opened)
         return close(Code::CompassClosed);
-    if (map().mBlockState == Ready) // every way leads out
+    if (map().mBlockState == Ready && !(mRefused && tag == Tag::Close)) // every way leads out
         return request(Cmd::BlockMission, {"CMD_BLOCKESCAPE", "BLOCKESCAPE", "BLOCKESCAPE", 0});
     switch (tag) {
     case Tag::QuickEscape:
@@ -175,6 +175,7 @@ void HelpCompassLayer::menuClicked(int tag) {
 
 // Rubies are paid by the popup above, which has closed by then.
 void HelpCompassLayer::answered(int command, bool ok) {
+    mRefused = !ok; // nobody is kept here
     if (ok && command == Cmd::BlockMission)
         close(Code::MissionEscaped);
     if (ok && command == Cmd::BuyEscape)

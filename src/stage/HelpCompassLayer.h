@@ -21,4 +21,6 @@ private:
     void menuClicked(int tag) override;
     void answered(int command, bool ok) override;
     void moveScene(int code) override { post(code); }
+
+    bool mRefused = false;
 };

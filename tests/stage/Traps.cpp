@@ -60,6 +60,8 @@ TEST(Traps, EveryWayOutActsOnce) {
         if (c.refused) { // told, and the same way once more
             game.press("close").seconds(0.5f);
             EXPECT_TRUE(game.sees("脫困")) << game.text();
+            game.press("close").seconds(1); // or not
+            EXPECT_EQ(game.lastPosted(), Code::CompassLeft);
         }
     }
 }
