@@ -12,8 +12,8 @@
 #include "engine/MainThread.h"
 #include "net/Belongings.h"
 #include "net/ClsHttpRequest.h"
+#include "net/Unclear.h"
 
-#include <algorithm>
 #include <map>
 
 namespace {
@@ -21,29 +21,6 @@ namespace {
 using Answered = std::function<void(const Outcome &)>;
 
 constexpr int LoggedInElsewhere = 300;
-
-// They only look, or bring a receipt, which counts once. They are asked anew when something else has been
-// done, or the answer would be out of date.
-constexpr int askedAnew[] = {
-    Cmd::World,      Cmd::SpecialWorld, Cmd::BlockState, Cmd::StageInfo,     Cmd::HiddenInfo,
-    Cmd::EventInfo,  Cmd::SpecialInfo,  Cmd::WeekMain,   Cmd::WeekRanks,     Cmd::WeekRankPage,
-    Cmd::Fame,       Cmd::Medals,       Cmd::FriendList, Cmd::InviteList,    Cmd::AskList,
-    Cmd::FriendInfo, Cmd::Mailbox,      Cmd::ShipList,   Cmd::Quests,        Cmd::GalleryList,
-    Cmd::Collection, Cmd::BuyRubies,    Cmd::BuyPackage, Cmd::BuyTabPackage,
-};
-
-bool beginsGame(const Question &question) {
-    return question.command->number == Cmd::StartGame || question.command->number == Cmd::StartWeekGame;
-}
-
-// A game that may have begun somewhere is that game, whatever is taken along now.
-bool isSame(const Question &a, const Question &b) {
-    constexpr const char *place[] = {"stage_type", "play_stage", "group_id", "id", "mode"};
-    return a.command == b.command &&
-           (a.body == b.body || (beginsGame(a) && std::ranges::all_of(place, [&](const char *word) {
-                                     return a.body.text(word) == b.body.text(word);
-                                 })));
-}
 
 // What ClsPublic::mNetCmdQueue has only the numbers of.
 struct Waiting {
@@ -67,17 +44,15 @@ public:
 
 private:
     Question ask(const Command &command) const;
-    void settle(const Question &question);
     void sendFirst();
     void answered(const std::optional<Answer> &answer);
     void lost();
     void sendAgain();
     Waiting takeFirst();
-    std::vector<Question>::const_iterator findUnclear(const Question &question) const;
 
     std::map<int, Waiting> mWaiting;
-    std::map<int, Waiting> mNext;   // asked while the same command, said otherwise, was on its way
-    std::vector<Question> mUnclear; // no answer has come: the server may have done it
+    std::map<int, Waiting> mNext; // asked while the same command, said otherwise, was on its way
+    Unclear mUnclear;
     int64_t mLastNumber = ClsPublic::getTimeTick(); // above those of earlier runs
     ClsHttpRequest mRequest;
     bool mLost = false;
@@ -102,8 +77,8 @@ int Queue::add(int number, const Track &track, Answered asker) {
     }
     ClsPublic &state = ClsPublic::get();
     Waiting asked{ask(*command), track, {std::move(asker)}};
-    const auto before = findUnclear(asked.question);
-    asked.question.number = before == mUnclear.end() ? ++mLastNumber : before->number;
+    const Question *before = mUnclear.find(asked.question);
+    asked.question.number = before ? before->number : ++mLastNumber;
     const auto older = mWaiting.find(number);
     if (older == mWaiting.end()) {
         mWaiting.emplace(number, std::move(asked));
@@ -119,31 +94,13 @@ int Queue::add(int number, const Track &track, Answered asker) {
     return 0;
 }
 
-// Items that an unclear question has told of are used up: another that told of them would use up more.
+// Items that an unclear question has told of are used up by now.
 Question Queue::ask(const Command &command) const {
-    constexpr const char *Items = "use_itemlist";
     Question question(command);
-    if (const std::string items = question.body.text(Items);
-        !items.empty() && std::ranges::any_of(mUnclear, [&](const Question &unclear) {
-            return !isSame(unclear, question) && unclear.body.text(Items) == items;
-        })) {
-        forgetItemsInUse();
-        question = Question(command);
-    }
-    return question;
-}
-
-std::vector<Question>::const_iterator Queue::findUnclear(const Question &question) const {
-    return std::ranges::find_if(mUnclear, [&](const Question &unclear) { return isSame(unclear, question); });
-}
-
-void Queue::settle(const Question &question) {
-    if (const auto unclear = findUnclear(question); unclear != mUnclear.end())
-        mUnclear.erase(unclear);
-    std::erase_if(mUnclear, [&](const Question &unclear) {
-        return std::ranges::count(askedAnew, unclear.command->number) ||
-               (beginsGame(question) && beginsGame(unclear)); // the server keeps one game
-    });
+    if (!mUnclear.hasTold(question, "use_itemlist"))
+        return question;
+    forgetItemsInUse();
+    return Question(command);
 }
 
 void Queue::step() {
@@ -186,9 +143,9 @@ void Queue::answered(const std::optional<Answer> &answer) {
     const Waiting asked = takeFirst();
     close();
     if (ok)
-        settle(asked.question);
-    else if (answer->result == 0 && findUnclear(asked.question) == mUnclear.end())
-        mUnclear.push_back(asked.question);
+        mUnclear.settle(asked.question);
+    else if (answer->result == 0)
+        mUnclear.add(asked.question);
     if (ok && !asked.track.category.empty())
         ClsPublic::get().setEventTracking(asked.track.category, asked.track.action, asked.track.label,
                                           asked.track.value);
@@ -217,9 +174,7 @@ void Queue::close() {
 
 void Queue::lost() {
     mLost = true;
-    const Question &question = mWaiting.at(ClsPublic::get().mNetCmd).question;
-    if (findUnclear(question) == mUnclear.end())
-        mUnclear.push_back(question);
+    mUnclear.add(mWaiting.at(ClsPublic::get().mNetCmd).question);
     post(Code::ConnectionLost);
     const auto again = [queue = weak_from_this()] {
         if (const auto self = queue.lock())
