@@ -1,13 +1,11 @@
 #include "core/Server.h"
 
-#include "core/ui/NetReconnect.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
 
 namespace {
 
 ServerClient client;
-std::function<void(std::function<void()>)> reconnectPopup = NetReconnect::ask;
 
 } // namespace
 
@@ -23,12 +21,3 @@ void askServer(int command, const Track &track, std::function<void(const Outcome
         runOnMain([command, answered = std::move(answered)] { answered({command, 0, false}); });
 }
 
-void setReconnectPopup(std::function<void(std::function<void()> again)> popup) {
-    reconnectPopup = std::move(popup);
-}
-
-bool showReconnectPopup(std::function<void()> again) {
-    if (reconnectPopup)
-        reconnectPopup(std::move(again));
-    return bool(reconnectPopup);
-}

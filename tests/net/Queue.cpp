@@ -9,8 +9,7 @@ namespace {
 
 struct Line : testing::Test {
     Line() {
-        client.ask(Cmd::Login);
-        client.ask(Cmd::World);
+        client.logIn();
     }
 
     // Asks and writes down who hears an answer, and in which order.
