@@ -20,4 +20,3 @@ void askServer(int command, const Track &track, std::function<void(const Outcome
     if (answered)
         runOnMain([command, answered = std::move(answered)] { answered({command, 0, false}); });
 }
-

@@ -8,9 +8,7 @@
 namespace {
 
 struct Line : testing::Test {
-    Line() {
-        client.logIn();
-    }
+    Line() { client.logIn(); }
 
     // Asks and writes down who hears an answer, and in which order.
     void ask(int command, const std::string &name) {

@@ -79,7 +79,7 @@ struct MapProgress {
     int mBlockState = 0;                 // 2 may escape, 3 opened, 4 escaped
     int mBlockGate = 0;                  // "is_blockopen"
     int mBlockFlag = 0, mBlockValue = 0; // its puzzle mission: "block_open_flag", "block_open_value"
-    int mCompassStage = None; // where its help leads
+    int mCompassStage = None;            // where its help leads
     struct BlockOpen {
         int block_id = 0;
         int star_value = 0; // stars that open it
