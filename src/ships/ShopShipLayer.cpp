@@ -87,8 +87,6 @@ void ShopShipLayer::answered(int command, bool ok) {
     case Cmd::BuyShip:
         if (ok)
             celebrate(player.mCurrentShipIndex);
-        else // perhaps only the answer was lost
-            askServer(Cmd::ShipList);
         return;
     default: // chosen: the cards show it
         return;
