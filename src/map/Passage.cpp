@@ -164,7 +164,7 @@ void MenuScene::sailTo(int playType) {
         return director().replaceScene(create<Passage>(from, playType));
 
     // An island's picture comes over this map, and leaves when the next one is there.
-    moving();
+    moving(); // to the end
     loadMapAhead(playType);
     const Ptr<Sprite> cover = create<Sprite>(inLanguage(look.picture));
     cover->position = {400, 240};

@@ -35,7 +35,7 @@ void come(int playType, int won, int shown) {
     special.mSpecialStageNow = won;
     special.mSpecialStageSeen = shown;
     for (int stage = 0; stage < EventStages; ++stage) {
-        map.mEventClear[stage] = map.mEventScored[stage] = stage < won;
+        map.mEventClear[stage] = stage < won;
         if (stage < SpecialStages)
             special.mSpecialClear[stage] = stage < won;
     }

@@ -50,8 +50,7 @@ TEST(Purchases, ArePaidForOnce) {
         ClsPublic &state = ClsPublic::get();
         ClsProfile::get().mLineId = c.what; // a new player each time
         state.setState(State::Connect);
-        client.ask(Cmd::Login);
-        client.ask(Cmd::World);
+        client.logIn();
         state.setState(State::StageInfo);
         client.ask(Cmd::StageInfo);
         ClsGameRecord::get().recordStage = 0;
@@ -96,8 +95,7 @@ TEST(Purchases, AreThereAtTheNextLook) {
     const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 100});
     Client client(server->address());
     ClsPublic &state = ClsPublic::get();
-    client.ask(Cmd::Login);
-    client.ask(Cmd::World);
+    client.logIn();
     server->troubleNext(Cmd::ShipList, DevServer::Garble);
     EXPECT_FALSE(client.ask(Cmd::ShipList).ok);
     constexpr int Ship = 2;
@@ -114,8 +112,7 @@ TEST(Purchases, UseItemsUpOnce) {
     const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
     Client client(server->address());
     ClsPublic &state = ClsPublic::get();
-    client.ask(Cmd::Login);
-    client.ask(Cmd::World);
+    client.logIn();
     state.setState(State::StageInfo);
     client.ask(Cmd::StageInfo);
     ClsGameRecord::get().recordStage = 0;
