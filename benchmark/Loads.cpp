@@ -19,15 +19,15 @@ namespace {
 constexpr double Megabyte = 1e6;
 
 // Small pictures and letters begin a texture of their own with the first of each that comes.
-constexpr double Begun = 2 * 1024 * 1024 * 4 / Megabyte;
+constexpr double Begun = 2 * 1024 * 512 * 4 / Megabyte;
 constexpr double MostOfShown = 3;
-constexpr double MostAhead = 60; // falling tiles take 46, the others some 25
+constexpr double MostAhead = 5;
 
 const struct {
     const char *name;
     NodePtr (*room)();
     const char *press;
-    bool loadsAhead; // what may come at any moment
+    bool loadsAhead; // the next picture, and what may come at any moment
 } screens[] = {
     {"a message", popupRoom, "公告", false},
     {"a friend's card", peopleRoom, "好友卡片", false},
@@ -89,7 +89,7 @@ bool measureLoads() {
             playFor(60);
         }
         const double shown = shownBytes(), loaded = double(cardMemory()) / Megabyte;
-        const bool much = loaded > (loadsAhead ? MostAhead : MostOfShown * shown + Begun);
+        const bool much = loaded > MostOfShown * shown + Begun + (loadsAhead ? MostAhead : 0);
         std::printf("%-20s %5.1f MB %5.1f MB %8d %5.0f MB%s\n", name, shown, loaded,
                     picturesAwaited() - before, processMegabytes(), much ? "   TOO MUCH" : "");
         fine &= !much;

@@ -50,6 +50,12 @@ struct Client {
         return answer.value_or(Outcome{command, 0, false});
     }
 
+    // As on the way to the map.
+    void logIn() {
+        EXPECT_TRUE(ask(Cmd::Login).ok);
+        EXPECT_TRUE(ask(Cmd::World).ok);
+    }
+
     // One step of the game. When the connection is lost, the player connects again.
     void step() {
         game.steps();

@@ -22,8 +22,6 @@
 
 namespace {
 
-constexpr float PageSeconds = 0.5f; // the messenger's own page is there so long
-
 // ---- what each kind of message says, and to whom
 
 enum class Words { None, Shell, Invite };
@@ -204,7 +202,7 @@ void loginResult(int result) {
 // What a screen of friends or the map has asked for comes back like this.
 void loginHolds(int result) {
     ClsProfile::get().mLoginNeeded = result != 1;
-    runOnMain([] { post(Code::FriendsReady); }, PageSeconds);
+    runOnMain([] { post(Code::FriendsReady); }, MessengerPageSeconds);
 }
 
 template <class T>

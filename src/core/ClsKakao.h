@@ -13,6 +13,8 @@ struct MessageWords {
     const char *templateId = nullptr; // where the kind's own doesn't fit
 };
 
+constexpr float MessengerPageSeconds = 0.5f; // so long the messenger's own page lies over the game
+
 // The messenger: login, friends, messages to them. The phone's layer knows it; what it answers arrives as a
 // step of the present state.
 class ClsKakao : public Singleton<ClsKakao> {

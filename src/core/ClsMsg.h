@@ -19,8 +19,6 @@ public:
     std::string msgText;
     std::string msgTemplateId;
     int msgMailIdx = None; // the letter or gift that it answers
-    int msgOption = 0;     // cleared before a shortage is told
-    std::string msgModeName;
 
     std::string msgPopupText;
 };

@@ -42,7 +42,6 @@ void ClsPublic::initMap() {
     map.mHiddenStar.clear();
 
     map.mEventClear.clear();
-    map.mEventScored.clear();
     map.mEventStar.clear();
     map.mEventStageNow = 0;
 

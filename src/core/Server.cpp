@@ -1,13 +1,11 @@
 #include "core/Server.h"
 
-#include "core/ui/NetReconnect.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
 
 namespace {
 
 ServerClient client;
-std::function<void(std::function<void()>)> reconnectPopup = NetReconnect::ask;
 
 } // namespace
 
@@ -21,14 +19,4 @@ void askServer(int command, const Track &track, std::function<void(const Outcome
     logNote("nobody is there to ask the server: command %d", command);
     if (answered)
         runOnMain([command, answered = std::move(answered)] { answered({command, 0, false}); });
-}
-
-void setReconnectPopup(std::function<void(std::function<void()> again)> popup) {
-    reconnectPopup = std::move(popup);
-}
-
-bool showReconnectPopup(std::function<void()> again) {
-    if (reconnectPopup)
-        reconnectPopup(std::move(again));
-    return bool(reconnectPopup);
 }

@@ -24,8 +24,3 @@ void askServer(int command, const Track &track = {}, std::function<void(const Ou
 using ServerClient =
     std::function<void(int command, const Track &track, std::function<void(const Outcome &)>)>;
 void setServerClient(ServerClient client);
-
-// A request has found no server. The popup lies above all scenes, holds the one beneath and calls `again`
-// when the player wants to try once more; there is one at a time.
-void setReconnectPopup(std::function<void(std::function<void()> again)> popup);
-bool showReconnectPopup(std::function<void()> again); // false: there is none yet

@@ -8,8 +8,8 @@
 
 namespace {
 
-constexpr int SheetSide = 1024, Edge = 1;
-constexpr int MostPixels = SheetSide * SheetSide / 8;
+constexpr int SheetWidth = 1024, SheetHeight = 512, Edge = 1;
+constexpr int MostPixels = SheetWidth * SheetHeight / 4;
 
 unsigned context = 1;
 size_t bytesTaken = 0;
@@ -62,9 +62,9 @@ struct Gap {
 
 struct Shelf {
     int top, height;
-    std::vector<Gap> gaps{{0, SheetSide}}; // from left to right
+    std::vector<Gap> gaps{{0, SheetWidth}}; // from left to right
 
-    bool isEmpty() const { return gaps.size() == 1 && gaps[0].width == SheetSide; }
+    bool isEmpty() const { return gaps.size() == 1 && gaps[0].width == SheetWidth; }
     auto gapFor(int wide) {
         return std::ranges::find_if(gaps, [wide](const Gap &gap) { return gap.width >= wide; });
     }
@@ -116,8 +116,8 @@ public:
     }
 
 private:
-    CardTexture mTexture{SheetSide, SheetSide, 1};
-    std::vector<Shelf> mShelves{{0, SheetSide}}; // from the top
+    CardTexture mTexture{SheetWidth, SheetHeight, 1};
+    std::vector<Shelf> mShelves{{0, SheetHeight}}; // from the top
 };
 
 // Never destroyed: textures in static storage may end after everything else.
@@ -132,7 +132,7 @@ CardRoomPtr ownRoom(int width, int height, int levels) {
 }
 
 bool canShare(int width, int height) {
-    return std::max(width, height) + 2 * Edge <= SheetSide && width * height <= MostPixels;
+    return width + 2 * Edge <= SheetWidth && height + 2 * Edge <= SheetHeight && width * height <= MostPixels;
 }
 
 CardRoomPtr sharedRoom(int width, int height) {
@@ -149,7 +149,7 @@ CardRoomPtr sharedRoom(int width, int height) {
         sheets.push_back(sheet = std::make_shared<Sheet>());
         sheet->take(wide, high, x, y);
     }
-    return {new CardRoom{sheet->texture(), SheetSide, SheetSide, x + Edge, y + Edge, 1, context},
+    return {new CardRoom{sheet->texture(), SheetWidth, SheetHeight, x + Edge, y + Edge, 1, context},
             [sheet, wide](const CardRoom *ending) {
                 sheet->giveBack(ending->x - Edge, ending->y - Edge, wide);
                 delete ending;

@@ -16,7 +16,7 @@ constexpr int FadeZ = 1000, OverlayZ = 2000;
 constexpr int MostWaiting = 60; // steps
 int stepsWaited = 0;
 
-// A scene comes when its pictures are decoded. The old one stands still so long.
+// A scene comes when its pictures are there. The old one stands still so long.
 bool hasToWait(Node *old) {
     if (!old || !app::inRealTime() || !picturesComing() || stepsWaited == MostWaiting) {
         stepsWaited = 0;

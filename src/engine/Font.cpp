@@ -24,7 +24,7 @@ struct Face {
 namespace {
 
 constexpr int MeasureSize = 1000;
-constexpr int AtlasSize = 1024, MostAtlases = 8;
+constexpr int AtlasWidth = 1024, AtlasHeight = 512, MostAtlases = 16;
 
 // An emoji is a picture of one size. It is as wide as this share of the em, and as high.
 constexpr float EmojiSize = 1.15f, EmojiAdvance = 1.25f, EmojiFoot = -0.2f;
@@ -107,16 +107,16 @@ std::vector<Atlas> &atlases = *new std::vector<Atlas>;
 std::pair<Ptr<Texture>, Vec2> keep(const Image &image) {
     constexpr int gap = 1;
     const int width = image.width + gap, height = image.height + gap;
-    if (!atlases.empty() && atlases.back().x + width > AtlasSize) {
+    if (!atlases.empty() && atlases.back().x + width > AtlasWidth) {
         Atlas &atlas = atlases.back();
         atlas.x = 0;
         atlas.y += atlas.rowHeight;
         atlas.rowHeight = 0;
     }
-    if (atlases.empty() || atlases.back().y + height > AtlasSize) {
+    if (atlases.empty() || atlases.back().y + height > AtlasHeight) {
         if (atlases.size() == MostAtlases)
             Font::forgetGlyphs();
-        atlases.push_back({Texture::blank(AtlasSize, AtlasSize)});
+        atlases.push_back({Texture::blank(AtlasWidth, AtlasHeight)});
     }
     Atlas &atlas = atlases.back();
     const Vec2 place{float(atlas.x), float(atlas.y)};

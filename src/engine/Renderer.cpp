@@ -143,17 +143,30 @@ struct Surface {
     int left = 0, bottom = 0; // where it begins
 };
 
+// Pictures that are drawn at once. All calls of a screen go to the card together, at its end: a picture or a
+// letter that came to the card between two of them would keep it waiting, or have it copy a whole texture.
+struct Call {
+    size_t first, count; // vertices
+    std::array<GLuint, Slots> textures;
+    int usedTextures;
+    bool erases;
+    std::array<GLint, 4> scissors;
+};
+
 struct Renderer::Parts {
     Program one, mixed; // for a single texture, and for as many as there are slots
     GLuint vertexBuffer = 0, indexBuffer = 0, framebuffer = 0;
     Surface screen, surface;
 
     std::vector<Vertex> vertices;
+    std::vector<Call> calls;
+    size_t begun = 0; // the first vertex of the next call
+    std::array<GLint, 4> scissors{};
     std::array<GLuint, Slots> textures{};
     int usedTextures = 0, sort = 0;
     bool holdsLarge = false;
     bool erasing = false, erasesAll = false;
-    int calls = 0, lastCalls = 0;
+    int lastCalls = 0;
     unsigned screens = 0;
     std::vector<Rect> outerViews; // of the clips around the innermost
     Ptr<Texture> white;
@@ -164,6 +177,7 @@ struct Renderer::Parts {
     }
     Rect begin(const Surface &next);
     void flush();
+    void submit();
     int slotOf(const CardRoom &room, bool large);
     void setScissors(const Rect &view);
 };
@@ -228,17 +242,34 @@ int Renderer::drawCalls() const {
 
 // ---- joining pictures into draw calls
 
-// Whoever else draws into this context, such as the phone's own layer, may have left anything behind.
 Rect Renderer::Parts::begin(const Surface &next) {
     surface = next;
+    scissors = {surface.left, surface.bottom, surface.width, surface.height};
+    erasing = false;
+    return {0, 0, surface.points.width, surface.points.height}; // all of it is in view
+}
+
+void Renderer::Parts::flush() {
+    if (vertices.size() > begun)
+        calls.push_back({begun, vertices.size() - begun, textures, usedTextures, erasing, scissors});
+    begun = vertices.size();
+    usedTextures = 0;
+    holdsLarge = false;
+}
+
+// Whoever else draws into this context, such as the phone's own layer, may have left anything behind.
+void Renderer::Parts::submit() {
     glBindFramebuffer(GL_FRAMEBUFFER, surface.framebuffer);
     glViewport(surface.left, surface.bottom, surface.width, surface.height);
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_CULL_FACE);
+    glDisable(GL_SCISSOR_TEST);
+    if (!surface.framebuffer) { // the screen
+        glClearColor(0, 0, 0, 1);
+        glClear(GL_COLOR_BUFFER_BIT);
+    }
     glEnable(GL_SCISSOR_TEST);
-    glScissor(surface.left, surface.bottom, surface.width, surface.height);
     glEnable(GL_BLEND);
-    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
     glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
     const auto attribute = [](Attribute which, int count, GLenum kind, bool share, size_t offset) {
@@ -250,29 +281,25 @@ Rect Renderer::Parts::begin(const Surface &next) {
     attribute(Texel, 2, GL_FLOAT, false, offsetof(Vertex, u));
     attribute(Tint, 4, GL_UNSIGNED_BYTE, true, offsetof(Vertex, color));
     attribute(Kind, 2, GL_UNSIGNED_BYTE, false, offsetof(Vertex, slot));
-    erasing = false;
-    calls = 0;
-    return {0, 0, surface.points.width, surface.points.height}; // all of it is in view
-}
-
-void Renderer::Parts::flush() {
-    if (!vertices.empty()) {
-        for (int slot = 0; slot < (usedTextures == 1 ? 1 : Slots); ++slot) {
+    const float up = surface.topDown ? -1 : 1;
+    for (const Call &call : calls) {
+        const auto [left, bottom, width, height] = call.scissors;
+        glScissor(left, bottom, width, height);
+        glBlendFunc(call.erases ? GL_ZERO : GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+        for (int slot = 0; slot < (call.usedTextures == 1 ? 1 : Slots); ++slot) {
             glActiveTexture(GL_TEXTURE0 + slot);
-            glBindTexture(GL_TEXTURE_2D, textures[slot < usedTextures ? slot : 0]);
+            glBindTexture(GL_TEXTURE_2D, call.textures[slot < call.usedTextures ? slot : 0]);
         }
-        const Program &program = usedTextures == 1 ? one : mixed;
-        const float up = surface.topDown ? -1 : 1;
+        const Program &program = call.usedTextures == 1 ? one : mixed;
         glUseProgram(program.handle);
         glUniform4f(program.space, 2 / surface.points.width, up * 2 / surface.points.height, -1, -up);
-        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(vertices.size() * sizeof(Vertex)), vertices.data(),
+        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(call.count * sizeof(Vertex)), &vertices[call.first],
                      GL_STREAM_DRAW);
-        glDrawElements(GL_TRIANGLES, GLsizei(vertices.size() / 4 * 6), GL_UNSIGNED_SHORT, nullptr);
-        vertices.clear();
-        ++calls;
+        glDrawElements(GL_TRIANGLES, GLsizei(call.count / 4 * 6), GL_UNSIGNED_SHORT, nullptr);
     }
-    usedTextures = 0;
-    holdsLarge = false;
+    calls.clear();
+    vertices.clear();
+    begun = 0;
 }
 
 // Where the texture stands among those of this draw call; begins another one if it can't join.
@@ -299,24 +326,24 @@ int Renderer::Parts::slotOf(const CardRoom &room, bool large) {
 void Renderer::drawScreen(Node &root) {
     ++mParts->screens;
     mView = mParts->begin(mParts->screen);
-    glDisable(GL_SCISSOR_TEST);
-    glClearColor(0, 0, 0, 1);
-    glClear(GL_COLOR_BUFFER_BIT);
-    glEnable(GL_SCISSOR_TEST);
     root.drawTree(*this, {}, 1);
     mParts->flush();
-    mParts->lastCalls = mParts->calls;
+    mParts->lastCalls = int(mParts->calls.size());
+    mParts->submit();
     Texture::uploadSome();
 }
 
 void Renderer::drawOnto(Texture &texture, bool erasing, const std::function<void()> &draw) {
     const int width = texture.width(), height = texture.height();
     mView = mParts->begin({mParts->framebuffer, width, height, {float(width), float(height)}, true});
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.room().texture, 0);
     mParts->erasesAll = erasing;
     draw();
     mParts->flush();
     mParts->erasesAll = false;
+    const GLuint target = texture.room().texture;
+    glBindFramebuffer(GL_FRAMEBUFFER, mParts->framebuffer);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, target, 0);
+    mParts->submit();
     mParts->surface = mParts->screen;
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
 }
@@ -373,9 +400,8 @@ void Renderer::draw(Texture &texture, const Corner (&corners)[4], const Ink &ink
     if (erases != parts.erasing) {
         parts.flush();
         parts.erasing = erases;
-        glBlendFunc(erases ? GL_ZERO : GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     }
-    if (parts.vertices.size() == size_t(MostQuads) * 4)
+    if (parts.vertices.size() - parts.begun == size_t(MostQuads) * 4)
         parts.flush();
 
     Vertex vertex{};
@@ -411,8 +437,8 @@ void Renderer::Parts::setScissors(const Rect &view) {
     const auto left = int(std::lround(view.x * across)),
                right = int(std::lround((view.x + view.width) * across));
     const auto bottom = int(std::lround(view.y * up)), top = int(std::lround((view.y + view.height) * up));
-    glScissor(surface.left + left, surface.bottom + (surface.topDown ? surface.height - top : bottom),
-              right - left, top - bottom);
+    scissors = {surface.left + left, surface.bottom + (surface.topDown ? surface.height - top : bottom),
+                right - left, top - bottom};
 }
 
 void Renderer::clip(Size size, const Affine &place) {

@@ -21,10 +21,19 @@ namespace {
 std::unordered_set<Texture *> &living = *new std::unordered_set<Texture *>;
 std::vector<Texture *> &arriving = *new std::vector<Texture *>; // decoded, and not whole on the card yet
 
-constexpr size_t BytesPerScreen = 1 << 20;
+constexpr size_t BytesPerScreen = 1 << 20, BytesWhenAwaited = 8 << 20;
 
 std::atomic<int> coming = 0;
 int awaited = 0;
+bool somebodyWaits = false;
+
+// Held by all who bring a picture.
+struct Coming {
+    Coming() { ++coming; }
+    Coming(const Coming &) = delete;
+    Coming &operator=(const Coming &) = delete;
+    ~Coming() { --coming; }
+};
 
 // With its outermost pixels once more around it, so that no neighbour shines through at its edge.
 Image withEdge(const Image &image) {
@@ -64,9 +73,7 @@ struct Texture::Decoding {
         : owner(&owner)
         , source(owner.mSource)
         , smaller(owner.mWantsSmaller)
-        , mayShare(!owner.mChanges && !owner.mWantsSmaller) {
-        ++coming;
-    }
+        , mayShare(!owner.mChanges && !owner.mWantsSmaller) {}
 
     void run() {
         if (taken.test_and_set())
@@ -85,7 +92,6 @@ struct Texture::Decoding {
         if (shares)
             levels[0] = withEdge(levels[0]);
         errand.reset();
-        --coming;
         done = true;
         done.notify_all();
     }
@@ -171,9 +177,9 @@ void Texture::decodeAhead() {
     if (mDecoding)
         mDecoding->owner = nullptr;
     mDecoding = std::make_shared<Decoding>(*this);
-    runBeside([decoding = mDecoding] {
+    runBeside([decoding = mDecoding, bringing = std::make_shared<const Coming>()] {
         decoding->run();
-        runOnMain([decoding] {
+        runOnMain([decoding, bringing] {
             if (Texture *const owner = decoding->owner) {
                 owner->beginUpload();
                 arriving.push_back(owner);
@@ -237,7 +243,8 @@ int picturesAwaited() {
 }
 
 bool picturesComing() {
-    return coming > 0;
+    somebodyWaits = coming > 0 || !arriving.empty();
+    return somebodyWaits;
 }
 
 int Texture::width() {
@@ -281,7 +288,8 @@ void Texture::endUpload() {
 }
 
 void Texture::uploadSome() {
-    for (size_t bytes = BytesPerScreen; bytes > 0 && !arriving.empty();) {
+    size_t bytes = std::exchange(somebodyWaits, false) ? BytesWhenAwaited : BytesPerScreen;
+    while (bytes > 0 && !arriving.empty()) {
         Texture &next = *arriving.front();
         bytes = next.mUpload->carryOn(bytes);
         if (next.mUpload->isDone())

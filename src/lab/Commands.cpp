@@ -20,8 +20,8 @@
 std::string labHelp() {
     return R"(To look around and try things out:
   --room NAME       opens there; the rooms are named below
-  --scene NAME      shows an animated scene again and again: start, btn_x, ...
-  --strip FILE      saves a film strip of each scene in --scene "start, btn_*", of --steps N moments
+  --scene NAME      shows an animated scene again and again: start, oops, ...
+  --strip FILE      saves a film strip of each scene in --scene "start, ship_*", of --steps N moments
   --shot FILE       saves a picture and ends; after --press "確認, close, back" and --steps N
   --robot SEED      plays at random without a window, for --frames N; with --shots FOLDER it saves a
                     picture of each new screen; with --replay FILE it repeats a way that it has written down

@@ -11,7 +11,7 @@ class DevServer;
 struct LabOrder {
     std::string room;      // a name from Rooms.h; empty: where the game begins
     std::string scene;     // an animated scene to look at, "ccbi/start.ccbi" or only "start"
-    std::string strip;     // the file for a picture of several scenes, "start, btn_*", from beginning to end
+    std::string strip;     // the file for a picture of several scenes, "start, ship_*", from beginning to end
     std::string press;     // "確認, close, back": pressed one after another before the picture is taken
     int steps = 0;         // that pass after it
     std::string shot;      // the picture's file

@@ -8,7 +8,7 @@ struct StripOptions {
     int width = 1600, height = 960;
 };
 
-// Files of the package by their names alone, "start, btn_*", or as the game asks for them.
+// Files of the package by their names alone, "start, ship_*", or as the game asks for them.
 std::vector<std::string> scenesNamed(const std::string &patterns);
 
 // Saves a picture of animated scenes, one row each: how they look from their beginning to their end.

@@ -97,7 +97,7 @@ void fillWorlds(int reached) {
     for (int stage = 0; stage < IslandStages; ++stage) {
         map.mEventStageRecords[stage] = stageRecord(stage % (StagesInSection - 1));
         map.mEventStageRecords[stage].id = stage;
-        map.mEventClear[stage] = map.mEventScored[stage] = stage < map.mEventStageNow;
+        map.mEventClear[stage] = stage < map.mEventStageNow;
         map.mEventStar[stage] = stage < map.mEventStageNow ? 1 + stage % 3 : 0;
     }
 

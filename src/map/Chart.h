@@ -55,6 +55,7 @@ public:
     bool sees(Vec2 point) const;                 // it is in the window
     void redraw(int page, bool appears = false); // one that doesn't exist appears when the player comes there
     void redraw();                               // all that exist
+    void showNear();                             // makes those near the window
 
     // What travels over the pages: ship, balloon, effects between two stages.
     Node &above() const { return *mAbove; }
@@ -73,7 +74,6 @@ protected:
 private:
     void makePage(int number, bool appears);
     void removePage(int number);
-    void showNear();
 
     const float mHeight;
     NodePtr mWater, mGround, mPages, mAbove;

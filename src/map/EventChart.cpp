@@ -64,7 +64,7 @@ int stageCount() {
 }
 
 bool allWon() {
-    const auto &won = ClsPublic::get().mMap->mEventScored;
+    const auto &won = ClsPublic::get().mMap->mEventClear;
     return stageCount() > 0 &&
            std::all_of(won.begin(), won.begin() + stageCount(), [](bool it) { return it; });
 }
@@ -115,7 +115,7 @@ void EventChart::putStage(MapPage &page, int stage) {
     const MapProgress &map = *ClsPublic::get().mMap;
     const StageRecord &record = map.mEventStageRecords[stage];
     // What has just been won looks so only when the map has moved on.
-    const bool won = map.mEventScored[stage] && !(isBehind() && stage >= map.mEventStageShown);
+    const bool won = map.mEventClear[stage] && !(isBehind() && stage >= map.mEventStageShown);
     const bool next = stage == map.mEventStageNow && !isBehind(), trap = record.main_Type == GameMode::Trap;
     if (won && mIsland.trail && stage != LastTrail)
         page.put(formatText("map_w_%02d.png", routeFrom(stage).picture), routeFrom(stage).at, -900);
@@ -164,8 +164,7 @@ void EventChart::celebrate(std::function<void()> there) {
     const int last = mIsland.pages - 1;
     lookAt(pointOf(last, {400, 240}), MoveSeconds);
     after("celebrate", MoveSeconds, [this, last, &kept, there = std::move(there)] {
-        const Island &island = mIsland;
-        (kept.*island.setCelebrated)(1); // now the page changes
+        (kept.*mIsland.setCelebrated)(1); // now the page changes
         kept.saveGameData();
         if (mIsland.castleOpens)
             return void(playScene(above(), mIsland.castleOpens, "quelmarrow_open", pointOf(last, Castle),

@@ -40,6 +40,7 @@ bool MenuScene::init() {
     ClsPublic::setScreenTracking(kind.name);
     ClsSound::playBgm(kind.music);
     mChart = kind.chart(*this);
+    mChart->showNear(); // the map comes when its pictures are there
     add(mChart);
     add(create<TopBar>(*this));
     add(create<MapButtons>(*this));

@@ -33,6 +33,7 @@ struct PassageLook {
 namespace {
 
 constexpr float IslandSeconds = 2, FadeSeconds = 0.5f, SailSeconds = 1;
+constexpr float ReadSeconds = 0.1f; // until a large picture is there
 
 const PassageLook looks[] = {
     {PlayType::Event, "sprite/%s/m_event_14_loading.webp"},
@@ -163,12 +164,12 @@ void MenuScene::sailTo(int playType) {
         return director().replaceScene(create<Passage>(from, playType));
 
     // An island's picture comes over this map, and leaves when the next one is there.
-    moving();
+    moving(); // to the end
     loadMapAhead(playType);
     const Ptr<Sprite> cover = create<Sprite>(inLanguage(look.picture));
     cover->position = {400, 240};
     cover->opacity = 0;
-    cover->run(fadeIn(FadeSeconds));
+    cover->run(sequence(delay(ReadSeconds), fadeIn(FadeSeconds)));
     cover->schedule("leave", 0, [this, cover = cover.get()] {
         if (director().runningScene() == this)
             return;

@@ -6,6 +6,7 @@
 #include "core/Post.h"
 #include "core/Server.h"
 #include "core/Settings.h"
+#include "core/ui/NetReconnect.h"
 #include "core/ui/NoticeLayer.h"
 #include "engine/Director.h"
 #include "engine/Log.h"
@@ -97,7 +98,7 @@ int Queue::add(int number, const Track &track, Answered asker) {
 // Items that an unclear question has told of are used up by now.
 Question Queue::ask(const Command &command) const {
     Question question(command);
-    if (!mUnclear.hasTold(question, "use_itemlist"))
+    if (!mUnclear.hasToldItems(question))
         return question;
     forgetItemsInUse();
     return Question(command);
@@ -130,10 +131,8 @@ void Queue::sendFirst() {
 void Queue::answered(const std::optional<Answer> &answer) {
     if (!answer)
         return lost();
-    if (answer->result == LoggedInElsewhere) { // nothing leaves any more
-        ClsPublic::get().setState(State::LoggedInElsewhere);
+    if (answer->result == LoggedInElsewhere) // nothing leaves any more
         return NoticeLayer::tellLoggedInElsewhere();
-    }
     const Command &command = *answer->question.command;
     const bool ok = answer->ok();
     readBelongings(*answer);
@@ -176,12 +175,10 @@ void Queue::lost() {
     mLost = true;
     mUnclear.add(mWaiting.at(ClsPublic::get().mNetCmd).question);
     post(Code::ConnectionLost);
-    const auto again = [queue = weak_from_this()] {
+    NetReconnect::ask([queue = weak_from_this()] {
         if (const auto self = queue.lock())
             self->sendAgain();
-    };
-    if (!showReconnectPopup(again))
-        logNote("nobody can ask the player to connect again");
+    });
 }
 
 void Queue::sendAgain() {

@@ -51,9 +51,10 @@ const Question *Unclear::find(const Question &question) const {
     return same == mQuestions.end() ? nullptr : &*same;
 }
 
-bool Unclear::hasTold(const Question &question, const char *items) const {
-    const std::string told = question.body.text(items);
+bool Unclear::hasToldItems(const Question &question) const {
+    constexpr const char *Items = "use_itemlist";
+    const std::string told = question.body.text(Items);
     return !told.empty() && std::ranges::any_of(mQuestions, [&](const Question &unclear) {
-        return !isSame(unclear, question) && unclear.body.text(items) == told;
+        return !isSame(unclear, question) && unclear.body.text(Items) == told;
     });
 }

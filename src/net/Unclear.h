@@ -13,8 +13,8 @@ public:
 
     const Question *find(const Question &question) const;
 
-    // Whether another one has told of the same items: they would be used up twice.
-    bool hasTold(const Question &question, const char *items) const;
+    // Whether another one has told of the same items in use: they would be used up twice.
+    bool hasToldItems(const Question &question) const;
 
 private:
     std::vector<Question> mQuestions;

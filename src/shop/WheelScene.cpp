@@ -15,6 +15,10 @@ constexpr float ThingsFromMiddle = 168.5f, SlotDegrees = 45;
 constexpr float BlinkSeconds = 0.3f;
 constexpr int FirstThing = 1; // a tag
 
+constexpr const char *walls[] = {"roulette/puzzle_in.webp", "roulette/puzzle_in2.webp",
+                                 "roulette/puzzle_in3.webp"};
+constexpr const char *lights[] = {"roulette/puzzle_base_ef1.webp", "roulette/puzzle_base_ef2.webp"};
+
 } // namespace
 
 bool WheelScene::init() {
@@ -45,17 +49,16 @@ bool WheelScene::init() {
     const Button buttons[] = {{Tag::Spin, mPlay, {307, 130}},
                               {Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close}};
     addButtons(MenuTag::Spin, buttons);
+    loadAhead({walls[1], walls[2], lights[1]});
     schedule("lights", BlinkSeconds, [this] { blink(); });
     return true;
 }
 
 void WheelScene::blink() {
-    constexpr const char *walls[] = {"roulette/puzzle_in.webp", "roulette/puzzle_in2.webp",
-                                     "roulette/puzzle_in3.webp"};
     ++mBlinks;
     mWall->setPicture(walls[mBlinks % 3]);
     for (const Ptr<Sprite> &light : mLights)
-        light->setPicture(mBlinks % 2 ? "roulette/puzzle_base_ef2.webp" : "roulette/puzzle_base_ef1.webp");
+        light->setPicture(lights[mBlinks % 2]);
 }
 
 void WheelScene::fill() {

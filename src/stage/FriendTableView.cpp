@@ -31,14 +31,6 @@ void touchRow(int index) {
     toInvite();
 }
 
-// 1234567 becomes 1,234,567.
-std::string commify(int number) {
-    std::string text = std::to_string(number);
-    for (int place = int(text.size()) - 3; place > 0; place -= 3)
-        text.insert(size_t(place), 1, ',');
-    return text;
-}
-
 } // namespace
 
 ListLook stageRankLook() {
@@ -87,5 +79,5 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
         mark(std::to_string(rank));
     addPhoto(row->getProfileImageUrl(), {12, 51}, {46, 46});
     write(ClsPublic::shortName(row->getNickname(), NameLetters), 36);
-    write(commify(row->getStageScore()), 20);
+    write(withCommas(row->getStageScore()), 20);
 }

@@ -14,6 +14,7 @@
 #include "stage/rules/StartItems.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 

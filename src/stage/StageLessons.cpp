@@ -13,7 +13,7 @@ enum { FirstStage = 1, FirstHidden = 5 };
 
 // ---- what is shown
 
-const Hole starsAndGoal{.at = {233, 146}, .picture = "tutorial/tuto_goal.webp"};
+const Hole starsAndGoal{.at = {233, 146}, .picture = "tutorial/tuto_alpha3.webp"};
 const Hole readyButton{.at = {629.5f, 70}, .picture = "tutorial/tuto_start.webp", .handAt = {70, -50}};
 const Hole startButton{.at = {627, 69}, .picture = "tutorial/tuto_start.webp", .handAt = {70, -50}};
 const Hole card{.at = {654, 218.5f}, .picture = "tutorial/tuto_alpha12.webp", .handAt = {53, -111.5f}};

@@ -42,7 +42,7 @@ std::vector<Listed> listedScenes() {
 // All of them at once, as long as the longest takes.
 TEST(SceneFileList, EveryScenePlaysAsListed) {
     const std::vector<Listed> scenes = listedScenes();
-    ASSERT_GT(scenes.size(), 400);
+    ASSERT_GT(scenes.size(), 300);
     files::setPackage(packageFolder);
     std::vector<std::string> errors;
     std::mutex mutex;

@@ -9,12 +9,18 @@
 #include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/Week.h"
+#include "engine/Application.h"
+#include "engine/Director.h"
+#include "engine/MainThread.h"
+#include "engine/PictureCosts.h"
+#include "lab/Showcase.h"
 #include "lab/StandInServer.h"
 #include "lab/World.h"
 #include "map/MenuScene.h"
 #include "map/Passage.h"
 
 #include <algorithm>
+#include <thread>
 
 namespace {
 
@@ -29,7 +35,7 @@ void come(int playType, int won, int shown) {
     special.mSpecialStageNow = won;
     special.mSpecialStageSeen = shown;
     for (int stage = 0; stage < EventStages; ++stage) {
-        map.mEventClear[stage] = map.mEventScored[stage] = stage < won;
+        map.mEventClear[stage] = stage < won;
         if (stage < SpecialStages)
             special.mSpecialClear[stage] = stage < won;
     }
@@ -128,6 +134,23 @@ TEST(Charts, RaceLetsIntoWhatIsKnown) {
 }
 
 // There and back, and with a refusal back to where the player came from.
+// In real time, as on a phone, where nobody else waits for them.
+TEST(Charts, ComeWhenTheirPicturesAreThere) {
+    NodePtr (*const rooms[])() = {mapRoom, candyRoom, pumpkinRoom, raceRoom, bookRoom, chartRoom};
+    for (NodePtr (*const room)() : rooms) {
+        Game game;
+        game.open(popupRoom()).settle();
+        const int before = picturesAwaited();
+        director().replaceScene(room());
+        while (!dynamic_cast<MenuScene *>(director().runningScene())) {
+            app::frame(StepSeconds);
+            while (Errand::underway() > 0)
+                std::this_thread::yield();
+        }
+        EXPECT_EQ(picturesAwaited(), before) << ClsPublic::get().mPlayType;
+    }
+}
+
 TEST(Passage, EndsOnAMap) {
     const struct {
         int from, to, asked;

@@ -13,8 +13,7 @@ namespace {
 
 void logIn(Client &client) {
     ClsPublic::get().setState(State::Connect);
-    EXPECT_TRUE(client.ask(Cmd::Login).ok);
-    EXPECT_TRUE(client.ask(Cmd::World).ok);
+    client.logIn();
 }
 
 void begin(Client &client, int stage) {

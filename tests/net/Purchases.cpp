@@ -50,8 +50,7 @@ TEST(Purchases, ArePaidForOnce) {
         ClsPublic &state = ClsPublic::get();
         ClsProfile::get().mLineId = c.what; // a new player each time
         state.setState(State::Connect);
-        client.ask(Cmd::Login);
-        client.ask(Cmd::World);
+        client.logIn();
         state.setState(State::StageInfo);
         client.ask(Cmd::StageInfo);
         ClsGameRecord::get().recordStage = 0;
@@ -96,16 +95,26 @@ TEST(Purchases, AreThereAtTheNextLook) {
     const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 100});
     Client client(server->address());
     ClsPublic &state = ClsPublic::get();
-    client.ask(Cmd::Login);
-    client.ask(Cmd::World);
+    client.logIn();
     server->troubleNext(Cmd::ShipList, DevServer::Garble);
     EXPECT_FALSE(client.ask(Cmd::ShipList).ok);
     constexpr int Ship = 2;
     state.mBuyProductCode = Ship;
     EXPECT_TRUE(client.ask(Cmd::BuyShip).ok);
     EXPECT_TRUE(client.ask(Cmd::ShipList).ok);
-    EXPECT_TRUE(std::ranges::any_of(
-        state.mShips->mShipList, [](const TableShip &ship) { return ship.ship_id == Ship && ship.is_have; }));
+    const auto owns = [&](int id) {
+        return std::ranges::any_of(state.mShips->mShipList, [id](const TableShip &ship) {
+            return ship.ship_id == id && ship.is_have;
+        });
+    };
+    EXPECT_TRUE(owns(Ship));
+
+    // A ship whose own answer was lost is looked for at once.
+    server->troubleNext(Cmd::BuyShip, DevServer::Garble);
+    state.mBuyProductCode = Ship + 1;
+    EXPECT_FALSE(client.ask(Cmd::BuyShip).ok);
+    client.game.settle();
+    EXPECT_TRUE(owns(Ship + 1));
 }
 
 // A question whose answer was lost has told of an item that was used: the next one doesn't tell of it again.
@@ -114,8 +123,7 @@ TEST(Purchases, UseItemsUpOnce) {
     const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
     Client client(server->address());
     ClsPublic &state = ClsPublic::get();
-    client.ask(Cmd::Login);
-    client.ask(Cmd::World);
+    client.logIn();
     state.setState(State::StageInfo);
     client.ask(Cmd::StageInfo);
     ClsGameRecord::get().recordStage = 0;

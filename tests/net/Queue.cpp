@@ -8,10 +8,7 @@
 namespace {
 
 struct Line : testing::Test {
-    Line() {
-        client.ask(Cmd::Login);
-        client.ask(Cmd::World);
-    }
+    Line() { client.logIn(); }
 
     // Asks and writes down who hears an answer, and in which order.
     void ask(int command, const std::string &name) {

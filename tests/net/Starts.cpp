@@ -32,8 +32,7 @@ TEST(Starts, CostOnceWhateverHappens) {
     int games = 0;
     toGame = [&games] { ++games; };
     ClsPublic &state = ClsPublic::get();
-    EXPECT_TRUE(client.ask(Cmd::Login).ok);
-    EXPECT_TRUE(client.ask(Cmd::World).ok);
+    client.logIn();
 
     using enum DevServer::Trouble;
     const std::optional<DevServer::Trouble> troubles[] = {{}, Refuse, Cut, Garble};
@@ -74,8 +73,7 @@ TEST(Starts, GiveANewPlayerEachItemOnce) {
     toGame = [] {};
     ClsPublic &state = ClsPublic::get();
     ClsProfile &player = ClsProfile::get();
-    EXPECT_TRUE(client.ask(Cmd::Login).ok);
-    EXPECT_TRUE(client.ask(Cmd::World).ok);
+    client.logIn();
     player.mMenuTutorialStep = 3; // the ship has been explained
 
     constexpr int gifts[] = {1, 3, 5, 0}, stepsAfter[] = {9, 13, 16, 17}, FirstGift = 5;

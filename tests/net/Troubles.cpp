@@ -4,7 +4,6 @@
 
 #include "core/state/Friends.h"
 #include "core/state/MapProgress.h"
-#include "core/state/Ships.h"
 #include "net/ClsHttpRequest.h"
 
 #include <map>
@@ -38,8 +37,7 @@ TEST(Troubles, NoCommandLeavesATrace) {
     const Folder folder;
     const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
     Client client(server->address());
-    ASSERT_TRUE(client.ask(Cmd::Login).ok);
-    ASSERT_TRUE(client.ask(Cmd::World).ok);
+    client.logIn();
 
     const std::vector<int> commands = allCommands();
     for (const int command : commands) {
@@ -58,18 +56,4 @@ TEST(Troubles, NoCommandLeavesATrace) {
         EXPECT_EQ(client.reconnects, 1) << "command " << command;
         EXPECT_TRUE(client.ask(Cmd::Settings).ok) << "after command " << command;
     }
-}
-
-// The first answer to a question is told again only where it did something.
-TEST(Troubles, AListIsTrueAlsoWhenItsLastAnswerWasUnreadable) {
-    const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
-    Client client(server->address());
-    ASSERT_TRUE(client.ask(Cmd::Login).ok);
-    server->troubleNext(Cmd::ShipList, DevServer::Garble);
-    EXPECT_FALSE(client.ask(Cmd::ShipList).ok);
-    ClsPublic::get().mBuyProductCode = 1;
-    EXPECT_TRUE(client.ask(Cmd::BuyShip).ok);
-    EXPECT_TRUE(client.ask(Cmd::ShipList).ok);
-    EXPECT_TRUE(ClsPublic::get().mShips->mShipList[1].is_have);
 }

@@ -3,6 +3,7 @@
 #include "core/ClsPublic.h"
 #include "core/Phone.h"
 #include "core/Screens.h"
+#include "core/ui/NetReconnect.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/Game.h"
 #include "engine/Sound.h"
@@ -21,7 +22,7 @@ void leaveForTheNight(PlayedPuzzle &puzzle) {
     puzzle.game.away(30000);
 }
 void loseConnection(PlayedPuzzle &puzzle) {
-    showReconnectPopup([] {});
+    NetReconnect::ask([] {});
     puzzle.game.seconds(10).press("reconnect");
 }
 

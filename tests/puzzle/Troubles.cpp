@@ -5,6 +5,7 @@
 #include "core/Prices.h"
 #include "core/Screens.h"
 #include "core/state/Play.h"
+#include "core/ui/NetReconnect.h"
 #include "core/words/Game.h"
 
 #include <algorithm>
@@ -77,7 +78,7 @@ private:
         director().overlay().after("answer " + std::to_string(number), 0.1f, [=, this] {
             const Trouble trouble = number == mTroubled ? mTrouble : Trouble::None;
             if (trouble == Trouble::Lost)
-                return void(showReconnectPopup([=, this] { ask(command, answered); }));
+                return NetReconnect::ask([=, this] { ask(command, answered); });
             const bool ok = trouble == Trouble::None;
             if (ok) {
                 ClsPublic::get().mRubyCount -= price;

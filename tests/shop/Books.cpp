@@ -70,8 +70,7 @@ std::string receiptFor(int row, const std::string &order) {
 
 void logIn(Client &client) {
     ClsPublic::get().setState(State::Connect);
-    ASSERT_TRUE(client.ask(Cmd::Login).ok);
-    ASSERT_TRUE(client.ask(Cmd::World).ok);
+    client.logIn();
     ClsPublic::get().setState(State::Map);
 }
 

@@ -93,7 +93,7 @@ TEST(Offers, OfTheDayAreSoldOnce) {
     Client client(server->address());
     client.game.open(create<Screen>());
     ClsPublic::get().setState(State::Connect);
-    ASSERT_TRUE(client.ask(Cmd::Login).ok && client.ask(Cmd::World).ok);
+    client.logIn();
     activityManners().purchase = Reply::Yes;
     const Packages &packages = *ClsPublic::get().mPackages;
     const auto shown = [&] {

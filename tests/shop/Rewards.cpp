@@ -75,11 +75,6 @@ std::string purse() {
     return all;
 }
 
-void logIn(Client &client) {
-    ASSERT_TRUE(client.ask(Cmd::Login).ok);
-    ASSERT_TRUE(client.ask(Cmd::World).ok);
-}
-
 // What the player has in the end.
 std::string fetched(const Reward &reward, std::optional<DevServer::Trouble> trouble, DevServer &server,
                     const Folder &folder) {
@@ -88,7 +83,7 @@ std::string fetched(const Reward &reward, std::optional<DevServer::Trouble> trou
     ClsProfile::get().mLineId = "u" + std::to_string(++players);
     Game &game = client.game;
     game.open(create<Screen>());
-    logIn(client);
+    client.logIn();
     if (reward.earn) {
         devserver::Store books(folder.path);
         Account me = *books.account(ClsProfile::get().mUserId);
@@ -96,7 +91,7 @@ std::string fetched(const Reward &reward, std::optional<DevServer::Trouble> trou
         books.begin();
         books.save(me);
         books.commit();
-        logIn(client);
+        client.logIn();
     }
     const std::string before = purse();
     game.open(reward.screen()).settle();
@@ -112,7 +107,7 @@ std::string fetched(const Reward &reward, std::optional<DevServer::Trouble> trou
     }
     EXPECT_FALSE(game.sees("再試一次")) << game.text();
     const std::string after = purse();
-    logIn(client);
+    client.logIn();
     EXPECT_EQ(purse(), after);
     EXPECT_NE(after, before) << "nothing has been fetched";
     return after;

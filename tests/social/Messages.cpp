@@ -10,7 +10,7 @@
 #include "core/Server.h"
 #include "core/state/Friends.h"
 #include "core/state/Mail.h"
-#include "core/ui/Popup.h"
+#include "core/ui/NetReconnect.h"
 #include "core/words/People.h"
 #include "engine/MainThread.h"
 #include "host/Activity.h"
@@ -55,7 +55,7 @@ struct Ears {
             if (command != lost)
                 return answer();
             lost = 0;
-            showReconnectPopup(answer);
+            NetReconnect::ask(answer);
         });
         buy = [](int, int, const std::function<void()> &bought) { bought(); };
     }

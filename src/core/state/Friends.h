@@ -31,5 +31,4 @@ struct Friends {
         int goods_id = None, item_id = None, cnt = 0;
     } mWeekItemGift;
     int mWeekGiftPopup = 0;
-    int mRubyGiftKind = 0; // 601 or 602: the box of rubies being given
 };

@@ -39,8 +39,6 @@ struct MapProgress {
     int mBlockOpenCount = 0;
     bool mBlockOpenNew = false;
     Slots<bool, MapStages> mStageClear;
-    Slots<bool, MapStages> mStageScored; // the server knows a result
-    Slots<bool, MapStages> mStageMoved;  // the ship has sailed on from it
     Slots<int, MapStages> mStageScore, mStageStar;
     Slots<int, MapStages> mStageType; // the GameMode it was won in, -1 none
     Slots<int, MapStages> mStageFriends;
@@ -57,7 +55,7 @@ struct MapProgress {
     int mHiddenJustOpened = None;
 
     // Event maps
-    Slots<bool, EventStages> mEventClear, mEventScored, mEventMoved;
+    Slots<bool, EventStages> mEventClear;
     Slots<int, EventStages> mEventStar, mEventFriends;
     Slots<StageRecord, EventStages> mEventStageRecords;
     int mEventStageCount = 0;
@@ -81,8 +79,7 @@ struct MapProgress {
     int mBlockState = 0;                 // 2 may escape, 3 opened, 4 escaped
     int mBlockGate = 0;                  // "is_blockopen"
     int mBlockFlag = 0, mBlockValue = 0; // its puzzle mission: "block_open_flag", "block_open_value"
-    int mBlockInviteCount = 0;
-    int mCompassStage = None; // where its help leads
+    int mCompassStage = None;            // where its help leads
     struct BlockOpen {
         int block_id = 0;
         int star_value = 0; // stars that open it

@@ -13,20 +13,16 @@ struct SpecialWorlds {
     int mSpecialId = 0;
     int mSpecialStageCount = 0;
     int mSpecialPageCount = 0;
-    Slots<int, SpecialStages> mSpecialStageId;
     Slots<int, 3> mGachaPosition; // stages with a prize, counted from 1; None
-    int mSpecialGachaId = 0;
     Slots<int, 2> mSpecialPageMap;
     Slots<StageRecord, MapStages> mSpecialRecords;
-    Slots<bool, SpecialStages> mSpecialClear, mSpecialScored, mSpecialMoved;
+    Slots<bool, SpecialStages> mSpecialClear;
     Slots<int, SpecialStages> mSpecialStar;
 
     // How far the player is in it
     Encoded mSpecialStageNow;     // "sp_stage"
     int mSpecialStageSeen = None; // the same when the world was entered
     int mSpecialPageNow = 0;      // 0 or 1
-    Slots<int, 2> mSpecialPageOpen;
-    int mPageTurnWaits = 0;
     Slots<int, 3> mGachaWaits;
 
     // The ways in

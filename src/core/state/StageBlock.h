@@ -9,11 +9,8 @@
 // rule. The server's word stands beside each.
 struct StageBlock {
     // The stage itself
-    int mMainType = None; // a GameMode; "main_Type"
-    int mSubType = None;  // 1: scratch first; "sub_type"
-    int mBlockType = None;
-    int mImageSetId = None; // "Img_set_id"
-    int mMissionId = None;
+    int mSubType = None;     // 1: scratch first; "sub_type"
+    int mImageSetId = None;  // "Img_set_id"
     int mHiddenLink = None;  // the hidden stage that it opens
     int mSpecialLink = None; // and the chapter of a special world: 101 and up Hollo, 201 and up Mervala
 
@@ -43,7 +40,6 @@ struct StageBlock {
     int mPieceCountGap = None, mPieceCountInc = None;
     int mFlipPieceCount = None, mFlipPieceCountMax = None; // face down; "flip_piece_count_min"
     int mFlipStartImgCount = None, mFlipPieceChangeGap = None;
-    int mBlockStartImgCount = None;
 
     // Single modes
     int mSpeedCount = None;     // seconds for each picture
@@ -52,8 +48,6 @@ struct StageBlock {
     int mHiddenImgCount = None; // falling tiles
     int mHiddenCompleteCount = None;
     Slots<int, 3> mHiddenCutLine;
-    int mHiddenGalleryId = None;
-    float mHiddenKeys = None; // keys that the hidden stage costs
 
     // What comes in the way: "cumber1_id" ...
     struct Obstacle {

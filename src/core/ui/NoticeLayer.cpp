@@ -13,8 +13,7 @@ namespace {
 
 constexpr Size Window{370, 180};
 constexpr int NoticeZ = 1000;
-constexpr float PageSeconds = 0.5f; // the messenger's own page is there so long
-constexpr int MessageSent = -1;     // no state of the game: the notice for all others
+constexpr int MessageSent = -1; // no state of the game: the notice for all others
 
 enum Way {
     Closes,
@@ -99,7 +98,7 @@ void NoticeLayer::tellMessageSent() {
     std::vector<Ptr<Screen>> there;
     for (Screen *screen : all())
         there.emplace_back(screen);
-    runOnMain([there = std::move(there)] { tellMessageSent(there); }, PageSeconds);
+    runOnMain([there = std::move(there)] { tellMessageSent(there); }, MessengerPageSeconds);
 }
 
 void NoticeLayer::tellMessageSent(const std::vector<Ptr<Screen>> &there) {

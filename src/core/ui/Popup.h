@@ -34,6 +34,7 @@ protected:
     bool acceptsChoices() const override { return !mClosing && Screen::acceptsChoices(); }
 
 private:
+    void awaitPictures();
     void leave(int choice);
     void leaveState();
     static void shadeAll();

@@ -20,12 +20,11 @@ struct Place {
     Vec2 offset;
 };
 
-void findPlaces(const Node &node, std::vector<Place> &places) {
-    for (const NodePtr &child : node.children()) {
-        if (auto *view = dynamic_cast<ScrollView *>(child.get()))
-            places.push_back({view, view->offset()});
+void findPlaces(Node &node, std::vector<Place> &places) {
+    if (auto *view = dynamic_cast<ScrollView *>(&node))
+        places.push_back({view, view->offset()});
+    for (const NodePtr &child : node.children())
         findPlaces(*child, places);
-    }
 }
 
 } // namespace
@@ -147,9 +146,13 @@ bool isTaught(int tutorial) {
     return player.mMenuTutorialActive && player.mTutorialNo == tutorial;
 }
 
-void finishTutorial(int learnt) {
+void endTutorial() {
     ClsProfile &player = ClsProfile::get();
-    player.mMenuTutorialStep = learnt;
     player.mMenuTutorialActive = 0;
     player.mTutorialNo = -1;
+}
+
+void finishTutorial(int learnt) {
+    ClsProfile::get().mMenuTutorialStep = learnt;
+    endTutorial();
 }

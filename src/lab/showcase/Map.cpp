@@ -111,7 +111,7 @@ void winGame() {
     const int type = game.mPlayType, stage = game.mStage;
     const bool next = game.mGameType != GameMode::Hidden && stage == courseOf(type).now;
     if (next && (type == PlayType::Event || type == PlayType::Event2)) {
-        map.mEventClear[stage] = map.mEventScored[stage] = true;
+        map.mEventClear[stage] = true;
         ++map.mEventStageNow;
     } else if (next && (type == PlayType::Hollo || type == PlayType::Mervala)) {
         special.mSpecialClear[stage] = true;

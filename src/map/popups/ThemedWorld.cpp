@@ -19,14 +19,19 @@ class ThemedPopup : public Popup {
 protected:
     enum Way { Away, Enter };
 
-    ThemedPopup(MenuScene &map, int world)
+    ThemedPopup(MenuScene &map, int world, Themed about)
         : mMap(map)
-        , mWorld(world) {}
+        , mWorld(world)
+        , mAbout(about) {}
 
     bool init() override {
         setCoverPicture(Cover);
         const bool made = Popup::init();
         setCoverPicture(PlainCover);
+        if (mAbout == Themed::Again)
+            enterState(mWorld == PlayType::Kelpy     ? State::KelpyAgain
+                       : mWorld == PlayType::Zambrel ? State::ZambrelAgain
+                                                     : State::TarisaAgain);
         return made;
     }
     ThemedEvent &event() const { return ClsPublic::get().mThemes->of(mWorld); }
@@ -49,6 +54,9 @@ protected:
 
     MenuScene &mMap;
     const int mWorld;
+
+private:
+    const Themed mAbout;
 };
 
 // ---- Kelpy and Zambrel
@@ -134,17 +142,15 @@ const Page &pageFor(const World &world, Themed about) {
 
 class WorldPopup : public ThemedPopup {
 public:
-    WorldPopup(MenuScene &map, const World &world, const Page &page)
-        : ThemedPopup(map, world.playType)
+    WorldPopup(MenuScene &map, const World &world, Themed about)
+        : ThemedPopup(map, world.playType, about)
         , mLook(world)
-        , mPage(page) {}
+        , mPage(pageFor(world, about)) {}
 
 private:
     bool init() override {
         if (!ThemedPopup::init())
             return false;
-        if (&mPage == &oneMore)
-            enterState(mWorld == PlayType::Kelpy ? State::KelpyAgain : State::ZambrelAgain);
         addPicture(mLook.board);
         // Both worlds share the word for one more game.
         const World &lettering = &mPage == &oneMore ? worlds[0] : mLook;
@@ -222,15 +228,12 @@ const Button tarisaButtons[] = {
 class TarisaPopup : public ThemedPopup {
 public:
     TarisaPopup(MenuScene &map, Themed about)
-        : ThemedPopup(map, PlayType::Tarisa)
-        , mAbout(about) {}
+        : ThemedPopup(map, PlayType::Tarisa, about) {}
 
 private:
     bool init() override {
         if (!ThemedPopup::init())
             return false;
-        if (mAbout == Themed::Again)
-            enterState(State::TarisaAgain);
         if (ClsPublic::get().mReachedStage <= TarisaBeyond) {
             addPictures(tarisaNotYet);
             addButtons(MenuTag::TarisaOpen, closeButton);
@@ -261,8 +264,6 @@ private:
         if (ok)
             close(Enter);
     }
-
-    const Themed mAbout;
 };
 
 } // namespace
@@ -280,5 +281,5 @@ void loadThemedWorld(MenuScene &map, int world, Themed about) {
         return showPopup(create<TarisaPopup>(map, about));
     for (const World &look : worlds)
         if (look.playType == world)
-            showPopup(create<WorldPopup>(map, look, pageFor(look, about)));
+            showPopup(create<WorldPopup>(map, look, about));
 }

@@ -66,23 +66,18 @@ int &starsOf(int command, int stage) {
 }
 
 void readStageInfo(const Json &row, const StageRecord &record, bool hidden, StageBlock &block) {
-    block.mMainType = record.main_Type;
     block.mImageSetId = record.Img_set_id;
-    block.mMissionId = record.Mission_id;
     if (!hidden) {
         block.mSubType = record.sub_type;
-        block.mBlockType = record.Block_type;
         block.mHiddenLink = record.enable_hidden_stage_id;
         block.mSpecialLink = record.enable_special_stage_id;
         return readObstacles(row, block);
     }
-    block.mHiddenKeys = record.need_key_count;
     block.mScrollStartSpeed = row["scroll_start_speed"].number();
     block.mHiddenImgCount = row["img_count"].number();
     block.mHiddenCompleteCount = row["img_complete_count"].number();
     for (int i = 0; i < block.mHiddenCutLine.size(); ++i)
         block.mHiddenCutLine[i] = row["star" + std::to_string(i + 1) + "_cutline"].number();
-    block.mHiddenGalleryId = row["gallery_id"].number();
 }
 
 void readMissionInfo(const Json &row, StageBlock &block) {
@@ -90,7 +85,6 @@ void readMissionInfo(const Json &row, StageBlock &block) {
     block.mMissionType = row["Goal_type"].number();
     block.mMissionGoal = row["Goal_count"].number();
     block.mImgCount = row["img_count"].number();
-    block.mBlockStartImgCount = row["block_start_img_count"].number();
     block.mDiffRatio = float(row["diff_ratio"].fraction());
     readCutLines(row, block.mStarCutLine);
 }

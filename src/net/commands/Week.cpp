@@ -118,7 +118,6 @@ void readStart(const Answer &answer) {
         StageBlock block;
         readMission(row, block);
         readObstacles(row, block);
-        block.mMainType = row["stage_main_type"].number();
         block.mSubType = row["stage_sub_type"].number();
         block.mExpBonus = float(row["exp_bonus"].fraction(answer["exp_bonus"].fraction(1)));
         *state.mStageEntry = block;

@@ -85,7 +85,7 @@ void readStars(const Answer &answer) {
         map.mEventStageNow = std::min(int(list.list().size()), EventStages);
         for (const Json &row : list.list()) {
             const int stage = row["stage"].number();
-            map.mEventClear[stage] = map.mEventScored[stage] = true;
+            map.mEventClear[stage] = true;
             map.mEventStar[stage] = row["starscore"].number();
         }
     }

@@ -7,6 +7,7 @@
 #include "engine/Clip.h"
 #include "engine/Files.h"
 #include "engine/Sprite.h"
+#include "engine/Workers.h"
 #include "puzzle/PairBoard.h"
 #include "puzzle/rules/Details.h"
 
@@ -34,6 +35,14 @@ std::vector<std::string> shutterPictures(bool opens) {
     if (opens)
         std::ranges::reverse(pictures);
     return pictures;
+}
+
+// One pixel a point: what is chosen from it counts in points.
+Image readImage(const std::string &file) {
+    Image image = decodeImage(files::read(file).value_or(""));
+    if (image.density > 1)
+        image = shrink(image, image.width / image.density, image.height / image.density);
+    return image;
 }
 
 } // namespace
@@ -105,11 +114,10 @@ TableImage GameSceneZoomIn::loadImages() {
 
 Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     const std::string file = pictureFile(picture);
-    Image image = decodeImage(files::read(file).value_or(""));
+    const Image image = file == mNextFile ? mNextImage.get() : readImage(file);
+    readNext();
     if (!image)
         return {};
-    if (image.density > 1) // what is chosen counts in points
-        image = shrink(image, image.width / image.density, image.height / image.density);
     const Vec2 corner = chooseDetail(image);
     mDetail = {Right + corner.x, Top - corner.y - DetailSide, DetailSide, DetailSide};
     mFound = false;
@@ -130,6 +138,15 @@ Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     mTelescope = create<Telescope>(file, Rect{corner.x, corner.y, DetailSide, DetailSide});
     board->add(mTelescope, 0, TelescopeTag);
     return board;
+}
+
+// It takes longer than a frame may.
+void GameSceneZoomIn::readNext() {
+    mNextFile = pictureFile(picture(mCurPicture + 1));
+    const auto reading =
+        std::make_shared<std::packaged_task<Image()>>([file = mNextFile] { return readImage(file); });
+    mNextImage = reading->get_future();
+    runBeside([reading] { (*reading)(); });
 }
 
 void GameSceneZoomIn::reveal(const std::function<void()> &done) {

@@ -2,6 +2,8 @@
 
 #include "puzzle/PuzzleScene.h"
 
+#include <future>
+
 class Telescope;
 
 // A telescope shows a small part of the picture: where is it? There is little time to look.
@@ -24,9 +26,13 @@ private:
     void slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::function<void()> done) override;
     bool hasCover() const override { return false; }
     void playLesson(int number) override;
+    void readNext();
 
     Ptr<Telescope> mTelescope;
     Ptr<Node> mPicture; // all beside it
     Rect mDetail;       // on the screen
     bool mFound = false;
+
+    std::string mNextFile; // read beside the game
+    std::future<Image> mNextImage;
 };
