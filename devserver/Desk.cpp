@@ -1,9 +1,9 @@
 #include "devserver/Desk.h"
 
+#include "devserver/Beginning.h"
 #include "devserver/Commands.h"
 #include "devserver/Counts.h"
 #include "devserver/Files.h"
-#include "devserver/Products.h"
 
 #include <random>
 

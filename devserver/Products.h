@@ -2,10 +2,8 @@
 
 #include "devserver/Visit.h"
 
-// What is paid for with money, and what every account begins with.
+// What is paid for with money.
 namespace devserver {
-
-void beginLife(Account &account, const World &world, int64_t now);
 
 int dailyRubies(const Visit &visit);
 void tellFirstRubies(Visit &visit);

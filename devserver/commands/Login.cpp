@@ -1,3 +1,4 @@
+#include "devserver/Beginning.h"
 #include "devserver/Calendar.h"
 #include "devserver/Commands.h"
 #include "devserver/Counts.h"

@@ -43,7 +43,6 @@ public:
     int mMenuTutorialActive = 0; // one runs: popups ignore the back key
     int mMenuTutorialStep = 0;   // how far the player has come in all of them; "tuto_no"
     int mTutorialNo = -1;        // the one that runs
-    int mTutorialSubStep = 0;    // shows text mTutorialSubStep + 1 of it
     Slots<std::string, 20> mTutorialText;
 
     // Weekly ranking

@@ -1,15 +1,11 @@
 #include "lab/Trips.h"
 
-#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Course.h"
 #include "core/Screens.h"
 #include "core/state/MapProgress.h"
-#include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
-#include "core/state/ThemedEvents.h"
-#include "core/state/Week.h"
-#include "map/MapPopups.h"
+#include "core/words/Map.h"
 #include "map/MenuScene.h"
 #include "map/Race.h"
 
@@ -28,6 +24,21 @@ int upTo(int end) {
 
 bool onStageMap() {
     return game().mPlayType == PlayType::Map;
+}
+
+// A button of the map, also one that its board hides: it knows whether there is a way now.
+bool press(const Node &branch, int tag) {
+    for (const NodePtr &child : branch.children()) {
+        if (!child->visible)
+            continue;
+        if (auto *item = dynamic_cast<MenuItem *>(child.get()); item && item->tag == tag) {
+            item->choose();
+            return true;
+        }
+        if (press(*child, tag))
+            return true;
+    }
+    return false;
 }
 
 bool enter(MenuScene &map, int stage) {
@@ -67,11 +78,7 @@ bool rainbowMission(MenuScene &) {
 }
 
 bool race(MenuScene &map) {
-    constexpr int From = 6;
-    if (!onStageMap() || game().mWeek->mShowRankMode != 1 || game().mReachedStage < From)
-        return false;
-    map.sailTo(PlayType::Week);
-    return true;
+    return press(map, Tag::ToRace);
 }
 
 bool raceGame(MenuScene &map) {
@@ -101,26 +108,15 @@ bool chapter(MenuScene &map) {
 }
 
 bool island(MenuScene &map) {
-    const bool second = ClsProfile::get().mPacks->mEvent.id == 1;
-    if (!onStageMap() || game().mMap->mEventStageFlag != 1 || game().mReachedStage < (second ? 54 : 18))
-        return false;
-    map.sailTo(second ? PlayType::Event2 : PlayType::Event);
-    return true;
+    return press(map, Tag::EventIcon);
 }
 
 bool themedWorld(MenuScene &map) {
-    const int world = std::array{PlayType::Kelpy, PlayType::Zambrel, PlayType::Tarisa}[size_t(upTo(3))];
-    if (!onStageMap() || game().mThemes->of(world).show != 1 || game().mReachedStage < 30)
-        return false;
-    loadThemedWorld(map, world, Themed::Tapped);
-    return true;
+    return press(map, std::array{Tag::KelpyIcon, Tag::ZambrelIcon, Tag::TarisaIcon}[size_t(upTo(3))]);
 }
 
 bool backToSea(MenuScene &map) {
-    if (onStageMap())
-        return false;
-    map.sailTo(PlayType::Map);
-    return true;
+    return press(map, Tag::BackToSea) || press(map, Tag::LeaveIsland);
 }
 
 constexpr std::array<bool (*)(MenuScene &), Trips> trips{nextStage,   stageAgain, hiddenStage, rainbowMission,

@@ -20,7 +20,7 @@ const struct Script {
     int texts;
     int button = 0;              // none: that was all
     Vec2 (*onChart)() = nullptr; // where it is; none: the ships' button
-    bool goesOn = false;         // behind it, which then puts mMenuTutorialActive and mTutorialNo down
+    bool goesOn = false;         // behind it, which then ends the tutorial
 } scripts[] = {
     {0, 5, Tag::MenuShips, nullptr, true},
     {1, 3, Tag::Stage, [] { return stagePoint(0); }, true},
@@ -99,33 +99,23 @@ std::vector<Lesson> tour(MenuScene &map) {
     return lessons;
 }
 
-void endTutorial() {
-    ClsProfile &player = ClsProfile::get();
-    player.mMenuTutorialActive = 0;
-    player.mTutorialNo = -1;
-    player.mTutorialSubStep = 0;
-}
-
 } // namespace
 
 void MenuScene::explain(int tutorial) {
     ClsProfile &player = ClsProfile::get();
     player.mMenuTutorialActive = 1;
     player.mTutorialNo = tutorial;
-    player.mTutorialSubStep = 0;
     ClsPublic::get().loadTutorialTextData();
 
     if (tutorial == Tour)
         return teach(tour(*this), [this] {
-            endTutorial();
-            ClsProfile::get().mMenuTutorialStep = Tour + 1;
+            finishTutorial(Tour + 1);
             rewardTour();
         });
     for (const Script &script : scripts)
         if (script.tutorial == tutorial) {
             if (script.button == Tag::Stage + 17)
                 chart().lookAt(stagePoint(17)); // beside the ship the panel of worlds would lie over it
-            player.mTutorialSubStep = script.goesOn ? script.texts + 1 : 0;
             return teach(lessonsOf(script, *this), [&script] {
                 if (!script.goesOn)
                     endTutorial();

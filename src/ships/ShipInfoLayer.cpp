@@ -189,8 +189,6 @@ void ShipInfoLayer::act() {
 
 void ShipInfoLayer::answered(int command, bool ok) {
     updateLayer();
-    if (!ok) // perhaps only the answer was lost: the page shows it when the message has been read
-        askServer(Cmd::ShipList);
     if (ok && command == Cmd::BuyShip)
         celebratePurchase();
     if (ok && command == Cmd::LevelUpShip)

@@ -13,7 +13,6 @@
 
 #include <algorithm>
 #include <array>
-#include <utility>
 
 namespace {
 
@@ -62,17 +61,17 @@ protected:
             request(order->command, order->track);
     }
 
+    bool isOwned() const { return mDeal.kind == ShipDeal::LevelUp || mDeal.kind == ShipDeal::None; }
+
     // A ship can't be bought twice: where only the answer was lost, it is there by now.
     void uncovered() override {
-        if (std::exchange(mRefused, false))
-            request(Cmd::ShipList);
+        const int row = rowOf(mShip.ship_id);
+        if (!isOwned() && row != None && ClsPublic::get().mShips->mShipList[row].is_have)
+            bought();
     }
 
-    void answered(int command, bool ok) override {
-        mRefused = !ok && command == Cmd::BuyShip;
-        const int row = rowOf(mShip.ship_id);
-        if (ok &&
-            (command == Cmd::BuyShip || (row != None && ClsPublic::get().mShips->mShipList[row].is_have)))
+    void answered(int, bool ok) override {
+        if (ok)
             bought();
     }
 
@@ -87,9 +86,6 @@ protected:
 
     const TableShip mShip;
     const ShipDeal mDeal;
-
-private:
-    bool mRefused = false;
 };
 
 // ---- new ships
@@ -153,8 +149,8 @@ private:
     }
 
     void bought() override {
-        ClsPublic::get().mShips->mNewShipIndex = ClsPublic::get().mShips->mNewShipCount =
-            0; // enough for today
+        Ships &ships = *ClsPublic::get().mShips;
+        ships.mNewShipIndex = ships.mNewShipCount = 0; // enough for today
         ShipOffer::bought();
     }
 
@@ -170,8 +166,6 @@ public:
         : ShipOffer(ship, dealOf(ship)) {}
 
 private:
-    bool isOwned() const { return mDeal.kind == ShipDeal::LevelUp || mDeal.kind == ShipDeal::None; }
-
     bool init() override {
         if (!Popup::init())
             return false;

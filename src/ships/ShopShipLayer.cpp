@@ -80,15 +80,13 @@ void ShopShipLayer::answered(int command, bool ok) {
     case Cmd::ShipList:
         mList->showRow(mNewRow == None ? player.mCurrentShipIndex : mNewRow);
         if (!ok && player.mMenuTutorialActive) // it begins again another time
-            return finishTutorial(player.mMenuTutorialStep);
+            return endTutorial();
         if (mNewRow != None)
             celebrate(mNewRow);
         return explain();
     case Cmd::BuyShip:
         if (ok)
             celebrate(player.mCurrentShipIndex);
-        else // perhaps only the answer was lost
-            askServer(Cmd::ShipList);
         return;
     default: // chosen: the cards show it
         return;
@@ -161,7 +159,7 @@ void ShopShipLayer::explain() {
 // The raft is the player's from the beginning: nobody has to be asked.
 void ShopShipLayer::takeFirst() {
     const std::string farewell = tutorialText(10);
-    finishTutorial(ClsProfile::get().mMenuTutorialStep);
+    endTutorial();
     mList->updateData();
     celebrate(0);
     after("farewell", CelebrationSeconds, [this, farewell, settled = moving()] {

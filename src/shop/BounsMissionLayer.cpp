@@ -1,6 +1,5 @@
 #include "shop/BounsMissionLayer.h"
 
-#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ui/Congratulation.h"
 #include "core/ui/Tutorial.h"
@@ -10,7 +9,7 @@
 namespace {
 
 constexpr int AreaSlots = 18, Stages = 17; // the last one is the mission's own
-constexpr int Tutorial17 = 17;
+constexpr int RainbowTutorial = 17;
 constexpr Rect WhatIsIt{257, 185, 115, 115};
 
 MapProgress::BlockMission &missionOf(int area) {
@@ -20,11 +19,6 @@ MapProgress::BlockMission &missionOf(int area) {
 // "第18關到第34關"
 std::string stagesOf(int area, const char *text) {
     return formatText(localized(text), Stages * area + 1, Stages * (area + 1));
-}
-
-bool isTaught() {
-    const ClsProfile &player = ClsProfile::get();
-    return player.mMenuTutorialActive && player.mTutorialNo == Tutorial17;
 }
 
 class MissionNotice : public Popup {
@@ -88,29 +82,23 @@ bool BounsMissionLayer::init() {
 
 // A mission that hasn't begun explains itself, unless the gull does.
 void BounsMissionLayer::opened() {
-    if (!isTaught() && missionOf(mArea).openflag != 1)
+    if (!isTaught(RainbowTutorial) && missionOf(mArea).openflag != 1)
         explain();
 }
 
 void BounsMissionLayer::entered() {
     Popup::entered();
-    if (!isTaught())
+    if (!isTaught(RainbowTutorial))
         return;
     std::vector<Lesson> lessons{
         {.holes = {{.at = {413, 241}, .picture = "tutorial/tuto_alpha11.webp", .handAt = {150, -75}}},
          .looksOnly = true}};
     for (const int text : {3, 4, 5})
         lessons.push_back({.text = tutorialText(text)});
-    teach(std::move(lessons), [this] { endTutorial(); });
-}
-
-void BounsMissionLayer::endTutorial() {
-    ClsProfile &player = ClsProfile::get();
-    player.mMenuTutorialStep = Tutorial17 + 1;
-    player.mMenuTutorialActive = 0;
-    player.mTutorialNo = -1;
-    player.mTutorialSubStep = 0;
-    askServer(Cmd::TutorialStep);
+    teach(std::move(lessons), [] {
+        finishTutorial(RainbowTutorial + 1);
+        askServer(Cmd::TutorialStep);
+    });
 }
 
 void BounsMissionLayer::explain() {

@@ -12,7 +12,6 @@ class BounsMissionLayer : public Popup {
     void answered(int command, bool ok) override;
     void moveScene(int) override;
     void explain();
-    void endTutorial();
 
     int mArea = 0;
 };

@@ -14,6 +14,7 @@
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/ui/Tutorial.h"
 #include "engine/Action.h"
 #include "stage/SelItemLayer.h"
 #include "stage/rules/StartItems.h"
@@ -165,9 +166,7 @@ bool launch(SelItemLayer &choice) {
 
 void enterGame() {
     ClsPublic &game = ClsPublic::get();
-    ClsProfile &player = ClsProfile::get();
-    player.mMenuTutorialActive = 0;
-    player.mTutorialNo = -1;
+    endTutorial();
     game.mPlay->mPromisedCoins = 0;
     ClsSound::stopBgm();
     copyGameData();

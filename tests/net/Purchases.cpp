@@ -102,8 +102,19 @@ TEST(Purchases, AreThereAtTheNextLook) {
     state.mBuyProductCode = Ship;
     EXPECT_TRUE(client.ask(Cmd::BuyShip).ok);
     EXPECT_TRUE(client.ask(Cmd::ShipList).ok);
-    EXPECT_TRUE(std::ranges::any_of(
-        state.mShips->mShipList, [](const TableShip &ship) { return ship.ship_id == Ship && ship.is_have; }));
+    const auto owns = [&](int id) {
+        return std::ranges::any_of(state.mShips->mShipList, [id](const TableShip &ship) {
+            return ship.ship_id == id && ship.is_have;
+        });
+    };
+    EXPECT_TRUE(owns(Ship));
+
+    // A ship whose own answer was lost is looked for at once.
+    server->troubleNext(Cmd::BuyShip, DevServer::Garble);
+    state.mBuyProductCode = Ship + 1;
+    EXPECT_FALSE(client.ask(Cmd::BuyShip).ok);
+    client.game.settle();
+    EXPECT_TRUE(owns(Ship + 1));
 }
 
 // A question whose answer was lost has told of an item that was used: the next one doesn't tell of it again.

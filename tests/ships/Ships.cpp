@@ -96,8 +96,7 @@ TEST(Ships, AreSoldChosenAndGivenByTheirButtons) {
                 continue;
             }
             EXPECT_EQ(shop, None);
-            if (game.lastRequest() != Cmd::ShipList) // asked after a refusal: the ship may be there
-                EXPECT_EQ(game.lastRequest(), c.request);
+            EXPECT_EQ(game.lastRequest(), c.request);
             game.press("確認").settle(3); // the refusal; then the button works as before
             press();
         }

@@ -146,9 +146,13 @@ bool isTaught(int tutorial) {
     return player.mMenuTutorialActive && player.mTutorialNo == tutorial;
 }
 
-void finishTutorial(int learnt) {
+void endTutorial() {
     ClsProfile &player = ClsProfile::get();
-    player.mMenuTutorialStep = learnt;
     player.mMenuTutorialActive = 0;
     player.mTutorialNo = -1;
+}
+
+void finishTutorial(int learnt) {
+    ClsProfile::get().mMenuTutorialStep = learnt;
+    endTutorial();
 }

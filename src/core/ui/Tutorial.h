@@ -57,4 +57,5 @@ std::string tutorialText(int step);
 // Some lead from one screen to the next, which goes on teaching and ends them. `learnt` is how far the player
 // has come in all of them.
 bool isTaught(int tutorial);
+void endTutorial();
 void finishTutorial(int learnt);

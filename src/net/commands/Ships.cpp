@@ -3,6 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
+#include "core/Server.h"
 #include "net/Belongings.h"
 #include "net/Said.h"
 #include "net/WorldData.h"
@@ -43,11 +44,16 @@ void readPurchase(const Answer &answer) {
     readOffer(answer["ar_CoinPackageShow"], ClsPublic::get().mPackages->mCoin);
 }
 
+// Perhaps only the answer to an earlier try was lost, and the ship is there by now.
+void lookAgain(const Answer &) {
+    askServer(Cmd::ShipList);
+}
+
 constexpr Command commands[] = {
     {Cmd::ShipList, nullptr, readList},
     {Cmd::ChooseShip, askChoice, readChoice},
-    {Cmd::BuyShip, askPurchase, readPurchase},
-    {Cmd::LevelUpShip, askLevel, readPaidShip},
+    {Cmd::BuyShip, askPurchase, readPurchase, 0, lookAgain},
+    {Cmd::LevelUpShip, askLevel, readPaidShip, 0, lookAgain},
 };
 
 } // namespace
