@@ -19,6 +19,13 @@ Size pixels;
 double stepsDue = 0;
 bool away = false, realTime = false;
 
+struct RealTime {
+    RealTime() { realTime = true; }
+    RealTime(const RealTime &) = delete;
+    RealTime &operator=(const RealTime &) = delete;
+    ~RealTime() { realTime = false; }
+};
+
 Vec2 toPoint(float x, float y) {
     return {x * ScreenSize.width / pixels.width, (pixels.height - y) * ScreenSize.height / pixels.height};
 }
@@ -57,10 +64,11 @@ void app::frame(double seconds) {
     if (const double even = std::round(passed * 2) / 2; std::abs(passed - even) < 0.03)
         passed = even;
     stepsDue = std::min(stepsDue + passed, MostStepsToAPicture);
-    realTime = true;
-    for (; stepsDue >= 0.75; --stepsDue)
-        step();
-    realTime = false;
+    {
+        const RealTime now;
+        for (; stepsDue >= 0.75; --stepsDue)
+            step();
+    }
     draw();
 }
 
@@ -79,6 +87,7 @@ void app::draw() {
 void app::touch(Finger what, int finger, float x, float y) {
     if (!application)
         return;
+    const RealTime now;
     const Vec2 point = toPoint(x, y);
     switch (what) {
     case Finger::Down:
@@ -98,6 +107,7 @@ void app::wheel(float x, float y, float right, float up) {
 }
 
 void app::back() {
+    const RealTime now;
     if (application)
         backKey();
 }

@@ -27,7 +27,7 @@ namespace app {
 void surface(int width, int height, bool lost = false);
 
 void frame(double seconds); // steps as many times as are due, then draws
-bool inRealTime();          // during such a frame; tests and the robot take the steps by themselves
+bool inRealTime();          // during such a frame or a touch; tests and the robot take steps by themselves
 void step();                // one step, without drawing
 void draw();
 
