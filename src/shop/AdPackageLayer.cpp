@@ -11,7 +11,7 @@ namespace {
 
 using Offer = Packages::Offer;
 
-constexpr int FirstTab = 11, WithTabs = 1000; // an offer; what the server is told that it was
+constexpr int FirstTab = 11; // an offer
 constexpr Vec2 PosterCorner{72, 457}, TabPosterCorner{30, 457};
 constexpr Size PosterSize{656, 434};
 
@@ -19,25 +19,24 @@ struct Sold {
     Offer Packages::*offer;
     const char *picture;         // none: the server's
     std::array<int, 3> products; // the store's rows, from left to right; one alone stands in the middle
-    int id;                      // ClsPublic's for it
     int package = None;          // of offers that have several pictures
 };
 
 // After a game comes the first that shows.
 const Sold afterGame[] = {
-    {&Packages::mHint, "sprite/%s/ad_event_itemp.webp", {14, 15, 16}, 1002},
-    {&Packages::m3star, "sprite/%s/ad_event_01.webp", {27, 28, 29}, 1007},
-    {&Packages::mRetry, "sprite/%s/ad_event_02.webp", {30, 31, 32}, 1008},
-    {&Packages::mLimit, "sprite/%s/ad_event_starter01.webp", {11}, 1001, 2},
-    {&Packages::mLimit, "sprite/%s/ad_event_starter02.webp", {12}, 1001, 3},
-    {&Packages::mLimit, "sprite/%s/ad_event_starter03.webp", {13}, 1001, 4},
-    {&Packages::mCoin, "sprite/%s/ad_event_coin.webp", {17, 18, 19}, 1003},
+    {&Packages::mHint, "sprite/%s/ad_event_itemp.webp", {14, 15, 16}},
+    {&Packages::m3star, "sprite/%s/ad_event_01.webp", {27, 28, 29}},
+    {&Packages::mRetry, "sprite/%s/ad_event_02.webp", {30, 31, 32}},
+    {&Packages::mLimit, "sprite/%s/ad_event_starter01.webp", {11}, 2},
+    {&Packages::mLimit, "sprite/%s/ad_event_starter02.webp", {12}, 3},
+    {&Packages::mLimit, "sprite/%s/ad_event_starter03.webp", {13}, 4},
+    {&Packages::mCoin, "sprite/%s/ad_event_coin.webp", {17, 18, 19}},
 };
 const Sold ofToday[] = {
-    {&Packages::mEvent, nullptr, {10}, 1000},
-    {&Packages::mSpecial, nullptr, {20}, 1004},
-    {&Packages::mHot, nullptr, {21}, 1005},
-    {&Packages::mBasic, nullptr, {24}, 1006},
+    {&Packages::mEvent, nullptr, {10}},
+    {&Packages::mSpecial, nullptr, {20}},
+    {&Packages::mHot, nullptr, {21}},
+    {&Packages::mBasic, nullptr, {24}},
 };
 
 // The server's picture; a plain board until it has come.
@@ -144,14 +143,14 @@ void AdPackageLayer::menuClicked(int tag) {
             return;
         if (tag != Tag::BuyOffer)
             return turnTo(tab);
-        packages.mOfferId = WithTabs;
+        packages.mChosen = nullptr;
         return buy(Sale::TabPackage, TabProducts[tab], bought);
     }
     const Sold *sold = soldIn(mOffer);
     if (!sold) // an older order has been delivered meanwhile, and ended the offers
         return close();
     const int button = tag - Tag::BuyOffer;
-    packages.mOfferId = sold->id;
+    packages.mChosen = sold->offer;
     if (sold->products[1])
         (packages.*sold->offer).package_sub_id = button + 1;
     buy(sold->picture ? Sale::Package : Sale::TabPackage, sold->products[size_t(button)], bought);

@@ -80,24 +80,17 @@ void forget(const std::string &id) {
 
 // ---- what is ordered
 
-// By ClsPublic's offer: 1000 is the one with tabs.
+// The event's offer is one of the tabs.
 void addPackage(StoreOrder &order) {
-    constexpr int WithTabs = 1000;
     const Packages &packages = *ClsPublic::get().mPackages;
-    const Packages::Offer *const offers[] = {
-        &packages.mLimit, &packages.mHint,  &packages.mCoin,  &packages.mSpecial,
-        &packages.mHot,   &packages.mBasic, &packages.m3star, &packages.mRetry,
-    };
-    if (packages.mOfferId == WithTabs) {
-        const auto *const tab = std::ranges::find(TabProducts, order.product);
-        const Packages::Tab &sold = packages.mTabs[int(tab - TabProducts)];
+    const auto add = [&order](const auto &sold) {
         order.package_id = sold.package_id;
         order.package_sub_id = sold.package_sub_id;
-    } else if (const int offer = packages.mOfferId - WithTabs - 1;
-               offer >= 0 && offer < int(std::size(offers))) {
-        order.package_id = offers[offer]->package_id;
-        order.package_sub_id = offers[offer]->package_sub_id;
-    }
+    };
+    if (packages.mChosen && packages.mChosen != &Packages::mEvent)
+        return add(packages.*packages.mChosen);
+    const auto *const tab = std::ranges::find(TabProducts, order.product);
+    add(packages.mTabs[int(tab - TabProducts)]);
 }
 
 StoreOrder newOrder(int sale, int product) {

@@ -133,7 +133,6 @@ TEST(Charts, RaceLetsIntoWhatIsKnown) {
     }
 }
 
-// There and back, and with a refusal back to where the player came from.
 // In real time, as on a phone, where nobody else waits for them.
 TEST(Charts, ComeWhenTheirPicturesAreThere) {
     NodePtr (*const rooms[])() = {mapRoom, candyRoom, pumpkinRoom, raceRoom, bookRoom, chartRoom};
@@ -151,6 +150,7 @@ TEST(Charts, ComeWhenTheirPicturesAreThere) {
     }
 }
 
+// There and back, and with a refusal back to where the player came from.
 TEST(Passage, EndsOnAMap) {
     const struct {
         int from, to, asked;

@@ -60,7 +60,7 @@ void goShopping(int product) {
     packages.mHint = {1, 5, 2};
     packages.mCoin = {1, 6, 2};
     packages.mTabs[2] = {1, 300, 1, 3};
-    packages.mOfferId = product == 15 ? 1002 : product == 18 ? 1003 : 1000;
+    packages.mChosen = product == 15 ? &Packages::mHint : product == 18 ? &Packages::mCoin : nullptr;
 }
 
 std::string receiptFor(int row, const std::string &order) {

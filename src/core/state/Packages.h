@@ -37,7 +37,7 @@ struct Packages {
     };
     Slots<Tab, 6> mTabs;
 
-    int mOfferId = 0; // the one being bought, 1000 to 1008
+    Offer Packages::*mChosen = nullptr; // the one being bought; none: a tab
 
     int mFailedOffer = 0; // 2: one has been shown after a game and lies there
 };

@@ -23,7 +23,6 @@ enum : int {
     BackToTitle = 2805,
     SettingsMessageClosed = 4101,
     SettingsErrorClosed = 4103,
-    AccountReset = 4104, // was refused for now
 };
 }
 

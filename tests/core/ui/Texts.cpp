@@ -36,7 +36,6 @@ TEST(Texts, KeepTheirLinesInTheirBoxes) {
         {"PURCHARGE_", {210, 190}},
         {"DOWNLOAD_SHORTAGE", {210, 190}},
         {"GAME_END", {210, 190}},
-        {"CONFIG_CPP_TEXT5", {210, 190}},
         {"NOTICE_CPP_TEXT8", {210, 190}},
         {"NOTICE_CPP_TEXT9", {210, 190}},
         {"MAIN_MENU_CPP_TEXT20", {210, 190}},
