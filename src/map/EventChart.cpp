@@ -163,8 +163,9 @@ void EventChart::celebrate(std::function<void()> there) {
         return there();
     const int last = mIsland.pages - 1;
     lookAt(pointOf(last, {400, 240}), MoveSeconds);
-    after("celebrate", MoveSeconds, [this, last, &kept, there = std::move(there)] {
-        (kept.*mIsland.setCelebrated)(1); // now the page changes
+    const auto setCelebrated = mIsland.setCelebrated;
+    after("celebrate", MoveSeconds, [this, last, &kept, setCelebrated, there = std::move(there)] {
+        (kept.*setCelebrated)(1); // now the page changes
         kept.saveGameData();
         if (mIsland.castleOpens)
             return void(playScene(above(), mIsland.castleOpens, "quelmarrow_open", pointOf(last, Castle),
