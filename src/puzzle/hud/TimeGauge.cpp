@@ -35,6 +35,7 @@ public:
 private:
     bool init() override {
         mRedLight = put("ui/s_light_full_r.webp", {0, 480}, {0, 1});
+        mRedLight->scale = {2, 2}; // all soft, and in every game's memory
         mDamageGauge = putBar("g_red.png");
         mTimeGauge = putBar(mPicture);
         mBonusTime = create<Node>();
