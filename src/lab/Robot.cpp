@@ -208,10 +208,10 @@ private:
         return nullptr;
     }
 
-    // In a lesson only what the gull points at counts.
-    static bool isAdmitted(Node &button) {
-        const Screen *screen = Screen::of(button);
-        return !screen || screen->admits(button.tag);
+    // In a lesson only what the gull points at counts, be it a button or a row.
+    static bool isAdmitted(Node &thing, const MenuItem *button) {
+        const Screen *screen = Screen::of(thing);
+        return !screen || screen->admits(button ? button->tag : 0);
     }
 
     // Mostly one that it has tried less often than the others.
@@ -231,7 +231,7 @@ private:
             const Node *row = rowAround(*sight.node);
             const bool acts = isField || (item ? item->isEnabled() : row && rows.insert(row).second);
             const auto point = acts ? reachable(sights, sight) : std::nullopt;
-            if (!point || (taught && item && !isAdmitted(*sight.node)))
+            if (!point || (taught && !isAdmitted(*sight.node, item)))
                 continue;
             // What stands in a field changes all the time.
             const std::string name = isField ? describe(*sight.node) : describe(sights, sight);
