@@ -37,10 +37,8 @@ void Unclear::add(const Question &question) {
 }
 
 void Unclear::settle(const Question &question) {
-    if (const Question *same = find(question))
-        mQuestions.erase(mQuestions.begin() + (same - mQuestions.data()));
     std::erase_if(mQuestions, [&](const Question &unclear) {
-        return std::ranges::count(askedAnew, unclear.command->number) ||
+        return isSame(unclear, question) || std::ranges::count(askedAnew, unclear.command->number) ||
                (beginsGame(question) && beginsGame(unclear)); // the server keeps one game
     });
 }
