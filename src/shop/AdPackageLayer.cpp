@@ -32,12 +32,12 @@ const Sold afterGame[] = {
     {&Packages::mLimit, "sprite/%s/ad_event_starter03.webp", {13}, 4},
     {&Packages::mCoin, "sprite/%s/ad_event_coin.webp", {17, 18, 19}},
 };
-const Sold ofToday[] = {
-    {&Packages::mEvent, nullptr, {10}},
-    {&Packages::mSpecial, nullptr, {20}},
-    {&Packages::mHot, nullptr, {21}},
-    {&Packages::mBasic, nullptr, {24}},
-};
+const auto ofToday = [] {
+    std::array<Sold, std::size(OffersOfADay)> all{};
+    std::ranges::transform(OffersOfADay, all.begin(),
+                           [](const auto &today) { return Sold{today.offer, nullptr, {today.product}}; });
+    return all;
+}();
 
 // The server's picture; a plain board until it has come.
 Ptr<Photo> poster(const std::string &address, Vec2 corner) {

@@ -41,3 +41,10 @@ struct Packages {
 
     int mFailedOffer = 0; // 2: one has been shown after a game and lies there
 };
+
+// What a day's offers sell, in their order: each is also one of the tabs.
+constexpr struct {
+    Packages::Offer Packages::*offer;
+    int product;
+} OffersOfADay[] = {
+    {&Packages::mEvent, 10}, {&Packages::mSpecial, 20}, {&Packages::mHot, 21}, {&Packages::mBasic, 24}};

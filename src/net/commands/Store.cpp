@@ -118,14 +118,9 @@ void readPackage(const Answer &answer) {
     const auto *const tab = std::ranges::find(TabProducts, product);
     packages.mTabs[int(tab - TabProducts)].is_saleflag = 0;
     findFirstOnSale();
-    const struct { // offers of the day sell the same as some tabs
-        int product;
-        Packages::Offer &offer;
-    } ofToday[] = {
-        {10, packages.mEvent}, {20, packages.mSpecial}, {21, packages.mHot}, {24, packages.mBasic}};
-    for (const auto &row : ofToday)
-        if (row.product == product)
-            row.offer.show = row.offer.waits = 0;
+    for (const auto &today : OffersOfADay)
+        if (today.product == product)
+            (packages.*today.offer).show = (packages.*today.offer).waits = 0;
     for (Packages::Offer *offer :
          {&packages.mHint, &packages.mLimit, &packages.mCoin, &packages.m3star, &packages.mRetry}) {
         offer->show = 0;
