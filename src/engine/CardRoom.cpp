@@ -74,12 +74,13 @@ class Sheet {
 public:
     unsigned texture() const { return mTexture.handle; }
 
-    bool take(int wide, int high, int &x, int &y) {
-        // An empty shelf becomes as high as it is needed. Others may not waste much.
+    // An empty shelf becomes as high as it is needed. Others may not waste much, unless the only other choice
+    // is a new sheet.
+    bool take(int wide, int high, bool wastes, int &x, int &y) {
         auto best = mShelves.end();
         for (auto shelf = mShelves.begin(); shelf != mShelves.end(); ++shelf)
             if (shelf->height >= high && shelf->gapFor(wide) != shelf->gaps.end() &&
-                (shelf->isEmpty() || shelf->height <= high + high / 4 + 4) &&
+                (wastes || shelf->isEmpty() || shelf->height <= high + high / 4 + 4) &&
                 (best == mShelves.end() ||
                  std::pair(shelf->isEmpty(), shelf->height) < std::pair(best->isEmpty(), best->height)))
                 best = shelf;
@@ -140,14 +141,13 @@ CardRoomPtr sharedRoom(int width, int height) {
     int x = 0, y = 0;
     std::shared_ptr<Sheet> sheet;
     std::erase_if(sheets, [](const auto &one) { return one.expired(); });
-    for (const std::weak_ptr<Sheet> &one : sheets)
-        if (sheet = one.lock(); sheet->take(wide, high, x, y))
-            break;
-        else
-            sheet.reset();
+    for (const bool wastes : {false, true})
+        for (const std::weak_ptr<Sheet> &one : sheets)
+            if (const auto open = one.lock(); !sheet && open->take(wide, high, wastes, x, y))
+                sheet = open;
     if (!sheet) {
         sheets.push_back(sheet = std::make_shared<Sheet>());
-        sheet->take(wide, high, x, y);
+        sheet->take(wide, high, false, x, y);
     }
     return {new CardRoom{sheet->texture(), SheetWidth, SheetHeight, x + Edge, y + Edge, 1, context},
             [sheet, wide](const CardRoom *ending) {

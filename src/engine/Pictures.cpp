@@ -19,7 +19,7 @@ using ByName = std::unordered_map<std::string, Value, Hash, std::equal_to<>>;
 // A picture that the build has painted, as the package's index tells.
 struct Painted {
     Ptr<Texture> texture; // when it is in use
-    Size pixels, size;
+    Measures measures;
     std::string words;
 };
 
@@ -45,16 +45,15 @@ void readIndex(Store &store) {
         };
         const auto number = [&word] {
             const std::string_view digits = word();
-            float value = 0;
+            int value = 0;
             std::from_chars(digits.data(), digits.data() + digits.size(), value);
             return value;
         };
         const std::string_view name = word();
-        const float density = number(), width = number(), height = number();
+        const int density = number(), width = number(), height = number();
         if (density > 0)
-            store.painted.insert_or_assign(
-                std::string(name),
-                Painted{{}, {width, height}, {width / density, height / density}, std::string(word())});
+            store.painted.insert_or_assign(std::string(name),
+                                           Painted{{}, {width, height, density}, std::string(word())});
     }
 }
 
@@ -73,7 +72,7 @@ Painted *findPainted(std::string_view name) {
 
 const Ptr<Texture> &textureOf(std::string_view name, Painted &picture) {
     if (!picture.texture)
-        picture.texture = Texture::fromFile(files::find("pictures/" + std::string(name)));
+        picture.texture = Texture::fromFile(files::find("pictures/" + std::string(name)), picture.measures);
     return picture.texture;
 }
 
@@ -86,6 +85,14 @@ Ptr<Texture> fileTexture(std::string_view name) {
     if (store().missing.emplace(name).second)
         logError("No picture %.*s", int(name.size()), name.data());
     return {};
+}
+
+Frame wholeOf(const Ptr<Texture> &texture) {
+    if (!texture)
+        return {};
+    const float width = float(texture->width()), height = float(texture->height()),
+                density = float(texture->density());
+    return {texture, {0, 0, width, height}, {width / density, height / density}};
 }
 
 } // namespace
@@ -108,15 +115,15 @@ Frame partOf(const Frame &frame, Rect part) {
 Frame findFrame(std::string_view name) {
     if (name.empty())
         return {};
-    if (Painted *picture = findPainted(name))
-        return {
-            textureOf(name, *picture), {0, 0, picture->pixels.width, picture->pixels.height}, picture->size};
-    const Ptr<Texture> texture = fileTexture(name);
-    if (!texture)
-        return {};
-    const float width = float(texture->width()), height = float(texture->height()),
-                density = float(texture->density());
-    return {texture, {0, 0, width, height}, {width / density, height / density}};
+    Painted *const picture = findPainted(name);
+    return wholeOf(picture ? textureOf(name, *picture) : fileTexture(name));
+}
+
+Frame loadPart(std::string_view name, Rect part) {
+    const std::string path = files::find(name);
+    if (path.empty())
+        return partOf(findFrame(name), part); // says so
+    return wholeOf(Texture::partOfFile(path, part));
 }
 
 bool hasFrame(std::string_view name) {

@@ -21,6 +21,10 @@ Frame partOf(const Frame &frame, Rect part);
 // By the name that the game uses: a painted picture, or a file from the package or the writable folder.
 // A missing one is an error in the log and an empty frame.
 Frame findFrame(std::string_view name);
+
+// A part, in points from its top left, of a large file that shows nothing else: only that part takes memory.
+Frame loadPart(std::string_view name, Rect part);
+
 bool hasFrame(std::string_view name);
 std::string wordsOn(std::string_view name); // what is written on a painted picture, for tests
 

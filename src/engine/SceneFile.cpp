@@ -377,6 +377,15 @@ void replay(Node &scene, std::string_view sequence, std::function<void()> onEnd)
         logError("What should play \"%s\" is no scene", std::string(sequence).c_str());
 }
 
+void loadSceneAhead(std::string_view file) {
+    for (const Film &film : reelOf(file).films)
+        for (const ScenePart &part : film.script.parts) {
+            if (part.kind == ScenePart::Picture || part.kind == ScenePart::Arc || part.kind == ScenePart::Bar)
+                loadAhead({part.what});
+            loadAhead(part.pictures);
+        }
+}
+
 std::vector<std::string> sceneSequences(std::string_view file) {
     std::vector<std::string> names;
     for (const Film &film : reelOf(file).films)

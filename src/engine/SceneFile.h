@@ -22,6 +22,9 @@ struct SceneOptions {
 NodePtr playScene(Node &parent, std::string_view file, std::string_view sequence, Vec2 position,
                   SceneOptions options = {});
 
+// Reads the file and begins to load its pictures, for what comes suddenly.
+void loadSceneAhead(std::string_view file);
+
 // Runs another sequence of a scene that is shown, or the same one again.
 void replay(Node &scene, std::string_view sequence, std::function<void()> onEnd = {});
 

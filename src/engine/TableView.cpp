@@ -26,12 +26,14 @@ Vec2 TableView::placeOf(int index) const {
             content().size.height - float(line + 1) * mRow.height};
 }
 
+// Where lines are short, with one more at either end: its pictures are there when it comes into view.
 TableView::Range TableView::inView() const {
     const float before = way == Horizontal ? -offset().x : content().size.height + offset().y - size.height;
     const float length = way == Horizontal ? mRow.width : mRow.height;
     const float window = way == Horizontal ? size.width : size.height;
-    return {std::clamp(int(std::floor(before / length)) * rowsALine(), 0, mCount),
-            std::clamp(int(std::ceil((before + window) / length)) * rowsALine(), 0, mCount)};
+    const int more = length <= window / 2 ? 1 : 0;
+    return {std::clamp((int(std::floor(before / length)) - more) * rowsALine(), 0, mCount),
+            std::clamp((int(std::ceil((before + window) / length)) + more) * rowsALine(), 0, mCount)};
 }
 
 int TableView::indexAt(Vec2 world) const {

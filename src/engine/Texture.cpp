@@ -9,6 +9,7 @@
 #include <GLES2/gl2.h>
 #include <algorithm>
 #include <atomic>
+#include <cmath>
 #include <cstring>
 #include <fstream>
 #include <optional>
@@ -21,19 +22,10 @@ namespace {
 std::unordered_set<Texture *> &living = *new std::unordered_set<Texture *>;
 std::vector<Texture *> &arriving = *new std::vector<Texture *>; // decoded, and not whole on the card yet
 
-constexpr size_t BytesPerScreen = 1 << 20, BytesWhenAwaited = 8 << 20;
+constexpr size_t BytesPerScreen = 1 << 20, BytesWhenAwaited = 4 << 20;
 
-std::atomic<int> coming = 0;
 int awaited = 0;
 bool somebodyWaits = false;
-
-// Held by all who bring a picture.
-struct Coming {
-    Coming() { ++coming; }
-    Coming(const Coming &) = delete;
-    Coming &operator=(const Coming &) = delete;
-    ~Coming() { --coming; }
-};
 
 // With its outermost pixels once more around it, so that no neighbour shines through at its edge.
 Image withEdge(const Image &image) {
@@ -50,17 +42,25 @@ Image withEdge(const Image &image) {
     return wider;
 }
 
+Image load(const std::string &path) {
+    Image image = decodeImage(files::read(path).value_or(""));
+    if (image)
+        return image;
+    logError("%s is no picture", path.c_str());
+    return {1, 1, {0, 0, 0, 0}};
+}
+
 // Told by the first bytes of a file, so that nobody waits for the rest to know it. Without size for other
 // kinds.
-Image measuresOf(const std::string &path) {
+Measures measuresOf(const std::string &path) {
     uint8_t start[64] = {};
     std::ifstream(path, std::ios::binary).read(reinterpret_cast<char *>(start), sizeof start);
-    Image image;
+    Measures measures;
     for (const size_t before : {0, 4}) // as decodeImage has it
         if (std::memcmp(start + before, "RIFF", 4) == 0 &&
-            WebPGetInfo(start + before, sizeof start - before, &image.width, &image.height)) {
-            image.density = before ? densityOf(start[3]) : 1;
-            return image;
+            WebPGetInfo(start + before, sizeof start - before, &measures.width, &measures.height)) {
+            measures.density = before ? densityOf(start[3]) : 1;
+            return measures;
         }
     return {};
 }
@@ -157,33 +157,35 @@ Ptr<Texture> Texture::fromImage(std::shared_ptr<const Image> image) {
     return texture;
 }
 
-Ptr<Texture> Texture::fromFile(const std::string &path) {
-    Ptr<Texture> texture = new Texture([path] {
-        Image image = decodeImage(files::read(path).value_or(""));
-        if (image)
-            return image;
-        logError("%s is no picture", path.c_str());
-        return Image{1, 1, {0, 0, 0, 0}};
-    });
-    const Image measures = measuresOf(path);
-    texture->mWidth = measures.width;
-    texture->mHeight = measures.height;
-    texture->mDensity = measures.density;
+Ptr<Texture> Texture::decoding(std::function<Image()> source, const Measures &measures) {
+    Ptr<Texture> texture = new Texture(std::move(source));
+    texture->mMeasures = measures;
     texture->decodeAhead();
     return texture;
 }
 
+Ptr<Texture> Texture::fromFile(const std::string &path, const Measures &known) {
+    return decoding([path] { return load(path); }, known.width ? known : measuresOf(path));
+}
+
+Ptr<Texture> Texture::partOfFile(const std::string &path, Rect part) {
+    const int density = measuresOf(path).density;
+    const auto pixels = [density](float points) { return int(std::lround(points * float(density))); };
+    const int x = pixels(part.x), y = pixels(part.y), width = pixels(part.width),
+              height = pixels(part.height);
+    return decoding([=] { return cut(load(path), x, y, width, height); }, {width, height, density});
+}
+
 void Texture::decodeAhead() {
+    std::erase(arriving, this);
     if (mDecoding)
         mDecoding->owner = nullptr;
     mDecoding = std::make_shared<Decoding>(*this);
     runBeside([decoding = mDecoding, bringing = std::make_shared<const Coming>()] {
         decoding->run();
         runOnMain([decoding, bringing] {
-            if (Texture *const owner = decoding->owner) {
-                owner->beginUpload();
-                arriving.push_back(owner);
-            }
+            if (decoding->owner)
+                arriving.push_back(decoding->owner);
         });
     });
 }
@@ -212,7 +214,7 @@ Texture::~Texture() {
 
 void Texture::allLost() {
     forgetRooms();
-    arriving.clear();
+    std::erase_if(arriving, [](const Texture *texture) { return texture->mUpload != nullptr; });
     for (Texture *texture : living) {
         const bool wasThere = texture->mRoom || texture->mUpload;
         texture->mUpload.reset();
@@ -230,12 +232,10 @@ Texture::Decoding &Texture::decoded() {
 }
 
 void Texture::measure() {
-    if (mWidth)
+    if (mMeasures.width)
         return;
     const Decoding &all = decoded();
-    mWidth = all.width;
-    mHeight = all.height;
-    mDensity = all.density;
+    mMeasures = {all.width, all.height, all.density};
 }
 
 int picturesAwaited() {
@@ -243,23 +243,23 @@ int picturesAwaited() {
 }
 
 bool picturesComing() {
-    somebodyWaits = coming > 0 || !arriving.empty();
+    somebodyWaits = Coming::count > 0 || !arriving.empty();
     return somebodyWaits;
 }
 
 int Texture::width() {
     measure();
-    return mWidth;
+    return mMeasures.width;
 }
 
 int Texture::height() {
     measure();
-    return mHeight;
+    return mMeasures.height;
 }
 
 int Texture::density() {
     measure();
-    return mDensity;
+    return mMeasures.density;
 }
 
 const CardRoom &Texture::room() {
@@ -291,6 +291,8 @@ void Texture::uploadSome() {
     size_t bytes = std::exchange(somebodyWaits, false) ? BytesWhenAwaited : BytesPerScreen;
     while (bytes > 0 && !arriving.empty()) {
         Texture &next = *arriving.front();
+        if (!next.mUpload)
+            next.beginUpload();
         bytes = next.mUpload->carryOn(bytes);
         if (next.mUpload->isDone())
             next.endUpload();

@@ -10,14 +10,20 @@
 #include <string>
 #include <vector>
 
+struct Measures {
+    int width = 0, height = 0, density = 1; // pixels, and how many a point has
+};
+
 // Pixels on the graphics card. They come back by themselves after a lost graphics context.
 class Texture : public Ref {
 public:
     static Ptr<Texture> fromImage(Image image);
     static Ptr<Texture> fromImage(std::shared_ptr<const Image> image); // as it is whenever it is needed again
 
-    // Decoding begins at once, on another thread; the texture waits for it when it is first needed.
-    static Ptr<Texture> fromFile(const std::string &path);
+    // Decoding begins at once, on another thread; the texture waits for it when it is first needed. Who knows
+    // the picture's measures spares a look into the file.
+    static Ptr<Texture> fromFile(const std::string &path, const Measures &known = {});
+    static Ptr<Texture> partOfFile(const std::string &path, Rect part); // in points from the top left
 
     // Nothing at first. What `replace` puts there is lost with the context.
     static Ptr<Texture> blank(int width, int height);
@@ -44,6 +50,7 @@ private:
     struct Decoding;
     struct Upload;
     explicit Texture(std::function<Image()> source);
+    static Ptr<Texture> decoding(std::function<Image()> source, const Measures &measures);
     void decodeAhead();
     Decoding &decoded();
     void measure();
@@ -53,7 +60,7 @@ private:
     std::function<Image()> mSource; // called on any thread, again after a lost context
     std::shared_ptr<Decoding> mDecoding;
     std::unique_ptr<Upload> mUpload;
-    int mWidth = 0, mHeight = 0, mDensity = 1;
+    Measures mMeasures;
     CardRoomPtr mRoom;
     bool mChanges = false, mWantsSmaller = false;
     unsigned mSmallSince = 0, mLastSmall = 0; // screens

@@ -5,6 +5,8 @@
 #include "core/words/Game.h"
 #include "engine/SceneFile.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int Silent = -1;
@@ -76,4 +78,12 @@ NodePtr playEffect(Node &parent, Effect effect, Vec2 at, std::function<void()> o
             first = scene;
     }
     return first;
+}
+
+void loadEffectsAhead() {
+    constexpr Effect early[] = {Effect::ReadyGo,   Effect::Found, Effect::FoundOther, Effect::Miss,
+                                Effect::MissFlash, Effect::Oops,  Effect::AllFound,   Effect::Hint};
+    for (const Show &show : shows)
+        if (std::ranges::find(early, show.effect) != std::end(early))
+            loadSceneAhead(inLanguage(show.file));
 }

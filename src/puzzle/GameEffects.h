@@ -40,3 +40,6 @@ enum class Effect {
 };
 
 NodePtr playEffect(Node &parent, Effect effect, Vec2 at, std::function<void()> onEnd = {});
+
+// Begins to load those that a player sees in his first minute.
+void loadEffectsAhead();

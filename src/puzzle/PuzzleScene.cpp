@@ -218,6 +218,10 @@ void PuzzleScene::changePicture() {
 // A game may have fifty pictures: only the present one and the next are in memory.
 void PuzzleScene::makeRoom(const std::string &played) {
     forgetFiles(filesOf(played));
+    loadNextAhead();
+}
+
+void PuzzleScene::loadNextAhead() {
     loadAhead(filesOf(picture(mCurPicture + 1)));
 }
 

@@ -54,6 +54,7 @@ protected:
 
     // The files that a picture will need, to have them ready.
     virtual std::vector<std::string> filesOf(const std::string &picture) const;
+    virtual void loadNextAhead();
 
     // Every step while time runs or is frozen, for clocks of its own. Where pictures have a countdown, one
     // that nothing is found in costs half a miss and makes room for the next.

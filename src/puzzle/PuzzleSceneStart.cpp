@@ -148,7 +148,8 @@ void PuzzleScene::begin() {
     }
     ClsSound::stopBgm();
     ClsSound::playBgm(music());
-    loadAhead(filesOf(picture(mCurPicture + 1)));
+    loadNextAhead();
+    mShipPanel = shipPanel(); // its pictures are there when it comes in
     const int type = tutorialType();
     if (type < 0)
         return offerBeforeGame();
@@ -257,7 +258,6 @@ void PuzzleScene::runAnimation_readyGo() {
         mItemPanel = passiveItemPanel(mPassiveItems, hasCard);
         field().add(mItemPanel, Panels);
     }
-    mShipPanel = shipPanel();
     field().add(mShipPanel, Panels);
     playEffect(field(), Effect::ReadyGo, hasItems ? AboveItems : Place, [this] { finAnimation_readyGo(); });
     field().after("go", 1.2f, [] { ClsSound::playSound(Sound::Go); });

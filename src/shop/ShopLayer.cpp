@@ -7,6 +7,7 @@
 #include "core/WorldTracking.h"
 #include "core/state/Packages.h"
 #include "core/state/Shop.h"
+#include "core/ui/AwaitPictures.h"
 #include "core/ui/List.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/Shop.h"
@@ -258,11 +259,19 @@ void ShopLayer::menuUpdate(int tab) {
     hangFreeMark();
 }
 
+// The old shelf stays, deaf, until all that lies on the new one can be seen.
 void ShopLayer::lay() {
-    if (mShelf)
-        mShelf->removeFromParent();
-    mShelf = create<Shelf>(tabOf(mTab), [this](int tag) { menuClicked(tag); });
-    board().add(mShelf, -800);
+    const NodePtr next = create<Shelf>(tabOf(mTab), [this, tab = mTab](int tag) {
+        if (tab == mTab)
+            menuClicked(tag);
+    });
+    const auto turn = [this, next] {
+        if (mShelf)
+            mShelf->removeFromParent();
+        mShelf = next;
+        board().add(mShelf, -800);
+    };
+    mShelf ? whenPicturesAreThere(board(), turn) : turn();
 }
 
 void ShopLayer::menuClicked(int tag) {

@@ -24,6 +24,8 @@ void DigitRow::countTo(int64_t number, float seconds) {
     const int steps = int(seconds * StepsPerSecond);
     if (steps <= 1)
         return setNumber(number);
+    for (int digit = 0; digit <= 9; ++digit)
+        loadAhead({inLanguage(formatText(mStyle.digits, digit))});
     // The first step at once: who changes the aim in every step still sees it run.
     auto count = [this, from = mNumber, number, steps, step = 0]() mutable {
         ++step;

@@ -3,9 +3,8 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/Sounds.h"
+#include "core/ui/AwaitPictures.h"
 #include "engine/Action.h"
-#include "engine/Application.h"
-#include "engine/PictureCosts.h"
 
 #include <algorithm>
 
@@ -15,7 +14,6 @@ constexpr int DarkZ = -2000, PanelZ = 1;
 constexpr int PopupZ = 2000;      // above all that screens have of their own
 constexpr int FadingDark = 90201; // a tag
 constexpr float OpenSeconds = 0.15f, CloseSeconds = 0.1f;
-constexpr int MostWaiting = 30; // steps
 
 std::string coverPicture = "ui/blkcover.webp";
 
@@ -67,18 +65,14 @@ void Popup::entered() {
     if (!mFillsScreen)
         mPanel->run(sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1)));
     mPanel->after("opened", mFillsScreen ? 0 : OpenSeconds, [this] { opened(); });
-    if (app::inRealTime() && picturesComing())
-        awaitPictures();
+    awaitPictures();
 }
 
 // It opens when they are there: else it would stumble as it springs up.
 void Popup::awaitPictures() {
     mPanel->hold();
     mPanel->visible = false;
-    schedule("pictures", 0, [this, steps = 0]() mutable {
-        if (picturesComing() && ++steps < MostWaiting)
-            return;
-        cancel("pictures");
+    whenPicturesAreThere(*this, [this] {
         mPanel->visible = true;
         mPanel->release();
     });

@@ -17,6 +17,7 @@ namespace {
 
 constexpr float Top = 480, Side = FallingTile::Side, Gap = 80, Left = 452;
 constexpr float MissLine = 150, HoleLine = 80; // of a tile's upper edge
+constexpr float Near = Top + 4 * Gap;          // from there on it is loaded
 constexpr float Seen = 516;                    // half of such a tile shows
 constexpr Vec2 WhalePlace{680, 210};
 constexpr int FrontZ = 2, WhaleZ = 3, EffectZ = 20;
@@ -82,8 +83,6 @@ Ptr<Node> GameSceneHidden::loadImage(const std::string &picture) {
     mTiles.clear();
     for (const FallingTile &cut : cuts) {
         const Ptr<GraySprite> body = create<GraySprite>();
-        body->setPicture(cut.ofPicture() ? file : pictureFile(mDecoys[size_t(cut.decoy)]),
-                         {cut.part.x, cut.part.y, Side, Side});
         body->anchor = {0, 1};
         body->position = {Left, Top + Gap * float(mTiles.size() + !first)};
         const Ptr<Sprite> frame = create<Sprite>("pannel_stroke_w.png");
@@ -93,8 +92,22 @@ Ptr<Node> GameSceneHidden::loadImage(const std::string &picture) {
         board->add(body, 1);
         mTiles.push_back({cut, body});
     }
+    loadNearTiles();
     values.mPictureTotal = std::max(1, stage().mHiddenCompleteCount);
     return board;
+}
+
+// A hundred tiles are cut from up to eight pictures, but few of them show at once.
+void GameSceneHidden::loadNearTiles() {
+    for (const auto &[cut, body, state] : mTiles) {
+        if (body->frame() || body->position.y > Near)
+            continue;
+        const Rect part{cut.part.x, cut.part.y, Side, Side};
+        if (cut.ofPicture())
+            body->setPicture(mPicture->picture(), part);
+        else
+            body->setFrame(loadPart(pictureFile(mDecoys[size_t(cut.decoy)]), part));
+    }
 }
 
 void GameSceneHidden::loadCave() {
@@ -162,6 +175,7 @@ void GameSceneHidden::movePiece(float points) {
             tile.body->visible = false;
         }
     }
+    loadNearTiles();
     // Who lets all fall still gets new ones, once the last one has landed.
     if (std::ranges::none_of(mTiles, [](const Tile &tile) { return tile.body->visible; }))
         changePicture();

@@ -17,6 +17,7 @@ private:
     // Pictures
     TableImage loadImages() override;
     Ptr<Node> loadImage(const std::string &picture) override;
+    void loadNearTiles();
     void loadCave();
     void slideIn(const Ptr<Node> &, const Ptr<Node> &, std::function<void()> done) override { done(); }
     bool hasCover() const override { return false; }

@@ -53,7 +53,6 @@ void GameSceneScroll::addPair() {
     pair->position.y = mPairs.back()->position.y + PictureSide;
     mStrip->add(pair);
     mPairs.push_back(pair);
-    loadAhead(filesOf(picture(mCurPicture + 1)));
 }
 
 void GameSceneScroll::reloadImage(Hidden hidden) {

@@ -17,6 +17,7 @@ public:
 
 private:
     Ptr<Node> loadImage(const std::string &picture) override;
+    void loadNextAhead() override {} // it stands above the screen
     void checkPiece(Vec2 point) override;
     void finAnimation_correctMark() override;
     Node &marks() const override { return *mMarks; }
