@@ -36,8 +36,8 @@ Depth depthOf(const std::string &light) {
     return {hex(0x2590D8), hex(0x41B4EC), hex(0x2590D8)};
 }
 
-// Sunlight plays on the sea as a net of bright threads, here dense and there gone. `at` counts in points; what
-// lies a page higher is the same again.
+// Sunlight plays on the sea as a net of bright threads, here dense and there gone. `at` counts in points;
+// what lies a page higher is the same again.
 class Sunlight {
 public:
     explicit Sunlight(double pageHigh)
