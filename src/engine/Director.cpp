@@ -91,12 +91,26 @@ void Director::step() {
         return !node->mListed;
     });
 
-    const bool changes = mNext && !hasToWait(mScene.get());
+    const bool changes = mNext && !hasToWait(mScene.get()) && isDark();
     if (changes)
         changeScene();
     bury();
     if (changes)
         dropUnusedTextures();
+}
+
+// The old scene goes into the dark, and the new one comes out of it.
+bool Director::isDark() {
+    if (!mScene || mFade || !app::inRealTime())
+        return true;
+    if (!mDusk) {
+        mScene->hold();
+        mDusk = create<ColorLayer>(Color{8, 24, 52});
+        mDusk->opacity = 0;
+        mDusk->run(fadeIn(0.1f));
+        root().add(mDusk, FadeZ);
+    }
+    return mDusk->opacity >= 1;
 }
 
 void Director::changeScene() {
@@ -105,6 +119,8 @@ void Director::changeScene() {
     if (old)
         old->removeFromParent();
     root().add(next);
+    if (const NodePtr dusk = std::exchange(mDusk, nullptr))
+        dusk->run(sequence(fadeOut(0.2f), removeSelf()));
 }
 
 void Director::bury() {
@@ -123,7 +139,7 @@ void Director::reset() {
     touchesLost();
     endFade();
     root().removeAllChildren();
-    for (NodePtr *held : {&mNext, &mScene, &mOverlay, &mRoot})
+    for (NodePtr *held : {&mNext, &mScene, &mDusk, &mOverlay, &mRoot})
         *held = nullptr;
     dropWaitingCalls();
     bury();

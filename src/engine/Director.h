@@ -49,10 +49,11 @@ private:
 
     void start();
     void endFade();
+    bool isDark();
     void changeScene();
     void bury();
 
-    NodePtr mRoot, mOverlay, mScene, mNext, mFade;
+    NodePtr mRoot, mOverlay, mScene, mNext, mFade, mDusk;
     std::vector<Node *> mLiving;
     std::vector<Node *> mBusy;      // nodes with something going on
     std::vector<Node *> mAbandoned; // nobody holds them: they end with the frame

@@ -33,14 +33,16 @@ Prize drawn() {
     return {gacha[0], gacha[1], gacha[2], gacha[3]};
 }
 
-// Out of the chest, past its place and back. It is shown larger than in lists, and its number lies on its foot.
+// Out of the chest, past its place and back. It is shown larger than in lists, and its number lies on its
+// foot.
 void leapOut(Node &prize) {
     constexpr float Large = 1.4f;
     const Vec2 place = prize.position + Vec2{0, 18};
     prize.position = place - Vec2{0, 90};
     prize.scale = {0.3f, 0.3f};
-    prize.run(sequence(together(easeOut(moveTo(0.24f, place + Vec2{0, 22})), easeOut(scaleTo(0.24f, Large * 1.15f))),
-                       together(moveTo(0.14f, place), scaleTo(0.14f, Large))));
+    prize.run(sequence(
+        together(easeOut(moveTo(0.24f, place + Vec2{0, 22})), easeOut(scaleTo(0.24f, Large * 1.15f))),
+        together(moveTo(0.14f, place), scaleTo(0.14f, Large))));
 }
 
 } // namespace
