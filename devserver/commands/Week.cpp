@@ -121,7 +121,7 @@ void endWeek(Visit &visit) {
 void tellWeek(Visit &visit) {
     Account &me = visit.me;
     visit.answer["is_showRankmode"] = rankMode(visit);
-    visit.answer["weekrank_time"] = weekEnd(weekOf(visit.now)) / second;
+    visit.answer["weekrank_time"] = (weekEnd(weekOf(visit.now)) - closedBefore) / second;
     constexpr int firstTheme = 10, themes = 4;
     visit.answer["weekrank_newip_flag"] = 1;
     visit.answer["weekrank_newip_id"] = firstTheme + weekOf(visit.now) % themes;
