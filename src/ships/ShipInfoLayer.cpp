@@ -144,7 +144,7 @@ void ShipInfoLayer::describe() {
 
     // A short text stands in the middle of its field, a long one is scrolled.
     constexpr Size field{320, 125};
-    const std::string words = ship().description + "\n" + std::string(60, '.') + "\n" + ship().comment;
+    const std::string words = ship().description + "\n" + std::string(52, '.') + "\n" + ship().comment;
     TextStyle style{.size = 17, .color = Brown, .box = {field.width, 0}};
     style.box.height = std::max(create<Label>(words, style)->textSize().height, field.height);
     const Ptr<ScrollView> view = create<ScrollView>(field);
