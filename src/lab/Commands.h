@@ -15,6 +15,8 @@ struct LabOrder {
     std::string press;     // "確認, close, back": pressed one after another before the picture is taken
     int steps = 0;         // that pass after it
     std::string shot;      // the picture's file
+    int width = 0;         // and its size
+    int height = 0;
     bool newPhone = false; // that it is taken on
     int days = 0;          // that have passed by then
 
