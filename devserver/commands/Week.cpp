@@ -160,7 +160,7 @@ void tellWeek(Visit &visit) {
 
     const Thing present = thingsOf(visit.world.rewards["week present"]).front();
     // At one login a week, or the player would be asked again and again.
-    const bool open = me.once["week present"] != weekOf(visit.now) && me.stage >= opensAt;
+    const bool open = !me.isGuest() && me.once["week present"] != weekOf(visit.now) && me.stage >= opensAt;
     if (open)
         me.once["week present"] = weekOf(visit.now);
     visit.answer["ar_weekitemgift"] = List{open, present.goods, present.item, present.count};
