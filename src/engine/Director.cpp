@@ -27,6 +27,27 @@ bool hasToWait(Node *old) {
     return true;
 }
 
+// The old scene goes into the dark, and the new one comes out of it.
+NodePtr dusk;
+
+bool isDark(Node *old) {
+    if (!old || !app::inRealTime())
+        return true;
+    if (!dusk) {
+        old->hold();
+        dusk = create<ColorLayer>(Color{8, 24, 52});
+        dusk->opacity = 0;
+        dusk->run(fadeIn(0.1f));
+        director().root().add(dusk, FadeZ);
+    }
+    return dusk->opacity >= 1;
+}
+
+void dawn() {
+    if (const NodePtr dark = std::exchange(dusk, nullptr))
+        dark->run(sequence(fadeOut(0.2f), removeSelf()));
+}
+
 } // namespace
 
 Director &director() {
@@ -91,26 +112,12 @@ void Director::step() {
         return !node->mListed;
     });
 
-    const bool changes = mNext && !hasToWait(mScene.get()) && isDark();
+    const bool changes = mNext && !hasToWait(mScene.get()) && (mFade || isDark(mScene.get()));
     if (changes)
         changeScene();
     bury();
     if (changes)
         dropUnusedTextures();
-}
-
-// The old scene goes into the dark, and the new one comes out of it.
-bool Director::isDark() {
-    if (!mScene || mFade || !app::inRealTime())
-        return true;
-    if (!mDusk) {
-        mScene->hold();
-        mDusk = create<ColorLayer>(Color{8, 24, 52});
-        mDusk->opacity = 0;
-        mDusk->run(fadeIn(0.1f));
-        root().add(mDusk, FadeZ);
-    }
-    return mDusk->opacity >= 1;
 }
 
 void Director::changeScene() {
@@ -119,8 +126,7 @@ void Director::changeScene() {
     if (old)
         old->removeFromParent();
     root().add(next);
-    if (const NodePtr dusk = std::exchange(mDusk, nullptr))
-        dusk->run(sequence(fadeOut(0.2f), removeSelf()));
+    dawn();
 }
 
 void Director::bury() {
@@ -139,7 +145,7 @@ void Director::reset() {
     touchesLost();
     endFade();
     root().removeAllChildren();
-    for (NodePtr *held : {&mNext, &mScene, &mDusk, &mOverlay, &mRoot})
+    for (NodePtr *held : {&mNext, &mScene, &mOverlay, &mRoot, &dusk})
         *held = nullptr;
     dropWaitingCalls();
     bury();

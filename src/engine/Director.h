@@ -49,11 +49,10 @@ private:
 
     void start();
     void endFade();
-    bool isDark();
     void changeScene();
     void bury();
 
-    NodePtr mRoot, mOverlay, mScene, mNext, mFade, mDusk;
+    NodePtr mRoot, mOverlay, mScene, mNext, mFade;
     std::vector<Node *> mLiving;
     std::vector<Node *> mBusy;      // nodes with something going on
     std::vector<Node *> mAbandoned; // nobody holds them: they end with the frame
