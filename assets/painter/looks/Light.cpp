@@ -61,27 +61,24 @@ const Look fire("fire", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     std::mt19937 chance(unsigned(words.number("seed", 1)) * 6700417u);
     const auto between = [&](double a, double b) { return a + (b - a) * double(chance() % 4096) / 4095; };
     Canvas layer = on.layer();
-    const double bottom = box.y + box.h;
     for (int row = 0; row < 3; ++row) {
-        const double reach = box.h * (0.96 - 0.27 * row), pitch = box.h * (0.4 - 0.07 * row);
+        const double reach = box.h * (0.95 - 0.26 * row), pitch = box.h * (0.62 - 0.1 * row);
         cairo_new_path(layer);
         double x = box.x - pitch * between(0.2, 1);
-        cairo_move_to(layer, x, bottom + 2);
-        cairo_line_to(layer, x, bottom - reach * 0.2);
+        cairo_move_to(layer, x, box.y + box.h + 2);
         while (x < box.x + box.w + pitch) {
-            const double wide = pitch * between(0.7, 1.3), high = reach * between(0.5, 1),
-                         foot = bottom - reach * between(0.14, 0.24), tip = x + wide * between(0.3, 0.7);
-            // A round belly below a thin tip that licks to one side.
-            cairo_curve_to(layer, x - wide * 0.08, foot - high * 0.4, tip + wide * 0.1, bottom - high * 0.6,
-                           tip, bottom - high);
-            cairo_curve_to(layer, tip + wide * 0.22, bottom - high * 0.62, x + wide * 1.12,
-                           foot - high * 0.36, x + wide, foot);
+            const double wide = pitch * between(0.7, 1.3), top = box.y + box.h - reach * between(0.62, 1),
+                         foot = box.y + box.h - reach * between(0.22, 0.38);
+            // Each tongue leans to the left at its tip.
+            cairo_curve_to(layer, x + wide * 0.1, foot - reach * 0.2, x + wide * 0.36, top + reach * 0.2,
+                           x + wide * 0.3, top);
+            cairo_curve_to(layer, x + wide * 0.62, top + reach * 0.22, x + wide * 0.66, foot, x + wide, foot);
             x += wide;
         }
-        cairo_line_to(layer, x, bottom + 2);
+        cairo_line_to(layer, x, box.y + box.h + 2);
         cairo_close_path(layer);
         const Color color = row == 0 ? outer.body : row == 1 ? inner.body : hex(0xFFF6C0);
-        fill(layer, color.faded(0.1), color.faded(0.9));
+        fill(layer, color.faded(0.3), color.faded(0.95));
     }
     blur(layer, box.h * 0.02 + 0.4);
     rect(on, box);
