@@ -40,7 +40,7 @@ protected:
         , mDeal(deal) {}
 
     void write(std::string_view text, Vec2 at, float size = 15, Size box = {400, 60}) {
-        addText(text, at, {.size = size, .color = Brown, .box = box});
+        addText(text, at, {.size = size, .most = size + 4, .color = Brown, .box = box});
     }
 
     void showShip(Vec2 nameAt) {
