@@ -9,10 +9,14 @@
 #include <atomic>
 #include <ctime>
 #include <fstream>
+#include <map>
 #include <minizip/zip.h>
+#include <mutex>
 #include <set>
 #include <sys/resource.h>
 #include <unistd.h>
+#include <webp/decode.h>
+#include <webp/encode.h>
 
 namespace devserver {
 
@@ -104,19 +108,70 @@ std::vector<painter::PackFile> galleryPicture(std::pair<int, int> asked) {
     return {};
 }
 
-std::vector<painter::PackFile> sketch(const std::string &picture) {
+// ---- sketches: one picture stands for all, so that nobody waits for hundreds to be painted
+
+using Files = std::vector<painter::PackFile>;
+
+void rename(std::string &text, const std::string &from, const std::string &to) {
+    for (size_t at = 0; (at = text.find(from, at)) != std::string::npos; at += to.size())
+        text.replace(at, from.size(), to);
+}
+
+// In a tenth of the bytes: a player who has come far gets more than a thousand of them at once.
+std::string rough(const std::string &picture) {
+    const auto *webp = reinterpret_cast<const uint8_t *>(picture.data()) + 4; // as `wrapped` has it
+    int width = 0, height = 0;
+    uint8_t *const pixels = WebPDecodeRGB(webp, picture.size() - 5, &width, &height);
+    uint8_t *bytes = nullptr;
+    const size_t size = WebPEncodeRGB(pixels, width, height, width * 3, 20, &bytes);
+    std::string file = painter::wrapped({reinterpret_cast<char *>(bytes), size}, picture[3]);
+    WebPFree(bytes);
+    WebPFree(pixels);
+    return file;
+}
+
+Files sketch(const std::string &picture) {
     static const std::string model = "01_001";
-    static const std::vector<painter::PackFile> painted = painter::puzzleFiles(model);
-    const auto rename = [&](std::string &text) {
-        for (size_t at = 0; (at = text.find(model, at)) != std::string::npos; at += picture.size())
-            text.replace(at, model.size(), picture);
-    };
-    std::vector<painter::PackFile> files = painted;
+    static const Files painted = [] {
+        Files files = painter::puzzleFiles(model);
+        files.front().bytes = rough(files.front().bytes);
+        return files;
+    }();
+    Files files = painted;
     for (painter::PackFile &file : files) {
-        rename(file.name);
+        rename(file.name, model, picture);
         if (file.bytes.starts_with('{')) // a list of places names its pictures
-            rename(file.bytes);
+            rename(file.bytes, model, picture);
     }
+    return files;
+}
+
+// For each number of pieces the first picture that is cut into so many.
+Files gallerySketch(std::pair<int, int> asked) {
+    const auto &all = painter::galleryPictures();
+    const auto own = std::ranges::find_if(
+        all, [&](const auto &it) { return it.folder == asked.first && it.number == asked.second; });
+    if (own == all.end())
+        return {};
+    const auto model = std::ranges::find(all, own->pieces, &painter::GalleryPicture::pieces);
+    static std::mutex mutex;
+    static std::map<int, Files> painted;
+    Files files;
+    {
+        const std::lock_guard lock(mutex);
+        Files &known = painted[own->pieces];
+        if (known.empty())
+            known = painter::galleryFiles(*model);
+        files = known;
+    }
+    const auto prefix = [](const painter::GalleryPicture &it) {
+        char text[64];
+        std::snprintf(text, sizeof text, "%d_%d/gallary_%dp_%02d_", it.folder, it.number, it.pieces,
+                      it.number);
+        return std::string(text);
+    };
+    for (painter::PackFile &file : files)
+        rename(file.name, prefix(*model), prefix(*own));
     return files;
 }
 
@@ -130,7 +185,7 @@ Packs::Packs(std::filesystem::path folder, std::string address, const World &wor
     std::error_code problem;
     std::filesystem::create_directories(mFolder, problem);
     for (Pack &pack : mPacks)
-        pack.stamp = stampOf(pack);
+        pack.stamp = sketches ? "sketch" : stampOf(pack);
 }
 
 Packs::~Packs() {
@@ -229,10 +284,13 @@ bool Packs::make(const Pack &pack) {
             helpers.emplace_back([&] {
                 for (size_t job; !mEnds && !failed && (job = next++) < files.size();)
                     try {
-                        files[job] = job < pack.pictures.size()
-                                         ? (mSketches ? sketch(pack.pictures[job])
-                                                      : painter::puzzleFiles(pack.pictures[job]))
-                                         : galleryPicture(pack.gallery[job - pack.pictures.size()]);
+                        if (job < pack.pictures.size()) {
+                            const std::string &picture = pack.pictures[job];
+                            files[job] = mSketches ? sketch(picture) : painter::puzzleFiles(picture);
+                        } else {
+                            const auto asked = pack.gallery[job - pack.pictures.size()];
+                            files[job] = mSketches ? gallerySketch(asked) : galleryPicture(asked);
+                        }
                     } catch (const std::exception &fault) {
                         note(pack.name + ": " + fault.what());
                         failed = true;

@@ -3,22 +3,34 @@
 #include "engine/Files.h"
 #include "engine/Label.h"
 #include "engine/Log.h"
+#include "engine/PictureCosts.h"
+#include "engine/Workers.h"
 
 #include <SDL_ttf.h>
 #include <algorithm>
 #include <cmath>
 #include <fcntl.h>
 #include <memory>
+#include <mutex>
 #include <sys/mman.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
+// A letter that has been drawn and isn't on an atlas yet.
+struct Drawn {
+    Image image;
+    Vec2 lowerLeft;
+};
+
 // A font file, opened once to measure and once to draw, since changing the size costs.
 struct Face {
     std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)> measure{nullptr, TTF_CloseFont};
-    std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)> draw{nullptr, TTF_CloseFont};
     bool emoji = false;
+
+    std::mutex drawing; // of all that follows
+    std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)> draw{nullptr, TTF_CloseFont};
     LetterSize size;
+    std::map<std::pair<LetterSize, char32_t>, Drawn> ahead;
 };
 
 namespace {
@@ -143,7 +155,7 @@ Glyph glyphOf(const Image &image, Vec2 lowerLeft) {
     return {atlas, {place.x, place.y, size.width, size.height}, lowerLeft, size};
 }
 
-Glyph drawLetter(Face &face, char32_t letter, const LetterSize &size) {
+Drawn drawLetter(Face &face, char32_t letter, const LetterSize &size) {
     TTF_Font *const font = face.draw.get();
     if (face.size != size) {
         face.size = size;
@@ -154,9 +166,15 @@ Glyph drawLetter(Face &face, char32_t letter, const LetterSize &size) {
     TTF_GlyphMetrics32(font, letter, &left, &right, &bottom, &top, nullptr);
     // The picture is a whole line high, with the letter's own left edge unless that lies before the pen. An
     // outline moves everything up and to the right by its width.
-    const Image ink =
-        cut(render(face, letter), std::max(0, left), TTF_FontAscent(font) - top, right - left, top - bottom);
-    return glyphOf(ink, {float(left - size.outline), float(bottom - size.outline)});
+    return {
+        cut(render(face, letter), std::max(0, left), TTF_FontAscent(font) - top, right - left, top - bottom),
+        {float(left - size.outline), float(bottom - size.outline)}};
+}
+
+Drawn drawnLetter(Face &face, char32_t letter, const LetterSize &size) {
+    const std::lock_guard lock(face.drawing);
+    auto ahead = face.ahead.extract({size, letter});
+    return ahead ? std::move(ahead.mapped()) : drawLetter(face, letter, size);
 }
 
 Glyph drawEmoji(const Face &face, char32_t letter, const LetterSize &size) {
@@ -218,9 +236,30 @@ const Glyph &Font::glyph(char32_t letter, const LetterSize &size) {
     if (const auto found = known.find(letter); found != known.end())
         return found->second;
     Face *face = faceOf(letter);
-    return known[letter] = !face         ? Glyph{}
-                           : face->emoji ? drawEmoji(*face, letter, size)
-                                         : drawLetter(*face, letter, size);
+    if (!face || face->emoji)
+        return known[letter] = face ? drawEmoji(*face, letter, size) : Glyph{};
+    const Drawn drawn = drawnLetter(*face, letter, size);
+    return known[letter] = glyphOf(drawn.image, drawn.lowerLeft);
+}
+
+void Font::drawAhead(std::u32string_view letters, const LetterSize &size) {
+    constexpr size_t MostUnused = 1000; // drawn for texts that nobody has come to see
+    std::vector<std::pair<Face *, char32_t>> missing;
+    for (const char32_t letter : letters)
+        if (letter > U' ' && !mGlyphs[size].contains(letter))
+            if (Face *face = faceOf(letter); face && !face->emoji)
+                missing.emplace_back(face, letter);
+    if (missing.empty())
+        return;
+    runBeside([missing = std::move(missing), size, coming = std::make_shared<const Coming>()] {
+        for (const auto &[face, letter] : missing) {
+            const std::lock_guard lock(face->drawing);
+            if (face->ahead.size() > MostUnused)
+                face->ahead.clear();
+            if (const auto [place, fresh] = face->ahead.try_emplace({size, letter}); fresh)
+                place->second = drawLetter(*face, letter, size);
+        }
+    });
 }
 
 unsigned Font::generation() {

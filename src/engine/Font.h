@@ -35,6 +35,9 @@ public:
     float advance(char32_t letter);
     const Glyph &glyph(char32_t letter, const LetterSize &size);
 
+    // Begins to draw those that it doesn't have yet on another thread: a hundred of them would cost frames.
+    void drawAhead(std::u32string_view letters, const LetterSize &size);
+
     // Changes when all glyphs given out so far have become worthless: the context was lost, or there were too
     // many of them.
     static unsigned generation();

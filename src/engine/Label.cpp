@@ -1,5 +1,6 @@
 #include "engine/Label.h"
 
+#include "engine/Application.h"
 #include "engine/Font.h"
 #include "engine/LineBreak.h"
 #include "engine/Utf8.h"
@@ -25,6 +26,11 @@ float shareOf(Align align) {
 }
 float shareOf(VAlign align) {
     return align == VAlign::Bottom ? 0 : align == VAlign::Centre ? 0.5f : 1;
+}
+
+LetterSize letterSize(float size, Vec2 pixelsPerPoint, float outline = 0) {
+    return {size * pixelsPerPoint.x, size * pixelsPerPoint.y,
+            outline > 0 ? std::max(1, int(std::lround(outline * pixelsPerPoint.y))) : 0};
 }
 
 } // namespace
@@ -85,6 +91,13 @@ void Label::lay() {
             x += widthOf(letter);
         }
     }
+
+    // Soon it will be drawn.
+    if (const Vec2 screen = renderer().pixelsPerPoint(); app::inRealTime() && screen.x > 0) {
+        if (mStyle.outline > 0)
+            font.drawAhead(text, letterSize(mSize, screen, mStyle.outline));
+        font.drawAhead(text, letterSize(mSize, screen));
+    }
 }
 
 // Finds the letters' pictures for that many pixels a point, each on a whole pixel.
@@ -94,8 +107,8 @@ void Label::shape(Vec2 pixelsPerPoint) {
     mPieces.clear();
 
     Font &font = Font::named(mStyle.font);
-    LetterSize size{mSize * pixelsPerPoint.x, mSize * pixelsPerPoint.y};
     const auto add = [&](bool outline) {
+        const LetterSize size = letterSize(mSize, pixelsPerPoint, outline ? mStyle.outline : 0);
         for (const Letter &letter : mLetters) {
             const Glyph &glyph = font.glyph(letter.character, size);
             if (!glyph.atlas)
@@ -109,11 +122,8 @@ void Label::shape(Vec2 pixelsPerPoint) {
                                glyph.colored});
         }
     };
-    if (mStyle.outline > 0) {
-        size.outline = std::max(1, int(std::lround(mStyle.outline * pixelsPerPoint.y)));
+    if (mStyle.outline > 0)
         add(true);
-        size.outline = 0;
-    }
     add(false);
 }
 
