@@ -18,31 +18,27 @@ namespace {
 
 constexpr double Megabyte = 1e6;
 
-// Small pictures and letters begin a texture of their own with the first of each that comes.
-constexpr double Begun = 2 * 1024 * 512 * 4 / Megabyte;
 constexpr double MostOfShown = 3;
-constexpr double MostAhead = 5;
 
 const struct {
     const char *name;
     NodePtr (*room)();
     const char *press;
-    bool loadsAhead; // the next picture, and what may come at any moment
 } screens[] = {
-    {"a message", popupRoom, "公告", false},
-    {"a friend's card", peopleRoom, "好友卡片", false},
-    {"the mailbox", peopleRoom, "信箱", false},
-    {"the shop", shopRoom, "商店", false},
-    {"the map", mapRoom, "", false},
-    {"a game: pairs", puzzleRoom, "", true},
-    {"four copies", sameRoom, "", true},
-    {"telescope", telescopeRoom, "", true},
-    {"scrolling", scrollRoom, "", true},
-    {"falling tiles", fallingRoom, "", true},
-    {"turned tiles", rotateRoom, "", true},
-    {"matching tiles", matchRoom, "", true},
-    {"series", seriesRoom, "", true},
-    {"speed", speedRoom, "", true},
+    {"a message", popupRoom, "公告"},
+    {"a friend's card", peopleRoom, "好友卡片"},
+    {"the mailbox", peopleRoom, "信箱"},
+    {"the shop", shopRoom, "商店"},
+    {"the map", mapRoom, ""},
+    {"a game: pairs", puzzleRoom, ""},
+    {"four copies", sameRoom, ""},
+    {"telescope", telescopeRoom, ""},
+    {"scrolling", scrollRoom, ""},
+    {"falling tiles", fallingRoom, ""},
+    {"turned tiles", rotateRoom, ""},
+    {"matching tiles", matchRoom, ""},
+    {"series", seriesRoom, ""},
+    {"speed", speedRoom, ""},
 };
 
 double shownBytes() {
@@ -76,7 +72,7 @@ void playFor(int frames) {
 bool measureLoads() {
     std::printf("%-20s %8s %8s %8s %8s\n", "", "shows", "loads", "awaits", "process");
     bool fine = true;
-    for (const auto &[name, room, press, loadsAhead] : screens) {
+    for (const auto &[name, room, press] : screens) {
         Game game;
         playFor(1); // a scene waits for its pictures while it has an old one to show
         int before = picturesAwaited();
@@ -89,7 +85,7 @@ bool measureLoads() {
             playFor(60);
         }
         const double shown = shownBytes(), loaded = double(cardMemory()) / Megabyte;
-        const bool much = loaded > MostOfShown * shown + Begun + (loadsAhead ? MostAhead : 0);
+        const bool much = loaded > MostOfShown * shown;
         std::printf("%-20s %5.1f MB %5.1f MB %8d %5.0f MB%s\n", name, shown, loaded,
                     picturesAwaited() - before, processMegabytes(), much ? "   TOO MUCH" : "");
         fine &= !much;

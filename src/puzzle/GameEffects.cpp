@@ -3,9 +3,8 @@
 #include "core/ClsSound.h"
 #include "core/Localized.h"
 #include "core/words/Game.h"
+#include "engine/Pictures.h"
 #include "engine/SceneFile.h"
-
-#include <algorithm>
 
 namespace {
 
@@ -57,6 +56,16 @@ const Show shows[] = {
     {Effect::BonusStarts, "ccbi/timebonus_1.ccbi", "tb_pop", Tag::BonusStarts, 500, Sound::TimeBonus},
 };
 
+// Large ones, for which nothing may wait in the middle of a game.
+const char *const laterPictures[] = {
+    "scene/light/rays.png",     "scene/play/combo.png",         "scene/play/hurry.png",
+    "scene/stage/goal_met.png", "timebouns/timebonus_gua.webp", "sprite/%s/count_notice.webp",
+    "ui/s_light_full_r.webp",
+};
+
+// Small ones, but every find shows others of them.
+const char *const digits[] = {"num_combo_%d.png", "score_%d.png", "mssn_b_%d.png", "count_big%d.png"};
+
 } // namespace
 
 NodePtr playEffect(Node &parent, Effect effect, Vec2 at, std::function<void()> onEnd) {
@@ -80,10 +89,19 @@ NodePtr playEffect(Node &parent, Effect effect, Vec2 at, std::function<void()> o
     return first;
 }
 
-void loadEffectsAhead() {
-    constexpr Effect early[] = {Effect::ReadyGo,   Effect::Found, Effect::FoundOther, Effect::Miss,
-                                Effect::MissFlash, Effect::Oops,  Effect::AllFound,   Effect::Hint};
+void loadAhead(Effect effect) {
     for (const Show &show : shows)
-        if (std::ranges::find(early, show.effect) != std::end(early))
+        if (show.effect == effect)
             loadSceneAhead(inLanguage(show.file));
+}
+
+void loadPlayAhead() {
+    for (const Effect effect :
+         {Effect::Found, Effect::FoundOther, Effect::Miss, Effect::MissFlash, Effect::Oops, Effect::AllFound})
+        loadAhead(effect);
+    for (const char *picture : laterPictures)
+        loadAhead({inLanguage(picture)});
+    for (const char *picture : digits)
+        for (int digit = 0; digit <= 9; ++digit)
+            loadAhead({formatText(picture, digit)});
 }

@@ -41,5 +41,6 @@ enum class Effect {
 
 NodePtr playEffect(Node &parent, Effect effect, Vec2 at, std::function<void()> onEnd = {});
 
-// Begins to load those that a player sees in his first minute.
-void loadEffectsAhead();
+// Begins to load what they show: one, or all that a player sees in his first minute.
+void loadAhead(Effect effect);
+void loadPlayAhead();

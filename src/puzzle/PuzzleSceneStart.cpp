@@ -7,6 +7,7 @@
 #include "core/state/Play.h"
 #include "core/state/Ships.h"
 #include "core/state/StageBlock.h"
+#include "core/ui/AwaitPictures.h"
 #include "core/words/Game.h"
 #include "engine/Action.h"
 #include "engine/Log.h"
@@ -149,7 +150,6 @@ void PuzzleScene::begin() {
     ClsSound::stopBgm();
     ClsSound::playBgm(music());
     loadNextAhead();
-    mShipPanel = shipPanel(); // its pictures are there when it comes in
     const int type = tutorialType();
     if (type < 0)
         return offerBeforeGame();
@@ -164,6 +164,7 @@ void PuzzleScene::startTutorial(int type, std::function<void()> learnt) {
     const int state = ClsPublic::get().getState();
     const bool runs = field().isScheduled("time");
     timeStop();
+    loadPlayAhead();
     ClsPublic::get().setState(State::GameTutorial);
     if (const int item = tutorialScript(type).item; item != None)
         ++values.mItems.mFreeCount[item];
@@ -254,13 +255,19 @@ void PuzzleScene::runAnimation_readyGo() {
     values.mReadyGo = true;
     const bool hasCard = ClsGameRecord::get().recordCardId != -1;
     const bool hasItems = hasCard || std::ranges::any_of(mPassiveItems, [](int item) { return item > 0; });
-    if (hasItems) {
+    if (hasItems)
         mItemPanel = passiveItemPanel(mPassiveItems, hasCard);
-        field().add(mItemPanel, Panels);
-    }
-    field().add(mShipPanel, Panels);
-    playEffect(field(), Effect::ReadyGo, hasItems ? AboveItems : Place, [this] { finAnimation_readyGo(); });
-    field().after("go", 1.2f, [] { ClsSound::playSound(Sound::Go); });
+    mShipPanel = shipPanel();
+    loadAhead(Effect::ReadyGo);
+    whenPicturesAreThere(field(), [this, hasItems] {
+        for (const Ptr<Node> &panel : {mItemPanel, mShipPanel})
+            if (panel)
+                field().add(panel, Panels);
+        playEffect(field(), Effect::ReadyGo, hasItems ? AboveItems : Place,
+                   [this] { finAnimation_readyGo(); });
+        field().after("go", 1.2f, [] { ClsSound::playSound(Sound::Go); });
+        loadPlayAhead();
+    });
 }
 
 void PuzzleScene::finAnimation_readyGo() {

@@ -19,12 +19,14 @@ protected:
 
     // A row's tag is the index that it shows.
     Ptr<TableView> table(int count, Size row = Row, ScrollView::Way way = ScrollView::Vertical) {
-        const Ptr<TableView> list = create<TableView>(Window, row, [this](int index, const NodePtr &used) {
-            const NodePtr made = used ? used : create();
-            rows.insert(made.get());
-            made->tag = index;
-            return made;
-        });
+        const Ptr<TableView> list =
+            create<TableView>(Window, row, [this, row](int index, const NodePtr &used) {
+                const NodePtr made = used ? used : create();
+                made->size = row;
+                rows.insert(made.get());
+                made->tag = index;
+                return made;
+            });
         list->way = way;
         list->setCount(count);
         scene->add(list);
@@ -44,11 +46,15 @@ protected:
         }
         touchMove(0, to);
     }
+    // The list has more rows, so that they are there when they come.
     static std::vector<int> shown(const TableView &list) {
         std::vector<int> tags;
-        for (const NodePtr &row : list.content().children())
-            if (row->visible)
+        for (const NodePtr &row : list.content().children()) {
+            const Affine at = row->toWorld();
+            if (row->visible && at.tx < Window.width && at.tx + row->size.width > 0 &&
+                at.ty < Window.height && at.ty + row->size.height > 0)
                 tags.push_back(row->tag);
+        }
         std::ranges::sort(tags);
         return tags;
     }
@@ -138,7 +144,7 @@ TEST_F(List, ShowsWhatIsInViewWithFewRows) {
         ASSERT_EQ(shown(*list).front(), i / 60);
         ASSERT_EQ(shown(*list).back(), std::min(499, (i + 199) / 60));
     }
-    EXPECT_LE(rows.size(), 6u);
+    EXPECT_LE(rows.size(), 8u);
 
     // The game may put it anywhere, move it over time, and change how many there are.
     list->setOffset({0, 123});
