@@ -184,7 +184,8 @@ private:
         write(formatText("LV.%d", level), {413, 208}, 18, {80, 30});
         showShip({493, 303});
         const std::string best = fullAbilityText(mShip);
-        write(abilityText(mShip, level) + (best.empty() ? "" : "\n(" + best + ")"), {491, 259}, 15, {220, 52});
+        write(abilityText(mShip, level) + (best.empty() ? "" : "\n(" + best + ")"), {491, 259}, 15,
+              {220, 52});
         buttonFor(Tag::ShipLevelUp, "sprite/%s/btn_rcmship_lvup.png", {321, 124});
     }
 
