@@ -334,6 +334,8 @@ const Look waterway("waterway", __FILE__, [](Canvas &on, const Box &box, Words &
     along(bed, soil.water.shade, wide - 5);
     along(bed, soil.water.body, wide - 22);
     along(bed, mix(soil.water.body, soil.water.light, 0.45), wide * 0.42);
+    const Tones &water = soil.water;
+    playOfLight(bed, {box.x, box.y - 8, box.w, box.h}, {water.shade, water.body, water.shade});
     // Ripples that run with it.
     way(bed, points);
     cairo_path_t *flat = cairo_copy_path_flat(bed);
