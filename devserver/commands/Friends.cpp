@@ -21,7 +21,7 @@ int mailState(const Visit &visit, const Person &person, const std::map<std::stri
     const auto last = days.find(person.id);
     if (!mayThank && last != days.end() && last->second == visit.today())
         return Sent;
-    constexpr int slowest = 3;
+    constexpr int slowest = 0;
     return person.friendNumber == slowest && someoneSleeps(visit) ? Asleep : CanSend;
 }
 
