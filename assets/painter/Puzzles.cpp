@@ -118,7 +118,10 @@ std::vector<std::string> picturesOfHidden(int theme) {
 
 int setOfStage(int stage) {
     const int area = stage / stagesOfArea, place = stage % stagesOfArea;
-    const int ahead = place % 3 == 2 ? 1 + place / 3 % 2 : 0;
+    const int own = leaders[area % areas];
+    // Where nobody visits the theme, players look ahead more often.
+    const bool away = place % 3 == 2 || (place % 3 == 1 && mixOf(own)[1] == own);
+    const int ahead = away ? 1 + (place / 3 + place % 3) % 2 : 0;
     const int theme = leaders[(area + ahead) % areas];
     return theme * 100 + place % themes[theme - 1].sets + 1;
 }
