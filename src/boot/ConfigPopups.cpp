@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
+#include "core/ShipLook.h"
 #include "core/Sounds.h"
 #include "core/state/Rewards.h"
 #include "core/words/Start.h"
@@ -159,51 +160,53 @@ bool CouponRewardPopup::init() {
         return false;
     const Rewards &won = *ClsPublic::get().mRewards;
     const int count = std::clamp(won.mRewardCount, 1, MostRewards);
-    const bool single = count == 1;
+    const bool single = count == 1, ship = won.mCouponRewards[0].goods_id == Ship;
     addPictures(rewardBoard);
     playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {398, 236}, {.z = -850});
     addPicture({single ? "sprite/%s/pop_cong_reward2.webp" : "sprite/%s/pop_cong_reward3.webp",
                 {400, 328},
                 -800,
                 {0.5f, 1}});
+    addText(localized(!single ? "CONFIG_CPP_TEXT6"
+                      : ship  ? "CONFIG_CPP_TEXT7"
+                              : "CONFIG_CPP_TEXT8"),
+            {400, 163}, {370, 60}, 15, -700);
+    addButtons(MenuTag::CouponReward, rewardButtons);
 
     // Side by side, from the fourth on in two rows.
     const int rows = count > 3 ? 2 : 1, inRow = (count + rows - 1) / rows;
     const float pitch = std::min(120.0f, 340.0f / float(inRow)),
                 size = std::min(pitch / 120, rows > 1 ? 0.75f : 1);
     for (int i = 0; i < count; ++i) {
-        const Rewards::Item &item = won.mCouponRewards[i];
         const int row = i / inRow, last = std::min(inRow, count - row * inRow) - 1;
-        const Vec2 at{400 - 57 * size + pitch * (float(i % inRow) - float(last) / 2),
-                      (rows > 1 ? 288 : 280) - 56 * float(row)};
-        if (item.goods_id == Ship) {
-            addPicture({.file = formatText("ship/ship_%02d.webp", item.count),
-                        .at = at + (single ? Vec2{2, 20} : Vec2{20, 8} * size),
-                        .z = -700,
-                        .scale = (single ? 0.53f : 0.37f) * size,
-                        .standIn = "ship/ship_00.webp"});
-            continue;
-        }
-        for (const auto &look : rewards)
-            if (look.goods == item.goods_id && (look.goods != None || look.item == item.item_id))
-                addPicture({look.picture, at + look.at * size, -800, {0, 1}, size});
-        const Ptr<DigitRow> number =
-            addNumber(item.count, at + Vec2{70, -27} * size,
-                      {.digits = "numimg/num_key_%d.webp",
-                       .pitch = item.goods_id == Goods::Coins ? 14.0f : 12.0f,
-                       .before = item.goods_id == Goods::Coins ? nullptr : "reward/gallary_reward5x.webp",
-                       .signPitch = 17},
-                      -700);
-        number->scale = {size, size};
+        addReward(won.mCouponRewards[i],
+                  {400 - 57 * size + pitch * (float(i % inRow) - float(last) / 2),
+                   (rows > 1 ? 288 : 280) - 56 * float(row)},
+                  size, single);
     }
-    const bool ship = won.mCouponRewards[0].goods_id == Ship;
-    addText(localized(!single ? "CONFIG_CPP_TEXT6"
-                      : ship  ? "CONFIG_CPP_TEXT7"
-                              : "CONFIG_CPP_TEXT8"),
-            {400, 163}, {370, 60}, 15, -700);
-    addButtons(MenuTag::CouponReward, rewardButtons);
     ClsSound::playSound(Sound::Success);
     return true;
+}
+
+void CouponRewardPopup::addReward(const Rewards::Item &item, Vec2 at, float size, bool alone) {
+    if (item.goods_id == Ship) {
+        addPicture({.file = shipPicture(item.count),
+                    .at = at + (alone ? Vec2{2, 20} : Vec2{20, 8} * size),
+                    .z = -700,
+                    .scale = (alone ? 0.53f : 0.37f) * size});
+        return;
+    }
+    for (const auto &look : rewards)
+        if (look.goods == item.goods_id && (look.goods != None || look.item == item.item_id))
+            addPicture({look.picture, at + look.at * size, -800, {0, 1}, size});
+    const bool coins = item.goods_id == Goods::Coins;
+    const Ptr<DigitRow> number = addNumber(item.count, at + Vec2{70, -27} * size,
+                                           {.digits = "numimg/num_key_%d.webp",
+                                            .pitch = coins ? 14.0f : 12.0f,
+                                            .before = coins ? nullptr : "reward/gallary_reward5x.webp",
+                                            .signPitch = 17},
+                                           -700);
+    number->scale = {size, size};
 }
 
 // ---- the story
