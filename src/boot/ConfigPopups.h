@@ -26,7 +26,7 @@ class CreditsPopup : public Popup {
 class CouponRewardPopup : public Popup {
     bool init() override;
     void menuClicked(int) override { close(); }
-    void addReward(const Rewards::Item &item, Vec2 at, float size, bool alone);
+    void addReward(const Rewards::Item &item, Vec2 at, float size);
 };
 
 // How it all began, once more.

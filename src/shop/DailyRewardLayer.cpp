@@ -16,6 +16,7 @@ using Day = Rewards::Day;
 
 constexpr int WeekDays = 7, PrintedDays = 28; // the calendar's own
 constexpr float StampSeconds = 0.5f;
+constexpr float Taken = 0.35f; // how much one still sees under the stamp
 constexpr const char *Stamp = "sprite/%s/daily_done2.webp";
 
 enum Goods { FreeRubies, Coins, Rubies, Shells, Keys };
@@ -24,8 +25,8 @@ enum Items { Stop = 101, Hint = 102, Auto = 106 };
 // What a reward looks like; a Goods or an Items.
 struct Look {
     int what;
-    const char *onCalendar; // or nullptr
-    const char *onBoard;
+    const char *onCalendar;
+    const char *onBoard; // or nullptr
     const char *text;
     int many = 0; // from that count on there is a heap of them
     const char *heap = nullptr;
@@ -39,7 +40,7 @@ constexpr Look looks[] = {
     {Rubies, "dailyreward/new/daily_gift2.webp", "dailyreward/daily_item_rubi.webp", "DAILY_REWARD_CPP_TEXT2",
      10, "dailyreward/daily_rubi4_on.webp"},
     {Shells, "dailyreward/new/daily_gift4.webp", "dailyreward/daily_item_portion.webp", "DAILY_REWARD_CPP_TEXT3"},
-    {Keys, nullptr, "dailyreward/daily_item_key.webp", "DAILY_REWARD_CPP_TEXT4"},
+    {Keys, "dailyreward/new/daily_gift3.webp", "dailyreward/daily_item_key.webp", "DAILY_REWARD_CPP_TEXT4"},
     {Stop, "dailyreward/new/daily_gift6.webp", "effect/sprite/btn_activeitem_3.png", "DAILY_REWARD_CPP_TEXT5"},
     {Hint, "dailyreward/new/daily_gift5.webp", "effect/sprite/btn_activeitem_2.png", "DAILY_REWARD_CPP_TEXT6"},
     {Auto, "dailyreward/new/daily_gift7.webp", "effect/sprite/btn_activeitem_6.png", "DAILY_REWARD_CPP_TEXT7"},
@@ -104,14 +105,16 @@ void DailyRewardLayer::loadMonth(int today) {
     for (int i = 0; i < days; ++i) {
         const Day &day = rewards.mDays[i];
         const Vec2 corner = cornerOf(i);
-        if (const Look *look = lookOf(day); look && look->onCalendar) {
-            addPicture({look->onCalendar, corner, -900});
+        if (const Look *look = lookOf(day)) {
+            const float opacity = i < today ? Taken : 1;
+            addPicture({look->onCalendar, corner, -900})->opacity = opacity;
             addNumber(countOf(day), corner + Vec2{43, -33},
                       {.pitch = 14,
                        .align = Align::Right,
                        .before = whatOf(day) == Coins ? nullptr : "numimg/num_main_moneyx.webp",
                        .signPitch = 14},
-                      -800);
+                      -800)
+                ->opacity = opacity;
         }
         if (i < today)
             addPicture({Stamp, corner + Vec2{38, -30}, -700, {0.5f, 0.5f}, 0.7f});
@@ -135,7 +138,8 @@ void DailyRewardLayer::loadWeek(int today) {
         const Vec2 middle = middleOf(i);
         if (const Look *look = lookOf(days[i]); look && look->onBoard) {
             const bool heap = look->heap && count >= look->many;
-            addPicture({heap ? look->heap : look->onBoard, middle, -900, {0.5f, 0.5f}, 0.9f});
+            addPicture({heap ? look->heap : look->onBoard, middle, -900, {0.5f, 0.5f}, 0.9f})->opacity =
+                i < today ? Taken : 1;
             addText(formatText(localized(look->text), count), middle + Vec2{0, -57}, {plate, 100}, 15, -900);
         }
         if (i < today)
