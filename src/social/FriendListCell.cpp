@@ -35,7 +35,7 @@ const Look &buttonFor(const ClsList &player) {
 }
 
 constexpr TextStyle line(Color color, float width) {
-    return {.size = 16, .most = 18, .color = color, .box = {width, 24}, .align = Align::Left};
+    return {.size = 16, .color = color, .box = {width, 24}, .align = Align::Left};
 }
 
 } // namespace
@@ -54,7 +54,7 @@ bool FriendListCell::init() {
     mRank = addText("", {16, 65}, {.size = 15, .color = {}, .box = {30, 24}}, 1);
     mStage = addNumber(0, {102, 36}, {.pitch = 11}, 1);
     mStars = addNumber(0, {172, 36}, {}, 1);
-    mName = addText("", {77, 58}, line({}, 158), 1, {0, 0.5f});
+    mName = addText("", {77, 58}, line({}, 165), 1, {0, 0.5f});
     mComment = addText("", {328, 25}, line(Brown, 225), 1, {0, 0.5f});
     mShipName = addText("", {355, 58}, line(Brown, 0), 1, {0, 0.5f});
     mShipLevel = addText("", {362, 58}, line({227, 132, 52}, 0), 1, {0, 0.5f});

@@ -2,6 +2,7 @@
 
 #include "core/Modes.h"
 #include "core/ui/Celebration.h"
+#include "engine/Action.h"
 #include "engine/SceneFile.h"
 
 #include <algorithm>
@@ -63,14 +64,16 @@ private:
                     std::ranges::find(arts, thing.goods, &std::decay_t<decltype(*arts)>::goods);
                 art != std::end(arts))
                 row.push_back(thingAndCount(art->picture, thing.count));
-        const float scale = row.size() > 1 ? 0.8f : 1.2f;
+        const float scale = row.size() > 1 ? 0.8f : 1.2f, y = mPrize.text.empty() ? 215 : 238;
         float width = -gap;
         for (const NodePtr &thing : row)
             width += thing->size.width * scale + gap;
         float x = middle - width / 2;
         for (const NodePtr &thing : row) {
-            thing->position = {x, 238};
-            thing->scale = {scale, scale};
+            thing->position = {x + thing->size.width * scale / 2, y};
+            thing->scale = {};
+            thing->run(sequence(delay(0.3f), scaleTo(0.16f, Vec2{1, 1} * (scale * 1.25f)),
+                                scaleTo(0.12f, {scale, scale}))); // out of the flash
             board().add(thing, -700);
             x += thing->size.width * scale + gap;
         }
@@ -80,7 +83,7 @@ private:
     static NodePtr thingAndCount(std::string_view picture, int count) {
         constexpr float gap = 6, digit = 25, digitsHigh = 38;
         const NodePtr whole = create();
-        whole->anchor = {0, 0};
+        whole->anchor = {0.5f, 0};
         float x = 0;
         for (const std::string_view file : {picture, Times}) {
             const Ptr<Sprite> sprite = create<Sprite>(file);

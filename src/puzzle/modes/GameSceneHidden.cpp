@@ -46,6 +46,14 @@ Vec2 inPicture(Vec2 part) {
     return {part.x, Top - part.y};
 }
 
+// Wherever something can differ, something is to be seen.
+std::vector<Rect> thingsIn(const std::string &picture) {
+    std::vector<Rect> things;
+    for (const SpotList &list : loadPieceImageData(picture).lists)
+        things.insert(things.end(), list.places.begin(), list.places.end());
+    return things;
+}
+
 } // namespace
 
 // ---- pictures
@@ -54,6 +62,7 @@ TableImage GameSceneHidden::loadImages() {
     TableImage images = loadHiddenImageData(stage());
     mDecoys = images.mPlayFakeName;
     std::erase_if(mDecoys, [](const std::string &decoy) { return !hasFrame(pictureFile(decoy)); });
+    std::ranges::transform(mDecoys, std::back_inserter(mDecoyThings), thingsIn);
     return images;
 }
 
@@ -80,8 +89,10 @@ Ptr<Node> GameSceneHidden::loadImage(const std::string &picture) {
         cuts[0] = cutTile(-1);
         cuts[1] = cutTile(0);
     }
+    const std::vector<Rect> things = thingsIn(picture);
     mTiles.clear();
-    for (const FallingTile &cut : cuts) {
+    for (FallingTile &cut : cuts) {
+        cut.part = ontoThing(cut.part, cut.ofPicture() ? things : mDecoyThings[size_t(cut.decoy)]);
         const Ptr<GraySprite> body = create<GraySprite>();
         body->anchor = {0, 1};
         body->position = {Left, Top + Gap * float(mTiles.size() + !first)};
