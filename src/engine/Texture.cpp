@@ -22,7 +22,7 @@ namespace {
 std::unordered_set<Texture *> &living = *new std::unordered_set<Texture *>;
 std::vector<Texture *> &arriving = *new std::vector<Texture *>; // decoded, and not whole on the card yet
 
-constexpr size_t BytesPerScreen = 1 << 20, BytesWhenAwaited = 4 << 20;
+constexpr size_t BytesPerScreen = 1 << 20, BytesWhenAwaited = 2 << 20;
 
 int awaited = 0;
 bool somebodyWaits = false;

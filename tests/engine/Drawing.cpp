@@ -357,6 +357,15 @@ TEST_F(Drawing, FilesThatChangedAreReadAgainInTheNextScene) {
     EXPECT_EQ(width(), 20);
 }
 
+TEST_F(Drawing, APartOfALargeFileIsLoadedAlone) {
+    ASSERT_TRUE(savePng(fourColors(600), "large.png"));
+    const size_t before = cardMemory();
+    const Frame green = loadPart("large.png", {300, 0, 40, 20});
+    EXPECT_EQ(green.size, (Size{40, 20}));
+    EXPECT_EQ(renderer().pixelsOf(*green.texture).pixels, cut(fourColors(600), 300, 0, 40, 20).pixels);
+    EXPECT_LT(cardMemory() - before, size_t(600 * 600 * 4 * 2)); // a sheet that others will share
+}
+
 TEST_F(Drawing, AMissingPictureIsSaidOnceAndDrawsNothing) {
     static int errors;
     errors = 0;
