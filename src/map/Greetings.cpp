@@ -5,6 +5,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
 #include "core/Commands.h"
+#include "core/Phone.h"
 #include "core/Screens.h"
 #include "core/Sounds.h"
 #include "core/Tables.h"
@@ -405,12 +406,28 @@ bool newShips(MenuScene &map) {
     return true;
 }
 
+int64_t dayOf(int64_t time) {
+    constexpr int64_t Hour = 3'600'000;
+    return (time + 8 * Hour) / (24 * Hour); // as in Taiwan
+}
+
+// What each day brings comes with its first login, also to who never ends the game.
+bool newDay(MenuScene &) {
+    constexpr int64_t Patience = 5 * 60'000; // the server's clock may be behind the phone's
+    const int64_t login = game().mNotices->mLoginTime;
+    if (!onStageMap() || !login || dayOf(ClsPublic::getTimeTick() - Patience) <= dayOf(login) ||
+        askPhone<int>("checkNetworkStatus", "()I") == 0)
+        return false;
+    toNewDay();
+    return true;
+}
+
 constexpr Greeting all[] = {
     lostGame,        serverNotice,    notice,      webPages,        dailyReward, dailyRubies,   lastWeek,
     newWeek,         itemGift,        invitations, messengerReward, openEvent,   offersOfToday, trappedStage,
     themedGameAgain, offersAfterGame, rubyGifts,   newHiddenStage,  newChapter,  review,        seaOpens,
     shipSailsOn,     boxReached,      newPages,    worldFinished,   tourCoins,   firstSteps,    worldNews,
-    themeAppears,    newShips,        followWish,
+    themeAppears,    newShips,        followWish,  newDay,
 };
 
 } // namespace
