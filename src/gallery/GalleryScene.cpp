@@ -205,7 +205,7 @@ void GalleryScene::answered(int command, bool ok) {
     if (ok)
         celebrate();
     else
-        showMessage(localized("NETWORK_ERR_MSG4"), [this] { request(Cmd::GalleryReward); });
+        tellRefusal([this] { request(Cmd::GalleryReward); });
 }
 
 void GalleryScene::celebrate() {

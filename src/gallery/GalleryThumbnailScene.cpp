@@ -98,7 +98,7 @@ void GalleryThumbnailScene::loadListView() {
     const int tab = mCategory - GalleryCategory::Stages;
     ClsPublic::get().mMap->mJumpKind = Jump::ToMap + tab;
     for (int i = 0; i < 4; ++i)
-        changeButton(Tag::GalleryTab + i, tabPicture(i, i == tab), true);
+        changeButton(Tag::GalleryTab + i, tabPicture(i, i == tab));
 
     if (mList)
         mList->removeFromParent();
