@@ -40,7 +40,7 @@ constexpr int leaders[] = {3,  2,  4,  1,  9, 6, 7, 8,  5, 3,  2,  8,  4,  6, 10
                            12, 13, 14, 11, 2, 1, 5, 15, 1, 16, 15, 20, 23, 22};
 constexpr int areas = std::size(leaders), stagesOfArea = 18;
 
-// In a hidden stage tiles fall from the pictures that are shown, and from decoys.
+// Of a hidden stage, whose tiles fall from the pictures that are shown and from decoys.
 constexpr size_t toFind = 10, decoys = 8;
 
 // The sets of most themes are mixed. These visit one another: the first ones that players meet, and those
@@ -112,13 +112,20 @@ std::vector<std::string> picturesOfSet(int set) {
 
 std::vector<std::string> picturesOfHidden(int theme) {
     std::vector<std::string> names = picturesOfTheme(theme);
-    names.resize(toFind + decoys);
+    names.resize(toFind);
+    // Two pictures of one theme may show the same bakery, and nobody could tell whose loaf that is.
+    const std::array<int, 4> mix = mixOf(theme);
+    for (size_t i = 0; i < decoys; ++i)
+        names.push_back(picturesOfTheme(mix[1 + i % 3])[toFind + i]);
     return names;
 }
 
 int setOfStage(int stage) {
     const int area = stage / stagesOfArea, place = stage % stagesOfArea;
-    const int ahead = place % 3 == 2 ? 1 + place / 3 % 2 : 0;
+    const int own = leaders[area % areas];
+    // Where nobody visits the theme, players look ahead more often.
+    const bool away = place % 3 == 2 || (place % 3 == 1 && mixOf(own)[1] == own);
+    const int ahead = away ? 1 + (place / 3 + place % 3) % 2 : 0;
     const int theme = leaders[(area + ahead) % areas];
     return theme * 100 + place % themes[theme - 1].sets + 1;
 }

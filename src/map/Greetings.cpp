@@ -7,6 +7,7 @@
 #include "core/Commands.h"
 #include "core/Phone.h"
 #include "core/Screens.h"
+#include "core/ShipRules.h"
 #include "core/Sounds.h"
 #include "core/Tables.h"
 #include "core/state/Friends.h"
@@ -58,8 +59,7 @@ bool lostGame(MenuScene &map) {
     if (!take(map.lostGame))
         return false;
     showLostGame();
-    constexpr int HighestLevel = 7;
-    if (game().mShips->mRecommendedCount > 0 && ClsProfile::get().mCurrentShipLevel < HighestLevel)
+    if (game().mShips->mRecommendedCount > 0 && ClsProfile::get().mCurrentShipLevel < FullShipLevel)
         showRecommendedShip();
     return true;
 }
@@ -328,10 +328,8 @@ bool newPages(MenuScene &map) {
 }
 
 bool worldFinished(MenuScene &map) {
-    const int from = game().mPrevPlayType;
     const SpecialWorlds &special = *game().mSpecial;
-    if ((from != PlayType::Hollo && from != PlayType::Mervala) ||
-        special.mSpecialStageNow != special.mSpecialStageCount)
+    if (!isBook(game().mPrevPlayType) || special.mSpecialStageNow != special.mSpecialStageCount)
         return false;
     game().mPrevPlayType = map.wish = None;
     loadSpecialGain(map); // and then the collection
@@ -423,11 +421,45 @@ bool newDay(MenuScene &) {
 }
 
 constexpr Greeting all[] = {
-    lostGame,        serverNotice,    notice,      webPages,        dailyReward, dailyRubies,   lastWeek,
-    newWeek,         itemGift,        invitations, messengerReward, openEvent,   offersOfToday, trappedStage,
-    themedGameAgain, offersAfterGame, rubyGifts,   newHiddenStage,  newChapter,  review,        seaOpens,
-    shipSailsOn,     boxReached,      newPages,    worldFinished,   tourCoins,   firstSteps,    worldNews,
-    themeAppears,    newShips,        followWish,  newDay,
+    // What happened
+    lostGame,
+    // What the server has to say
+    serverNotice,
+    notice,
+    webPages,
+    // What there is to get
+    dailyReward,
+    dailyRubies,
+    lastWeek,
+    newWeek,
+    itemGift,
+    invitations,
+    messengerReward,
+    openEvent,
+    offersOfToday,
+    // What became of the last game
+    trappedStage,
+    themedGameAgain,
+    offersAfterGame,
+    rubyGifts,
+    newHiddenStage,
+    newChapter,
+    review,
+    // The way on
+    seaOpens,
+    shipSailsOn,
+    boxReached,
+    newPages,
+    worldFinished,
+    // What is new to the player
+    tourCoins,
+    firstSteps,
+    worldNews,
+    themeAppears,
+    newShips,
+    // And what he wants
+    followWish,
+    newDay,
 };
 
 } // namespace

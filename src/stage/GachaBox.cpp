@@ -100,7 +100,8 @@ void GachaBox::updateGachaBoxOpen() {
                    .align = Align::Centre,
                    .before = prize.goods == Goods::Coins ? nullptr : "numimg/num_b_on_x.webp",
                    .signPitch = 22},
-                  -700);
+                  -700)
+            ->scale = {1.4f, 1.4f};
     }
 
     addButtons(MenuTag::GachaBox, closeButton);
@@ -108,10 +109,7 @@ void GachaBox::updateGachaBoxOpen() {
         addButtons(MenuTag::GachaBox, okButton);
     } else {
         addButtons(MenuTag::GachaBox, moreButtons);
-        const Ptr<DigitRow> price =
-            create<DigitRow>(DigitStyle{"numimg/num_rank_%d.webp"}, Price::gachaAgain());
-        price->position = {56, 48};
-        button(Tag::DrawAgain)->add(price);
+        writeNumber(*button(Tag::DrawAgain), Price::gachaAgain(), {56, 48}, {"numimg/num_rank_%d.webp"});
     }
     ClsSound::playSound(Sound::Chest);
     takePrize();
