@@ -55,7 +55,8 @@ public:
         view->position = PicturePlace;
         add(view);
         addPicture({lookOf(picture.category).frame, {0, 464}, -1});
-        addText(picture.title(), {337, 441}, {.color = lookOf(picture.category).title, .box = {220, 30}});
+        addText(picture.title(), {337, 441},
+                {.most = 23, .color = lookOf(picture.category).title, .box = {220, 30}});
         addButtons(MenuTag::Gallery, buttons);
     }
 
