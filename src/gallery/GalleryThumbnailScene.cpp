@@ -6,6 +6,7 @@
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/GalleryView.h"
 #include "core/words/Gallery.h"
+#include "engine/Action.h"
 #include "gallery/GalleryScene.h"
 
 #include <algorithm>
@@ -119,6 +120,11 @@ void GalleryThumbnailScene::loadListView() {
                         mList->leastOffset().x, 0.0f),
              0});
     add(mList, -800);
+
+    constexpr float beside = 40, seconds = 0.2f; // the pictures of another tab come in from there
+    mList->position.x += beside;
+    mList->opacity = 0;
+    mList->run(together(easeOut(moveBy(seconds, {-beside, 0})), fadeIn(seconds)));
 }
 
 NodePtr GalleryThumbnailScene::thumbnail(int index, const NodePtr &used) {

@@ -5,6 +5,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
 #include "core/Commands.h"
+#include "core/Phone.h"
 #include "core/Screens.h"
 #include "core/ShipRules.h"
 #include "core/Sounds.h"
@@ -403,6 +404,22 @@ bool newShips(MenuScene &map) {
     return true;
 }
 
+int64_t dayOf(int64_t time) {
+    constexpr int64_t Hour = 3'600'000;
+    return (time + 8 * Hour) / (24 * Hour); // as in Taiwan
+}
+
+// What each day brings comes with its first login, also to who never ends the game.
+bool newDay(MenuScene &) {
+    constexpr int64_t Patience = 5 * 60'000; // the server's clock may be behind the phone's
+    const int64_t login = game().mNotices->mLoginTime;
+    if (!onStageMap() || !login || dayOf(ClsPublic::getTimeTick() - Patience) <= dayOf(login) ||
+        askPhone<int>("checkNetworkStatus", "()I") == 0)
+        return false;
+    toNewDay();
+    return true;
+}
+
 constexpr Greeting all[] = {
     // What happened
     lostGame,
@@ -442,6 +459,7 @@ constexpr Greeting all[] = {
     newShips,
     // And what he wants
     followWish,
+    newDay,
 };
 
 } // namespace

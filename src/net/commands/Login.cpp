@@ -291,11 +291,12 @@ void readLogin(const Answer &answer) {
 
     saved.setTutorialListFlag(1);
     if (state.mNotices->mNoticeFlag == 0) {
+        state.mNotices->mLoginTime = ClsPublic::getTimeTick();
         state.checkConchMake();
         openWorld();
         placeRubyBox();
         saved.setFirstLoginFlag(1);
-        forgetItemsInUse();
+        ClsSharedPreferences::get().forgetItemsInUse();
     }
     saved.saveGameData();
 }
