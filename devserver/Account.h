@@ -60,8 +60,9 @@ struct Week {
 
 struct Account {
     std::string id;
-    std::string line, advertising; // how the player logs in: messenger or guest
-    std::string stamp;             // of the login; an older one has been replaced on another device
+    std::string line, advertising;                // how the player logs in: messenger or guest
+    bool isGuest() const { return line.empty(); } // who has no friends
+    std::string stamp; // of the login; an older one has been replaced on another device
     std::string nickname, photo, comment;
     std::string blocked; // a reason not to let him in
 

@@ -95,10 +95,11 @@ void tellCalendar(Visit &visit) {
         visit.answer["eventurllist"] =
             List{Members{{"url", visit.packs.address() + "page"}, {"event_id", 1}}};
 
-    if (comes(visit, "rubies from a friend"))
+    const bool friends = !visit.me.isGuest();
+    if (friends && comes(visit, "rubies from a friend"))
         receiveRubies(visit);
 
-    const bool reward = comes(visit, "messenger's reward") && !visit.me.line.empty();
+    const bool reward = friends && comes(visit, "messenger's reward");
     visit.answer["is_kakaoreward"] = reward;
     if (reward) {
         visit.answer["kakaoreward_msg"] = textOf(visit, "messenger's reward");
@@ -106,11 +107,11 @@ void tellCalendar(Visit &visit) {
             sendLetter(visit.me, "", thing, true, visit.now, "通訊軟體登入的禮物");
     }
 
-    const bool race = comes(visit, "friends' race");
+    const bool race = friends && comes(visit, "friends' race");
     visit.answer["is_stagerankevent"] = race;
     if (race)
         tellRace(visit);
-    visit.answer["is_invitepopup"] = comes(visit, "invitation popup");
+    visit.answer["is_invitepopup"] = friends && comes(visit, "invitation popup");
 }
 
 void tellMaintenance(Visit &visit) {

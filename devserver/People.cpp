@@ -201,7 +201,7 @@ void receiveFromFriends(Visit &visit) {
     Account &me = visit.me;
     constexpr int mostDays = 3;
     const int from = std::max(me.friendsDay + 1, visit.today() - mostDays + 1);
-    for (int day = from; day <= visit.today(); ++day)
+    for (int day = from; day <= visit.today() && !me.isGuest(); ++day)
         for (const FriendStart &start : visit.world.friends)
             if (dice(start.number, day, 7) < 40)
                 sendLetter(me, std::to_string(friendIds + start.number), {Shells, none, 1}, false, visit.now);

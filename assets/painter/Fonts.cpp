@@ -21,7 +21,7 @@ const struct {
     const char *file, *collection;
     bool whole;
 } letterFonts[] = {
-    {"fonts/aryuanb5_md.ttf", "NotoSansCJK-Medium.ttc", true},
+    {"fonts/aryuanb5_md.ttf", "NotoSansCJK-Bold.ttc", true},
     {"fonts/nanumgothicbold.ttf", "NotoSansCJK-Bold.ttc", false},
     {"Arial", "NotoSansCJK-Regular.ttc", false},
 };

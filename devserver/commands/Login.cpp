@@ -132,7 +132,7 @@ void login(Visit &visit) {
     for (size_t i = 0; i < learnt.size(); ++i)
         me.lessons[i] |= learnt[i].number() == 1;
 
-    visit.answer[me.line.empty() ? "guest_user_id" : "line_user_id"] = me.id;
+    visit.answer[me.isGuest() ? "guest_user_id" : "line_user_id"] = me.id;
     visit.answer["line_user_id"] = me.id;
     visit.answer["multi_checktime"] = me.stamp;
 
@@ -166,7 +166,7 @@ void login(Visit &visit) {
     visit.answer["is_freeruby"] = 0;
     visit.answer["is_freesora"] = 1;
     visit.answer["freesora_chargeltime"] = 60;
-    visit.answer["is_showGuestLogin"] = me.line.empty() && me.stage >= 10;
+    visit.answer["is_showGuestLogin"] = me.isGuest() && me.stage >= 10;
     tellLoginOffers(visit);
     tellFirstRubies(visit);
 

@@ -121,7 +121,7 @@ void endWeek(Visit &visit) {
 void tellWeek(Visit &visit) {
     Account &me = visit.me;
     visit.answer["is_showRankmode"] = rankMode(visit);
-    visit.answer["weekrank_time"] = weekEnd(weekOf(visit.now)) / second;
+    visit.answer["weekrank_time"] = (weekEnd(weekOf(visit.now)) - closedBefore) / second;
     constexpr int firstTheme = 10, themes = 4;
     visit.answer["weekrank_newip_flag"] = 1;
     visit.answer["weekrank_newip_id"] = firstTheme + weekOf(visit.now) % themes;
@@ -160,7 +160,7 @@ void tellWeek(Visit &visit) {
 
     const Thing present = thingsOf(visit.world.rewards["week present"]).front();
     // At one login a week, or the player would be asked again and again.
-    const bool open = me.once["week present"] != weekOf(visit.now) && me.stage >= opensAt;
+    const bool open = !me.isGuest() && me.once["week present"] != weekOf(visit.now) && me.stage >= opensAt;
     if (open)
         me.once["week present"] = weekOf(visit.now);
     visit.answer["ar_weekitemgift"] = List{open, present.goods, present.item, present.count};

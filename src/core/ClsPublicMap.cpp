@@ -29,6 +29,7 @@ void openPages(MapProgress &map, int reachedStage) {
 void ClsPublic::initMap() {
     MapProgress &map = *mMap;
     map.mBlockOpen.clear();
+    map.mBlockOpenCount = 0;
     map.mBlockOpenNew = false;
     map.mBonusBoxTaken.clear();
     map.mStageClear.clear();

@@ -44,11 +44,24 @@ void Label::setText(std::string_view text) {
 
 void Label::lay() {
     Font &font = Font::named(mStyle.font);
-    const auto widthOf = [&](char32_t letter) { return font.advance(letter) * mStyle.size; };
     std::u32string text = charactersOf(mText);
     std::erase_if(text, [](char32_t letter) { return letter != U'\n' && isInvisible(letter); });
-    const auto lines = breakLines(text, mStyle.box.width > 0 ? mStyle.box.width : 1e9f, widthOf);
+    const Size box = mStyle.box;
+    const auto linesAt = [&](float letterSize) {
+        return breakLines(text, box.width > 0 ? box.width : 1e9f,
+                          [&](char32_t letter) { return font.advance(letter) * letterSize; });
+    };
+    mSize = mStyle.size;
+    auto lines = linesAt(mSize);
+    for (float larger = mStyle.most; larger > mSize; --larger) {
+        auto written = linesAt(larger);
+        if (float(written.size()) * larger * LineHeight > box.height || roughEnds(written) > roughEnds(lines))
+            continue;
+        mSize = larger;
+        lines = std::move(written);
+    }
 
+    const auto widthOf = [&](char32_t letter) { return font.advance(letter) * mSize; };
     std::vector<float> widths;
     for (const std::u32string_view line : lines) {
         float width = 0;
@@ -56,15 +69,14 @@ void Label::lay() {
             width += widthOf(letter);
         widths.push_back(width);
     }
-    const float lineHeight = mStyle.size * LineHeight;
+    const float lineHeight = mSize * LineHeight;
     mTextSize = {*std::max_element(widths.begin(), widths.end()), float(lines.size()) * lineHeight};
-    size = {mStyle.box.width > 0 ? mStyle.box.width : mTextSize.width,
-            mStyle.box.height > 0 ? mStyle.box.height : mTextSize.height};
+    size = {box.width > 0 ? box.width : mTextSize.width, box.height > 0 ? box.height : mTextSize.height};
 
     mLetters.clear();
     mGeneration = 0;
     float y = (size.height - mTextSize.height) * shareOf(mStyle.valign) + mTextSize.height - lineHeight / 2 -
-              mStyle.size * Middle;
+              mSize * Middle;
     for (size_t i = 0; i < lines.size(); ++i, y -= lineHeight) {
         float x = (size.width - widths[i]) * shareOf(mStyle.align);
         for (const char32_t letter : lines[i]) {
@@ -82,7 +94,7 @@ void Label::shape(Vec2 pixelsPerPoint) {
     mPieces.clear();
 
     Font &font = Font::named(mStyle.font);
-    LetterSize size{mStyle.size * pixelsPerPoint.x, mStyle.size * pixelsPerPoint.y};
+    LetterSize size{mSize * pixelsPerPoint.x, mSize * pixelsPerPoint.y};
     const auto add = [&](bool outline) {
         for (const Letter &letter : mLetters) {
             const Glyph &glyph = font.glyph(letter.character, size);
@@ -107,8 +119,8 @@ void Label::shape(Vec2 pixelsPerPoint) {
 
 void Label::draw(Renderer &renderer, const Affine &place, float opacity) {
     // A text that doesn't fit its box reaches out of it.
-    const float beside = std::max(mStyle.size, mTextSize.width - size.width);
-    const float above = std::max(mStyle.size, mTextSize.height - size.height);
+    const float beside = std::max(mSize, mTextSize.width - size.width);
+    const float above = std::max(mSize, mTextSize.height - size.height);
     if (mLetters.empty() || !renderer.sees({size.width + 2 * beside, size.height + 2 * above},
                                            place * Affine{1, 0, 0, 1, -beside, -above}))
         return;

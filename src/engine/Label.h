@@ -8,6 +8,7 @@ enum class VAlign { Top, Centre, Bottom };
 struct TextStyle {
     const char *font = "fonts/aryuanb5_md.ttf";
     float size = 18;
+    float most = 0; // a text that leaves room in its box is written as large as this
     Color color{0, 0, 0};
 
     // Lines break at this width, Chinese between any two characters but not before 。 or 」; 0: as wide as
@@ -49,6 +50,7 @@ private:
 
     std::string mText;
     TextStyle mStyle;
+    float mSize = 0; // of the letters
     Size mTextSize;
     std::vector<Letter> mLetters;
 

@@ -1,5 +1,10 @@
 #include "engine/LineBreak.h"
 
+#include <algorithm>
+#include <climits>
+#include <numeric>
+#include <tuple>
+
 namespace {
 
 constexpr std::u32string_view neverFirst = U"。，、！？：；．…‥·・～」』）】》〉〕’”％℃ー々.,!?:;)]}%";
@@ -22,28 +27,65 @@ bool mayBreak(char32_t before, char32_t after) {
     return (isWide(before) || isWide(after)) && !isIn(neverLast, before) && !isIn(neverFirst, after);
 }
 
+bool endsPhrase(char32_t character) {
+    return isIn(U"。，、！？：；…～」』）》 .,!?:;)", character);
+}
+
 std::u32string_view withoutLastSpaces(std::u32string_view line) {
     return line.substr(0, line.find_last_not_of(U' ') + 1);
 }
 
+// How good a way to set the text from one place on is: few lines first, then their looks.
+struct Way {
+    int lines = 0;
+    float ugliness = 0;
+    size_t next = 0; // where the second line begins
+    auto operator<=>(const Way &other) const {
+        return std::tie(lines, ugliness) <=> std::tie(other.lines, other.ugliness);
+    }
+};
+
+// Of all ways with the fewest lines the one whose lines are about equally long and end where the reader takes
+// breath. It is found from the end.
 void breakParagraph(std::u32string_view text, float width, const std::function<float(char32_t)> &widthOf,
                     std::vector<std::u32string_view> &lines) {
-    size_t start = 0, lastBreak = 0;
-    float taken = 0;
-    for (size_t i = 0; i < text.size(); ++i) {
-        if (i > start && mayBreak(text[i - 1], text[i]))
-            lastBreak = i;
-        taken += widthOf(text[i]);
-        // A little more than the width is the rounding of its sum; a space may stand outside.
-        if (taken <= width + 0.01f || text[i] == U' ' || i == start)
-            continue;
-        const size_t end = lastBreak > start ? lastBreak : i;
-        lines.push_back(withoutLastSpaces(text.substr(start, end - start)));
-        start = lastBreak = end;
-        i = end - 1;
-        taken = 0;
+    constexpr float midPhrase = 0.15f; // as ugly as a line that is two fifths too short
+    std::vector<float> widths(text.size());
+    std::ranges::transform(text, widths.begin(), widthOf);
+    if (std::accumulate(widths.begin(), widths.end(), 0.f) <= width)
+        return lines.push_back(withoutLastSpaces(text));
+
+    std::vector<Way> ways(text.size() + 1);
+    for (size_t start = text.size(); start-- > 0;) {
+        Way &best = ways[start] = {INT_MAX};
+        float taken = 0;
+        for (size_t end = start + 1; end <= text.size(); ++end) {
+            taken += widths[end - 1];
+            // A little more than the width is the rounding of its sum; a space may stand outside.
+            const bool tooLong = taken > width + 0.01f && text[end - 1] != U' ';
+            if (tooLong && best.lines < INT_MAX)
+                break;
+            const bool isLast = end == text.size();
+            if (!tooLong && !isLast && !mayBreak(text[end - 1], text[end]))
+                continue;
+            // A word that is longer than a line is cut.
+            const size_t next = tooLong ? std::max(start + 1, end - 1) : end;
+            const float room = std::max(0.f, 1 - taken / width);
+            const bool breathes = next == text.size() || endsPhrase(text[next - 1]);
+            const Way way{1 + ways[next].lines,
+                          ways[next].ugliness + room * room + (breathes ? 0 : midPhrase), next};
+            if (way <= best)
+                best = way;
+            if (tooLong)
+                break;
+        }
     }
-    lines.push_back(withoutLastSpaces(text.substr(start)));
+    size_t start = 0;
+    do {
+        const size_t next = ways[start].next;
+        lines.push_back(withoutLastSpaces(text.substr(start, next - start)));
+        start = next;
+    } while (start < text.size());
 }
 
 } // namespace
@@ -58,4 +100,9 @@ std::vector<std::u32string_view> breakLines(std::u32string_view text, float widt
             return lines;
         text.remove_prefix(end + 1);
     }
+}
+
+int roughEnds(const std::vector<std::u32string_view> &lines) {
+    return int(std::ranges::count_if(
+        lines, [](std::u32string_view line) { return !line.empty() && !endsPhrase(line.back()); }));
 }

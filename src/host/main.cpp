@@ -99,6 +99,8 @@ int main(int count, char **words) {
     order.server = server.get();
     order.newPhone = settings.newPhone;
     order.days = settings.days;
+    order.width = settings.width;
+    order.height = settings.height;
     if (const auto done = carryOut(order))
         return *done;
     if (server)

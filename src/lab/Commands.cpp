@@ -1,8 +1,10 @@
 #include "lab/Commands.h"
 
 #include "core/Screens.h"
+#include "engine/Application.h"
 #include "engine/Director.h"
 #include "host/Activity.h"
+#include "host/GraphicsContext.h"
 #include "lab/Exhibits.h"
 #include "lab/Game.h"
 #include "lab/Robot.h"
@@ -114,6 +116,8 @@ int takeShot(const LabOrder &order) {
     GameOptions options{.newPhone = order.newPhone, .wholeGame = true};
     options.clock += int64_t(order.days) * 24 * 3600 * 1000;
     Game game(options);
+    const GraphicsContext screen(order.width, order.height);
+    app::surface(order.width, order.height, true);
     activityManners() = phone;
     game.settle(); // the logos take their time
     std::istringstream names(order.press);

@@ -9,12 +9,14 @@ class DevServer;
 // What the command line asks for beside the plain game: to open it at some place, to save a picture of it, or
 // to let the robot play.
 struct LabOrder {
-    std::string room;      // a name from Rooms.h; empty: where the game begins
-    std::string scene;     // an animated scene to look at, "ccbi/start.ccbi" or only "start"
-    std::string strip;     // the file for a picture of several scenes, "start, ship_*", from beginning to end
-    std::string press;     // "確認, close, back": pressed one after another before the picture is taken
-    int steps = 0;         // that pass after it
-    std::string shot;      // the picture's file
+    std::string room;  // a name from Rooms.h; empty: where the game begins
+    std::string scene; // an animated scene to look at, "ccbi/start.ccbi" or only "start"
+    std::string strip; // the file for a picture of several scenes, "start, ship_*", from beginning to end
+    std::string press; // "確認, close, back": pressed one after another before the picture is taken
+    int steps = 0;     // that pass after it
+    std::string shot;  // the picture's file
+    int width = 0;     // and its size
+    int height = 0;
     bool newPhone = false; // that it is taken on
     int days = 0;          // that have passed by then
 

@@ -64,7 +64,6 @@ void fillSea(int reached) {
         map.mStageType[stage] = map.mStageRecords[stage].main_Type;
         map.mTotalStar += map.mStageStar[stage];
     }
-    map.mBlockOpenCount = 0;
     game.openReachedPages();
     map.mBlockOpenNew = false;
 

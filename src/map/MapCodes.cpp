@@ -120,7 +120,6 @@ void openChapter(MenuScene &map) {
 
 void missionDone(MenuScene &map) {
     map.chart().redraw(game().mStage / StagesOnPage);
-    map.forgetStage();
 }
 
 void toWorld(MenuScene &map) {

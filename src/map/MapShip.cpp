@@ -23,10 +23,20 @@ Vec2 berth(int stage) {
 
 } // namespace
 
+void putOnWater(Sprite &ship) {
+    constexpr float Beat = 0.9f, Wide = 1.7f, High = 1.5f; // the ships are painted larger than they are shown
+    const Ptr<Sprite> foam = create<Sprite>("scene/map/bowwave.png");
+    foam->position = {ship.size.width / 2, 10};
+    foam->scale = {Wide, High};
+    foam->run(forever(sequence(scaleTo(Beat, {Wide * 1.06f, High * 0.8f}), scaleTo(Beat, {Wide, High}))));
+    ship.add(foam);
+}
+
 bool MapShip::init() {
     size = Space;
     anchor = {0, 0};
     mPicture = addPicture({"ship/ship_00.webp", {0, Space.height}, 100, {0, 1}, Scale, Tag::OwnShip});
+    putOnWater(*mPicture);
     addAreas(MenuTag::Ship, areas);
     look();
     schedule("look", 0, [this] { look(); });

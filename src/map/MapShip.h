@@ -1,6 +1,10 @@
 #pragma once
 
 #include "core/ui/Panel.h"
+#include "engine/Sprite.h"
+
+// Foam plays round the foot of a ship's picture.
+void putOnWater(Sprite &ship);
 
 // The player's ship. It rocks on the water, and a tap on it shows the player's card.
 class MapShip : public Panel {

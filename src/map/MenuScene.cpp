@@ -57,6 +57,7 @@ void MenuScene::greet() {
     for (const Greeting greeting : greetings())
         if (greeting(*this))
             return;
+    forgetStage();
 }
 
 // ---- stages
@@ -77,7 +78,10 @@ void MenuScene::enterStage(int stage, int gameType) {
     game.mGameType = gameType;
     game.mStageValue = record.sub_type;
     if (gameType == GameMode::Trap && game.mPlayType == PlayType::Map)
-        return ask(Cmd::BlockState, [this](bool ok) { ok ? showCompass() : forgetStage(); });
+        return ask(Cmd::BlockState, [this](bool ok) {
+            if (ok)
+                showCompass();
+        });
     ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo, [this](bool ok) {
         if (ok)
             return showStageInfo();

@@ -19,7 +19,6 @@ void nextStage(MenuScene &map) {
     ClsPublic &game = ClsPublic::get();
     const Course course = courseOf(game.mPlayType);
     const int next = game.mGameType == GameMode::Hidden ? None : course.after(game.mStage);
-    map.forgetStage();
     if (next == None)
         return;
     const int type = course.record(next).main_Type;
@@ -39,7 +38,6 @@ void follow(MenuScene &map, int wish) {
     case Code::ToWeekStage:
         return map.enterStage(ClsPublic::get().mWeek->mWeekGameKind, GameMode::Pair);
     case Code::ToWeekNotice:
-        map.forgetStage();
         if (race == WeekCounts || race == WeekIsOver)
             loadWeekRankNotice(map, race);
         return;
@@ -47,7 +45,7 @@ void follow(MenuScene &map, int wish) {
         map.forgetStage();
         return showShop(ShopTab::Rubies);
     default:
-        return map.forgetStage();
+        return;
     }
 }
 

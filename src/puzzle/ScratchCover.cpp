@@ -1,5 +1,6 @@
 #include "puzzle/ScratchCover.h"
 
+#include "core/ClsSound.h"
 #include "core/Localized.h"
 #include "engine/Action.h"
 #include "engine/Canvas.h"
@@ -12,6 +13,7 @@ constexpr int FewestPrints = 3; // of the eraser along each move
 constexpr float Spacing = 0.2f; // between them, in its own widths: the edge stays smooth
 constexpr float Square = 20;    // one crumb comes off each
 constexpr int SquaresInRow = int(Covered.width / Square);
+constexpr float RustleSeconds = 0.35f; // the sound of foil that comes off
 
 const char *eraserFor(int limit) {
     switch (limit) {
@@ -69,6 +71,10 @@ void ScratchCover::crumble(Vec2 place) {
     if (mCrumbled[square])
         return;
     mCrumbled[square] = true;
+    if (!isScheduled("rustle")) {
+        ClsSound::playSound(Sound::Curtain);
+        after("rustle", RustleSeconds, [] {});
+    }
     const Ptr<Sprite> crumb = create<Sprite>(mEraser->frame());
     const float size = float(chance(6, 13)) / crumb->size.width;
     crumb->scale = {size, size * 0.6f};

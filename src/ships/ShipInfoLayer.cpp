@@ -70,16 +70,16 @@ private:
                 {level == FullShipLevel ? "sprite/%s/ship_info_lvfull.webp" : "sprite/%s/ship_info_lvup.webp",
                  {541, 132}});
             if (level < FullShipLevel)
-                write(bonusText(mShip, level + 1), {639, 59}, Grey, {170, 20});
+                write(bonusText(mShip, level + 1), {639, 59}, Grey, {180, 24});
         }
         write(std::to_string(level), {378, 100}, Orange, {150, 20});
         const std::string best = fullAbilityText(mShip);
         write(abilityText(mShip, level) + (best.empty() ? "" : " (" + best + ")"), {554, 159}, Rust,
-              {400, 20});
-        write(bonusText(mShip, level), {434, 59}, Grey, {170, 20});
+              {340, 26});
+        write(bonusText(mShip, level), {434, 59}, Grey, {180, 24});
         if (isLocked(mShip)) {
             addPicture({"sprite/%s/ship_info_lock.webp", {65, 136}});
-            write(conditionText(mShip), {232, 61}, White, {166, 20});
+            write(conditionText(mShip), {232, 61}, White, {162, 26});
         }
         if (const ShipDeal deal = dealOf(mShip); deal.kind != ShipDeal::None)
             offer(deal);
@@ -103,7 +103,7 @@ private:
     }
 
     void write(std::string_view text, Vec2 at, Color color, Size box) {
-        addText(text, at, {.size = 15, .color = color, .box = box});
+        addText(text, at, {.size = 15, .most = 18, .color = color, .box = box});
     }
 
     void menuClicked(int) override { mAct(); }
@@ -144,8 +144,8 @@ void ShipInfoLayer::describe() {
 
     // A short text stands in the middle of its field, a long one is scrolled.
     constexpr Size field{320, 125};
-    const std::string words = ship().description + "\n" + std::string(60, '.') + "\n" + ship().comment;
-    TextStyle style{.size = 17, .color = Brown, .box = {field.width, 0}};
+    const std::string words = ship().description + "\n" + std::string(46, '.') + "\n" + ship().comment;
+    TextStyle style{.size = 17, .most = 21, .color = Brown, .box = field};
     style.box.height = std::max(create<Label>(words, style)->textSize().height, field.height);
     const Ptr<ScrollView> view = create<ScrollView>(field);
     view->position = {375, 199};

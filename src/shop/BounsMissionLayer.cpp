@@ -40,7 +40,8 @@ private:
                                   {Tag::Ok2, "sprite/%s/bt_ok.png", {319, 136}}};
         addPictures(pictures);
         addText(stagesOf(mArea, "BONUS_MISSION_NOTICE1"), {400, 215}, {370, 30}, 18);
-        addText(localized("BONUS_MISSION_NOTICE2"), {400, 183}, {370, 30}, 18);
+        addText(localized("BONUS_MISSION_NOTICE2"), {414, 183},
+                {.size = 20, .color = Brown}); // beside the star
         addButtons(MenuTag::MissionNotice, buttons);
         return true;
     }

@@ -323,8 +323,8 @@ void ShopLayer::showFreeTime() {
     Shop &shop = *ClsPublic::get().mShop;
     MenuItem &mark = *button(Tag::MarkShells);
     mark.removeAllChildren();
-    const int64_t left = (shop.mFreeSoraWait + shop.mVideoTime - ClsPublic::getTimeTick()) / 1000;
-    if (shop.mVideoTime && left < 1) {
+    const int64_t now = ClsPublic::getTimeTick(), left = (shop.mFreeSoraWait + shop.mVideoTime - now) / 1000;
+    if (shop.mVideoTime && (left < 1 || shop.mVideoTime > now)) { // the phone's clock may have been put back
         shop.mVideoTime = 0;
         ClsSharedPreferences::get().setVideoDisplayTime(0);
         ClsSharedPreferences::get().saveGameData();

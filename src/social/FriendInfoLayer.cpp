@@ -77,12 +77,12 @@ void FriendInfoLayer::loadResource() {
     addPhoto(player.getProfileImageUrl(), {221, 330}, {88, 88});
     addText(ClsPublic::shortName(player.getNickname()), {325, 321},
             {.size = 15, .color = {}, .box = {220, 200}, .align = Align::Left}, 0, {0, 0.5f});
-    addText(player.getTodayText(), {321, 211}, {260, 200}, 15);
+    addText(player.getTodayText(), {321, 211}, {216, 26}, 15);
     addNumber(stageNumber(info.mFriendStage), {362, 294});
     addNumber(player.getTotalStar(), {362, 263});
 
     addPicture({.file = shipPicture(info.mFriendShipId), .at = {459, 301}, .scale = 0.5f});
-    addText(shipName(info.mFriendShipId), {515, 323}, {220, 200}, 16);
+    addText(shipName(info.mFriendShipId), {515, 323}, {130, 26}, 16);
     addText(formatText("LV.%d", info.mFriendShipLevel), {565, 205},
             {.size = 15, .color = {91, 137, 12}, .box = {220, 200}});
 

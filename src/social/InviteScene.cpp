@@ -59,8 +59,10 @@ void InviteScene::clearFriends() {
 }
 
 void InviteScene::answered(int, bool ok) {
-    if (ok)
-        loadListView();
+    if (!ok)
+        return;
+    loadListView();
+    ClsKakao::KakaoLoginCheck_ForAndroid();
 }
 
 void InviteScene::loadListView() {

@@ -8,8 +8,6 @@
 
 namespace {
 
-constexpr float CheckSeconds = 2;
-
 const Picture pictures[] = {
     {"popup/pop_small.webp", {193, 421}, -1000},
     {"sprite/%s/pop_title_notice.webp", {369, 401}, -900},
@@ -56,13 +54,6 @@ void LoginPrompt::doNotification(int code) {
 }
 
 // ---- pages
-
-bool FriendsPage::init() {
-    if (!Screen::init())
-        return false;
-    schedule("login", CheckSeconds, [] { ClsKakao::KakaoLoginCheck_ForAndroid(); });
-    return true;
-}
 
 void FriendsPage::entered() {
     Screen::entered();

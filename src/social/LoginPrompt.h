@@ -28,11 +28,10 @@ void showWithFriends(Arguments... arguments) {
     showPopup(isLoggedOut() ? NodePtr(create<LoginPrompt>([] {})) : NodePtr(create<T>(arguments...)));
 }
 
-// A whole page about friends. It asks again and again whether the login still holds, and shows nothing but
-// the prompt when it doesn't.
+// A whole page about friends. It asks the messenger whether the login still holds, and shows nothing but the
+// prompt when it doesn't.
 class FriendsPage : public Screen {
 protected:
-    bool init() override;
     void entered() override;
     void doNotification(int code) override;
 

@@ -49,10 +49,10 @@ void MyInfoLayer::loadResource() {
             {.size = 16, .color = {}, .box = {220, 200}, .align = Align::Left}, -900, {0, 0.5f});
     addNumber(stageNumber(game.mReachedStage), {362, 294}, {}, -800);
     addNumber(game.mMap->mTotalStar, {362, 263}, {}, -800);
-    mComment = addText(player.mTodayText, {321, 211}, {260, 26}, 15, 20);
+    mComment = addText(player.mTodayText, {321, 211}, {216, 26}, 15, 20);
 
     mShip = addPicture({shipPicture(player.mCurrentShip), {459, 311}, -900, {0, 1}, 0.5f});
-    mShipName = addText("", {515, 323}, {220, 200}, 16);
+    mShipName = addText("", {515, 323}, {130, 26}, 16);
     for (size_t i = 0; i < std::size(mLevels); ++i)
         mLevels[i] = addPicture({formatText("shopship/ship_guage_%d.webp", i + 1), {levelX[i], 210}, -800});
     updateMyInfoShip();

@@ -13,6 +13,8 @@
 
 namespace {
 
+constexpr float CheckSeconds = 2;
+
 const Picture pictures[] = {
     {"popup/pop_b2.webp", {0, 480}, -1000},
     {"sprite/%s/pop_title_friend_.webp", {367, 466}, -1000},
@@ -28,6 +30,7 @@ const Button buttons[] = {
 bool SendMailListScene::init() {
     if (!FriendsPage::init())
         return false;
+    schedule("login", CheckSeconds, [] { ClsKakao::KakaoLoginCheck_ForAndroid(); });
     ClsPublic::get().setState(State::FriendList);
     addPictures(pictures);
     mWakeUp = addPicture({"sprite/%s/friend_base_cover.webp", {177, 404}, -800, {0, 1}, 1, 0, true});

@@ -4,7 +4,11 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Screens.h"
+#include "core/state/MapProgress.h"
 #include "core/state/Play.h"
+#include "core/state/Week.h"
+#include "core/ui/PopupMessageLayer.h"
+#include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "stage/FriendTableView.h"
 #include "stage/Launch.h"
@@ -277,4 +281,23 @@ void SelItemLayer::answered(int command, bool ok) {
         ClsProfile::get().mMenuTutorialStep = mTutorial;
         teachItems(); // the same lesson again
     }
+    if (command == Cmd::StartWeekGame)
+        request(Cmd::WeekMain);
+    if (command == Cmd::WeekMain && ok)
+        raceAnswered();
+}
+
+// The race may have ended while the player looked at its map.
+bool SelItemLayer::hasRuleFor(int command, int) {
+    return command == Cmd::StartWeekGame;
+}
+
+void SelItemLayer::raceAnswered() {
+    constexpr int Open = 1;
+    ClsPublic &game = ClsPublic::get();
+    if (game.mWeek->mShowRankMode == Open)
+        return showMessage(localized("NETWORK_ERR_MSG4"));
+    game.mPlayType = PlayType::Map;
+    game.mMap->mWish = Code::ToWeekNotice;
+    toMap();
 }

@@ -21,6 +21,8 @@ private:
     void menuClicked(int tag) override;
     void moveScene(int) override;
     void answered(int command, bool ok) override;
+    bool hasRuleFor(int command, int result) override;
+    void raceAnswered();
 
     void reachTutorial();
     void restoreItems(); // of the last game

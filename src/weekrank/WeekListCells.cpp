@@ -48,7 +48,7 @@ bool WeekRankListCell::init() {
         0, {233, 29},
         {.pitch = 13, .align = Align::Right, .comma = "numimg/num_main_money_r.webp", .commaPitch = 6}, -800);
     mName = addText("", {170, 38}, nameStyle(15), -800, {0, 0.5f});
-    mLevel = addText("", {148, 38}, {130, 28}, 15, -800);
+    mLevel = addText("", {148, 38}, {40, 20}, 15, -800);
     return true;
 }
 
@@ -90,7 +90,7 @@ bool WeekFameListCell::init() {
     mPhoto = addPhoto("", {69, 60}, {48, 48}, -800);
     mShip = addPicture({"ship/ship_00.webp", {123, 62}, -800, {0, 1}, 0.27f});
     mName = addText("", {183, 20}, nameStyle(15), -800, {0, 0.5f});
-    mLevel = addText("", {223, 47}, {130, 28}, 15, -800);
+    mLevel = addText("", {223, 47}, {44, 24}, 15, -800);
     for (size_t i = 0; i < mMedals.size(); ++i) {
         const float left = 46 * float(i + 1);
         mMedals[i] = {

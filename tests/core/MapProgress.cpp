@@ -48,6 +48,19 @@ TEST(MapProgress, OpensTwoPagesWhereTheShipComesToAClosedOne) {
     }
 }
 
+// The same player finds the sea as he has left it, another one his own. Nothing is new in it.
+TEST(MapProgress, BeginsAnewWithEachLogin) {
+    forgetSharedState();
+    ClsPublic &state = ClsPublic::get();
+    for (const auto &[reached, pages] : {std::pair{60, 8}, {60, 8}, {3, 2}}) {
+        state.initMap();
+        state.mReachedStage = reached;
+        state.openReachedPages();
+        EXPECT_EQ(openPages(), pages) << reached;
+        EXPECT_FALSE(state.mMap->mBlockOpenNew) << reached;
+    }
+}
+
 TEST(MapProgress, BooksAWonGame) {
     const struct {
         int playType, gameMode;

@@ -37,6 +37,19 @@ TEST(Calendar, BringsEverythingWithinAFortnight) {
                                                {"giftlist", 1}}));
 }
 
+TEST(Calendar, BringsGuestsNothingFromFriends) {
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    for (int i = 0; i < 14; ++i) {
+        playing.server->setDate(monday + i * day);
+        const Json login = sailor.ask(1, {{"user_id", "a phone"}, {"is_guest", 1}});
+        ASSERT_EQ(login["result"].number(), 100);
+        for (const char *flag : {"is_kakaoreward", "is_stagerankevent", "is_invitepopup", "mailbox_cnt"})
+            EXPECT_EQ(login[flag].number(), 0) << flag << i;
+        EXPECT_EQ(count(login["giftlist"]), 0) << i;
+    }
+}
+
 TEST(Calendar, CanBeSwitchedOn) {
     const struct {
         const char *what, *flag;

@@ -413,11 +413,14 @@ TEST(Text, LinesBreakAsChineseIsWritten) {
         {"共12345金幣", 3, {"共", "12345", "金幣"}},
         {"find all of them", 4, {"find all", "of them"}},
         {"extraordinary", 3, {"extrao", "rdinar", "y"}},
-        {"好 yes 好", 3, {"好 yes", "好"}},
+        {"好 yes 好", 3, {"好", "yes 好"}},
         {"一\n\n二三四", 2, {"一", "", "二三", "四"}},
         {"。。。。", 2, {"。。", "。。"}},
         {"寬", 0.5, {"寬"}},
         {"🐙🐙🐙", 2, {"🐙🐙", "🐙"}},
+        {"一二三四五六七", 6, {"一二三四", "五六七"}}, // nobody stands alone
+        {"出海囉，記得帶藥水喔", 8, {"出海囉，", "記得帶藥水喔"}},
+        {"好，一二三四五六七八九", 9, {"好，一二三四", "五六七八九"}},
     };
     for (const auto &[text, width, lines] : cases) {
         const std::u32string characters = charactersOf(text);

@@ -27,10 +27,16 @@ ClsPublic &game() {
     return ClsPublic::get();
 }
 
+std::vector<std::string> shown;
+int stageShown = None; // that the last of them is about
+
 // A popup that another folder would show: it stays until it is pressed away.
 class Stand : public Popup {
 public:
-    explicit Stand(std::string name) { this->name = std::move(name); }
+    explicit Stand(std::string name) {
+        this->name = std::move(name);
+        stageShown = ClsPublic::get().mStage;
+    }
 
 private:
     bool init() override {
@@ -42,8 +48,6 @@ private:
     }
     void menuClicked(int) override { close(); }
 };
-
-std::vector<std::string> shown;
 
 std::function<void()> stand(const std::string &name) {
     return [name] {
@@ -136,16 +140,16 @@ TEST(Greetings, AWishOutlivesWhatComesBefore) {
     const struct {
         int wish;
         const char *leadsTo;
-        int stage; // afterwards: the shop takes one for a running game
+        int stage; // there: the shop takes one for a running game
     } cases[] = {
-        {Code::ToMap, nullptr, -1},
-        {Code::LostToMap, nullptr, -1},
+        {Code::ToMap, nullptr, 39},
+        {Code::LostToMap, nullptr, 39},
         {Code::ToItemChoice, "items", 39},
         {Code::ToSameStage, "items", 39},
         {Code::ToNextStage, "stage", 40},
         {Code::LostToItemChoice, "items", 39},
         {Code::ToOutsidePage, "shop 7000", -1},
-        {Code::ToWeekNotice, nullptr, -1},
+        {Code::ToWeekNotice, nullptr, 39},
     };
     for (const auto &row : cases) {
         Game played;
@@ -161,7 +165,8 @@ TEST(Greetings, AWishOutlivesWhatComesBefore) {
         if (row.leadsTo)
             expected.emplace_back(row.leadsTo);
         EXPECT_EQ(shown, expected) << row.wish;
-        EXPECT_EQ(game().mStage, row.stage) << row.wish;
+        EXPECT_EQ(stageShown, row.stage) << row.wish;
+        EXPECT_EQ(game().mStage, -1) << row.wish;
     }
 }
 

@@ -21,17 +21,15 @@ TEST(Stages, TapAsksForTheStage) {
     };
     for (const auto &row : cases) {
         Game game;
-        bool shown = false;
-        showStageInfo = [&shown] { shown = true; };
+        int shown = None;
+        showStageInfo = [&shown] { shown = ClsPublic::get().mStage; };
         fillWorld(row.reached);
         game.open(MenuScene::scene()).seconds(1);
         const auto &map = dynamic_cast<MenuScene &>(*director().runningScene());
-        ClsPublic::get().mStage = None;
         const Vec2 buoy = map.chart().offset() + stagePoint(row.tapped);
         game.tap(buoy).seconds(0.5f);
         EXPECT_EQ(game.lastRequest(), row.asked) << row.tapped;
-        EXPECT_EQ(shown, row.asked != None) << row.tapped;
-        EXPECT_EQ(ClsPublic::get().mStage, row.asked == None ? None : row.tapped) << row.tapped;
+        EXPECT_EQ(shown, row.asked == None ? None : row.tapped) << row.tapped;
     }
 }
 

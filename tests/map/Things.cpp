@@ -59,8 +59,9 @@ TEST(Things, GateShowsHowFarItsSectionIs) {
         SCOPED_TRACE(row.name);
         Game game;
         std::string way;
-        showBonusMission = [&way] { way = "mission"; };
-        showCompass = [&way] { way = "help"; };
+        int stage = -1; // that it is about
+        showBonusMission = [&] { way = "mission", stage = ClsPublic::get().mStage; };
+        showCompass = [&] { way = "help", stage = ClsPublic::get().mStage; };
         fillWorld(row.reached);
         ClsPublic::get().mMaxOpenStage = row.open;
         MapProgress::BlockMission &mission = ClsPublic::get().mMap->mBlockMissions[0];
@@ -73,7 +74,8 @@ TEST(Things, GateShowsHowFarItsSectionIs) {
             EXPECT_FALSE(game.sees(name)) << name;
         game.tap(game.find(row.seen[0]).middle()).seconds(1);
         EXPECT_EQ(way, row.leadsTo);
-        EXPECT_EQ(ClsPublic::get().mStage, way.empty() ? -1 : Gate); // else the shop believes in a game
+        EXPECT_EQ(stage, way.empty() ? -1 : Gate);
+        EXPECT_EQ(ClsPublic::get().mStage, -1); // on the idle map, else the shop believes in a game
     }
 }
 

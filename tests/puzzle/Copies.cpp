@@ -26,6 +26,18 @@ TEST(Telescope, ShowsNoPlainParts) {
     }
 }
 
+// Above a single line, below many things: it could show the line, too, but hardly ever does.
+TEST(Telescope, PrefersWhereMuchIsToBeSeen) {
+    Image picture{.width = 400, .height = 400, .pixels = std::vector<uint8_t>(400 * 400 * 4, 0)};
+    for (size_t pixel = 0; pixel < 400 * 400; ++pixel)
+        if (const size_t row = pixel / 400, column = pixel % 400; row < 200 ? column >= 200 : column / 10 % 2)
+            picture.pixels[pixel * 4] = 200;
+    int rich = 0;
+    for (int view = 0; view < 100; ++view)
+        rich += chooseDetail(picture).y + DetailSide / 2.f > 200;
+    EXPECT_GT(rich, 90);
+}
+
 TEST(OneToFind, IsFoundAgainAndAgainUntilTheGameIsWon) {
     for (NodePtr (*const room)() : {telescopeRoom, sameRoom}) {
         PlayedPuzzle puzzle(room);

@@ -95,6 +95,7 @@ TEST(Foil, HasToBeRubbedOffFirst) {
     puzzle.game.drag(spots[0], spots[0] + Vec2{15, 0});
     EXPECT_FALSE(tapFinds(spots[0])) << "a short move has rubbed";
     puzzle.game.drag(spots[0] - Vec2{60, 0}, spots[0] + Vec2{60, 0}, 0.1f);
+    EXPECT_EQ(puzzle.game.sounds().back(), "sound/22_se24_curtain_02.mp3");
     puzzle.game.press("pause").press(Tag::GoOn).seconds(1);
     EXPECT_TRUE(tapFinds(spots[0]));
     EXPECT_TRUE(values.mPerfectOn) << "a tap on foil was a miss";

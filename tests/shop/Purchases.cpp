@@ -109,3 +109,25 @@ TEST(ShopLayer, TurnsToRubiesWhenTheyFallShort) {
     game.press("close").settle(2);
     EXPECT_EQ(ClsPublic::get().getState(), State::Map);
 }
+
+// A film brings a potion, one an hour: a phone whose clock is put back doesn't make the player wait longer.
+TEST(ShopLayer, ShowsAFilmAnHour) {
+    const struct {
+        int minutesAgo;
+        const char *mark;
+    } cases[] = {{10, "tag_free_portion_off"}, {61, "tag_free_portion_on"}, {-600, "tag_free_portion_on"}};
+    for (const auto &c : cases) {
+        Game game;
+        fillWorld(60);
+        constexpr int64_t Minute = 60'000;
+        Shop &shop = *ClsPublic::get().mShop;
+        shop.mFreeSora = 1;
+        shop.mFreeSoraWait = 60 * Minute;
+        shop.mVideoTime = ClsPublic::getTimeTick() - c.minutesAgo * Minute;
+        ClsPublic::get().setState(State::Map);
+        game.open(create<Screen>());
+        showPopup(create<ShopLayer>(ShopTab::Shells));
+        game.settle(2);
+        EXPECT_TRUE(game.sees(c.mark)) << c.minutesAgo;
+    }
+}

@@ -21,6 +21,8 @@
 #include "social/MyInfoLayer.h"
 #include "social/SendMailListScene.h"
 
+#include <atomic>
+
 namespace {
 
 template <class T>
@@ -97,6 +99,23 @@ TEST(People, AreForThoseWhoAreLoggedIn) {
             activityManners().loggedIn = true;
             EXPECT_EQ(ways.taken, c.taken) << c.guest << c.way;
         }
+}
+
+TEST(People, AskWhetherTheLoginHolds) {
+    const struct {
+        NodePtr (*open)();
+        int asked; // in seven seconds
+    } cases[] = {{make<SendMailListScene>, 3}, {make<InviteScene>, 1}};
+    for (const auto &c : cases) {
+        Game game;
+        fillCrowd(5);
+        std::atomic<int> asked = 0;
+        setActivityListener(
+            [&asked](const std::string &name, const PhoneValues &) { asked += name == "KakaoLoginCheck"; });
+        game.open(c.open()).seconds(7);
+        setActivityListener({});
+        EXPECT_EQ(asked, c.asked);
+    }
 }
 
 // A guest hears why there is nobody to choose, and stays where he is unless he wants to leave.

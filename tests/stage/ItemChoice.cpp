@@ -9,6 +9,8 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
 #include "core/state/StageBlock.h"
+#include "core/state/Week.h"
+#include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
 #include "stage/GameReadyLayer.h"
@@ -107,6 +109,27 @@ TEST(ItemChoice, BeginsTheGameOnceOrStaysAsItWas) {
             EXPECT_TRUE(choice.game.sees(c.seen)) << c.what << choice.game.text();
             choice.game.press("close").seconds(0.5f);
         }
+    }
+}
+
+// The race of the week ends while the player stands on its map.
+TEST(ItemChoice, LeavesARaceThatIsClosed) {
+    const struct {
+        int race, wish;
+    } cases[] = {{1, None}, {2, Code::ToWeekNotice}};
+    for (const auto &c : cases) {
+        Choice choice(30);
+        ClsPublic &state = ClsPublic::get();
+        state.mPlayType = PlayType::Week;
+        state.mWeek->mShowRankMode = c.race;
+        int maps = 0;
+        toMap = [&maps] { ++maps; };
+        choice.game.refuse(Cmd::StartWeekGame);
+        choice.open().game.press("開始").seconds(4);
+        EXPECT_EQ(choice.games, 0);
+        EXPECT_EQ(maps, c.wish != None);
+        EXPECT_EQ(state.mMap->mWish, c.wish);
+        EXPECT_EQ(choice.game.sees(localized("NETWORK_ERR_MSG4")), c.wish == None) << choice.game.text();
     }
 }
 

@@ -24,6 +24,7 @@ void way(cairo_t *on, const std::vector<Point> &points) {
 // The colours of the sea from above, from its sides to its middle.
 struct Depth {
     Color side, middle, other;
+    double sunny = 1; // how strongly light plays on it
 };
 Depth depthOf(const std::string &light) {
     if (light == "morning")
@@ -31,12 +32,90 @@ Depth depthOf(const std::string &light) {
     if (light == "evening")
         return {hex(0xA867A8), hex(0xF29A6C), hex(0xA867A8)};
     if (light == "night")
-        return {hex(0x122C60), hex(0x1F4482), hex(0x122C60)};
+        return {hex(0x122C60), hex(0x1F4482), hex(0x122C60), 0.5};
     return {hex(0x2590D8), hex(0x41B4EC), hex(0x2590D8)};
 }
 
-// flatsea [midday|morning|evening|night] [fading]: the same at every height; fading: gone at its top, in
-// waves
+// Sunlight plays on the sea as a net of bright threads, here dense and there gone. `at` counts in points;
+// what lies a page higher is the same again.
+class Sunlight {
+public:
+    explicit Sunlight(double pageHigh)
+        : high(pageHigh) {
+        std::mt19937 chance(4711);
+        for (Point &knot : knots)
+            knot = {0.15 + chance() % 700 / 1000.0, 0.15 + chance() % 700 / 1000.0};
+    }
+
+    // How much lighter the water is there, 0 to 1.
+    double threads(Point at) const {
+        const double turn = 2 * M_PI * at.y / high;
+        const Point bent{at.x + 6 * std::sin(at.x / 29 + 3 * turn) + 5 * std::sin(7 * turn + at.x / 70),
+                         at.y + 6 * std::sin(at.x / 12 + turn) + 4 * std::sin(at.x / 23 - 5 * turn)};
+        const double here = patches(at);
+        if (here <= 0)
+            return 0;
+        const double far = border(bent);
+        return here * (0.65 * std::exp(-far * far * 260) + 0.35 * std::exp(-far * 7));
+    }
+
+    // Shallows and deeps, -1 to 1.
+    double depth(Point at) const {
+        const double turn = 2 * M_PI * at.y / high;
+        return (std::sin(at.x / 97 + turn) + std::sin(at.x / 61 - 2 * turn + 1.7) +
+                std::sin(at.x / 143 + 3 * turn + 4.1)) /
+               3;
+    }
+
+private:
+    static constexpr int Across = 13, Down = 9;
+    static constexpr double Wide = 72;
+
+    double patches(Point at) const {
+        return std::clamp(0.42 + 0.9 * depth({at.x + 260, at.y + high / 3}), 0.0, 1.0);
+    }
+
+    // How much nearer the nearest knot is than the next one, in cells: nothing on the border between the two.
+    double border(Point at) const {
+        const double x = at.x / Wide, y = at.y / high * Down;
+        double first = 9, second = 9;
+        for (int row = int(std::floor(y)) - 1; row <= int(std::floor(y)) + 1; ++row)
+            for (int column = int(std::floor(x)) - 1; column <= int(std::floor(x)) + 1; ++column) {
+                const Point &knot = knots[(row + 2 * Down) % Down * Across + (column + 2 * Across) % Across];
+                const double far = std::hypot(column + knot.x - x, (row + knot.y - y) * 0.8);
+                second = std::min(second, std::max(first, far));
+                first = std::min(first, far);
+            }
+        return second - first;
+    }
+
+    double high;
+    Point knots[Across * Down];
+};
+
+constexpr double PageHigh = 480;
+
+// Lays the play of light over what is painted already. The foot of the box is the foot of a page.
+void playOfLight(Canvas &on, const Box &box, const Depth &colour) {
+    const Color deep = mix(colour.side, tones("sea").line, 0.2);
+    const Sunlight sun(PageHigh);
+    Canvas light(box.w, box.h, on.density());
+    for (int row = 0; row < light.rows(); ++row)
+        for (int column = 0; column < light.columns(); ++column) {
+            const Point at{column / light.density(), PageHigh - box.h + row / light.density()};
+            const double depth = sun.depth(at),
+                         bright = colour.sunny * (0.3 * sun.threads(at) + 0.12 * std::max(0.0, depth)),
+                         dark = 0.4 * std::max(0.0, -depth);
+            const auto part = [&](double shade) {
+                return uint32_t(std::lround(255 * (bright + dark * shade)));
+            };
+            light.row(row)[column] = part(1) << 24 | part(deep.r) << 16 | part(deep.g) << 8 | part(deep.b);
+        }
+    put(on, light, {.at = {box.x, box.y}, .anchor = {0, 0}, .how = CAIRO_OPERATOR_ATOP});
+}
+
+// flatsea [midday|morning|evening|night] [fading]: seen from above, a page high, and going on at its top;
+// fading: the foot of such a page, gone at its top in waves
 const Look flatsea("flatsea", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const Depth depth = depthOf(words.choice({"midday", "morning", "evening", "night"}));
     const bool fading = words.flag("fading");
@@ -54,6 +133,7 @@ const Look flatsea("flatsea", __FILE__, [](Canvas &on, const Box &box, Words &wo
     if (!fading) {
         rect(on, box);
         pour(1);
+        playOfLight(on, box, depth);
         return;
     }
     // Sheets of water run up less and less far, one upon the other, each with its line of foam.
@@ -75,6 +155,7 @@ const Look flatsea("flatsea", __FILE__, [](Canvas &on, const Box &box, Words &wo
         stroke(on, white.faded(0.1 + 0.02 * i), 2.2);
     }
     cairo_new_path(on);
+    playOfLight(on, box, depth);
 });
 
 // swell: foam on the open sea, light enough for any colour of water

@@ -267,6 +267,19 @@ const Look lap("lap", __FILE__, [](Canvas &on, const Box &box, Words &) {
     cairo_new_path(on);
 });
 
+// bowwave: the foam along a ship's foot, in front of its hull
+const Look bowwave("bowwave", __FILE__, [](Canvas &on, const Box &box, Words &) {
+    const Space space(on, box, 112, 30);
+    path(on, "M3 13 C12 3 20 12 30 9 C40 5 48 13 59 10 C70 6 78 13 88 8 C98 3 105 7 109 13 "
+             "C98 23 78 27 56 27 C34 27 14 23 3 13 Z");
+    fill(on, white.faded(0.95), white.faded(0.12));
+    path(on, "M3 13 C12 3 20 12 30 9 C40 5 48 13 59 10 C70 6 78 13 88 8 C98 3 105 7 109 13");
+    stroke(on, white, 2.4);
+    path(on, "M16 23 C34 30 78 30 96 23");
+    stroke(on, white.faded(0.7), 1.8);
+    cairo_new_path(on);
+});
+
 // millsails: the sails of a windmill, to turn round the middle of their box
 const Look millsails("millsails", __FILE__, [](Canvas &on, const Box &box, Words &) {
     const Space space(on, box, 116, 116);

@@ -139,17 +139,13 @@ bool NoticeLayer::init() {
 }
 
 void NoticeLayer::addScrollingText(const std::string &text, Vec2 corner, bool scrolls) {
-    const auto write = [&text](float size) {
-        return create<Label>(text,
-                             TextStyle{.size = size, .color = Brown, .box = {350, 0}, .valign = VAlign::Top});
-    };
-    Ptr<Label> label = write(20); // a word or two may speak up
-    if (label->size.height > Window.height / 3)
-        label = write(18);
+    TextStyle style{.size = 18, .most = 26, .color = Brown, .box = {350, Window.height}};
+    style.box.height = std::max(create<Label>(text, style)->textSize().height, Window.height);
+    const Ptr<Label> label = create<Label>(text, style);
     const NodePtr page = create();
-    page->size = {Window.width, std::max(label->size.height, Window.height)};
-    label->anchor = {0, 0.5f};
-    label->position = {(Window.width - label->size.width) / 2, page->size.height / 2};
+    page->size = {Window.width, style.box.height};
+    label->anchor = {0.5f, 0.5f};
+    label->position = {page->size.width / 2, page->size.height / 2};
     page->add(label);
     const Ptr<ScrollView> view = create<ScrollView>(Window);
     view->position = corner;

@@ -35,7 +35,8 @@ void Panel::addPictures(std::span<const Picture> pictures) {
 }
 
 Ptr<Label> Panel::addText(std::string_view text, Vec2 at, Size box, float size, int z) {
-    return addText(text, at, {.size = size, .color = Brown, .box = box}, z);
+    constexpr float growth = 5; // where there is room for larger letters, they are read with more ease
+    return addText(text, at, {.size = size, .most = size + growth, .color = Brown, .box = box}, z);
 }
 
 Ptr<Label> Panel::addText(std::string_view text, Vec2 at, const TextStyle &style, int z, Vec2 anchor) {

@@ -31,6 +31,7 @@ const Button buttons[] = {
 const Picture messengerPictures[] = {
     {"popup/pop_small.webp", {193, 421}, -1000},
     {"sprite/%s/pop_title_notice.webp", {369, 401}, -900},
+    {"scene/map/gift.png", {400, 350}, -700, {0.5f, 1}},
 };
 const Picture tutorialPictures[] = {
     {"popup/pop_small.webp", {193, 421}, -1000},
@@ -59,8 +60,8 @@ private:
         if (mReward.state != None)
             enterState(mReward.state);
         addPictures(mReward.pictures);
+        playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {400, 237}, {.z = -800});
         if (mReward.keys > 0) {
-            playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {400, 237}, {.z = -800});
             addNumber(mReward.keys, mReward.digitsAt, {.digits = "numimg/num_key_%d.webp", .pitch = 15});
             ClsSound::playSound(Sound::Success);
         }

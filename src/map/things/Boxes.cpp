@@ -35,7 +35,10 @@ void putBox(MapPage &page, MenuScene &map, int stage, Kind kind) {
 }
 
 int64_t rubySecondsLeft() {
-    return (ClsPublic::get().mMap->mRubyBounsBoxTime + Hour - ClsPublic::getTimeTick()) / 1000;
+    const int64_t now = ClsPublic::getTimeTick();
+    int64_t &since = ClsPublic::get().mMap->mRubyBounsBoxTime;
+    since = std::min(since, now); // the phone's clock may have been put back
+    return (since + Hour - now) / 1000;
 }
 
 // The hour is over: the save file forgets it, too.

@@ -11,6 +11,7 @@
 #include "core/words/Map.h"
 #include "engine/Action.h"
 #include "engine/Notifications.h"
+#include "map/MapShip.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"
 #include "map/Things.h"
@@ -124,6 +125,7 @@ void putShip(MapPage &page, int stage, int ship) {
     const Ptr<Sprite> sprite =
         page.put(hasFrame(picture) ? picture : "ship/ship_00.webp", stagePlace(stage) + Vec2{-10, -90});
     sprite->scale = {0.45f, 0.45f};
+    putOnWater(*sprite);
     sprite->flipX = shipIsMirrored(stage);
     sprite->run(forever(sequence(moveBy(0.5f, {0, 4}), moveBy(1, {0, -8}), moveBy(0.5f, {0, 4}))));
 }

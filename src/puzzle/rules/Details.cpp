@@ -13,6 +13,7 @@ constexpr int Enlarged = 6, Middle = DetailSide * Enlarged / 2, Radius = 120;
 
 constexpr int EdgeBetween = 77; // of the sums of two neighbours' differences in red, green and blue
 constexpr int EnoughEdges = 50;
+constexpr int Offers = 5; // that show enough; the richest of them shows a whole thing, as a rule
 constexpr int MostDraws = 200;
 
 } // namespace
@@ -41,10 +42,11 @@ Vec2 chooseDetail(const Image &picture) {
     if (columns <= 0 || rows <= 0)
         return {};
     Vec2 best;
-    int most = -1;
-    for (int draw = 0; draw < MostDraws && most < EnoughEdges; ++draw) {
+    int most = -1, offers = 0;
+    for (int draw = 0; draw < MostDraws && offers < Offers; ++draw) {
         const int left = ClsPublic::getRandValue(0, columns), top = ClsPublic::getRandValue(0, rows);
         const int edges = edgesIn(picture, left, top);
+        offers += edges >= EnoughEdges;
         if (edges > most) {
             most = edges;
             best = {float(left), float(top)};

@@ -8,5 +8,5 @@ constexpr int DetailSide = 100;
 // How many edges the player would see in it: a piece of plain sky could be anywhere.
 int edgesIn(const Image &picture, int left, int top);
 
-// One by chance that shows enough, or the best of many. In points from the picture's top left.
+// By chance one of those that show most. In points from the picture's top left.
 Vec2 chooseDetail(const Image &picture);
