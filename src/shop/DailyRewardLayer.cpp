@@ -24,8 +24,8 @@ enum Items { Stop = 101, Hint = 102, Auto = 106 };
 // What a reward looks like; a Goods or an Items.
 struct Look {
     int what;
-    const char *onCalendar; // or nullptr
-    const char *onBoard;
+    const char *onCalendar;
+    const char *onBoard; // or nullptr
     const char *text;
     int many = 0; // from that count on there is a heap of them
     const char *heap = nullptr;
@@ -39,7 +39,7 @@ constexpr Look looks[] = {
     {Rubies, "dailyreward/new/daily_gift2.webp", "dailyreward/daily_item_rubi.webp", "DAILY_REWARD_CPP_TEXT2",
      10, "dailyreward/daily_rubi4_on.webp"},
     {Shells, "dailyreward/new/daily_gift4.webp", "dailyreward/daily_item_portion.webp", "DAILY_REWARD_CPP_TEXT3"},
-    {Keys, nullptr, "dailyreward/daily_item_key.webp", "DAILY_REWARD_CPP_TEXT4"},
+    {Keys, "dailyreward/new/daily_gift3.webp", "dailyreward/daily_item_key.webp", "DAILY_REWARD_CPP_TEXT4"},
     {Stop, "dailyreward/new/daily_gift6.webp", "effect/sprite/btn_activeitem_3.png", "DAILY_REWARD_CPP_TEXT5"},
     {Hint, "dailyreward/new/daily_gift5.webp", "effect/sprite/btn_activeitem_2.png", "DAILY_REWARD_CPP_TEXT6"},
     {Auto, "dailyreward/new/daily_gift7.webp", "effect/sprite/btn_activeitem_6.png", "DAILY_REWARD_CPP_TEXT7"},
@@ -104,7 +104,7 @@ void DailyRewardLayer::loadMonth(int today) {
     for (int i = 0; i < days; ++i) {
         const Day &day = rewards.mDays[i];
         const Vec2 corner = cornerOf(i);
-        if (const Look *look = lookOf(day); look && look->onCalendar) {
+        if (const Look *look = lookOf(day)) {
             addPicture({look->onCalendar, corner, -900});
             addNumber(countOf(day), corner + Vec2{43, -33},
                       {.pitch = 14,
