@@ -450,7 +450,7 @@ private:
     int answerSteps(int moves) const {
         constexpr uint64_t MovesOfASpell = 30, Spells = 5;
         const bool slow = (uint64_t(moves) / MovesOfASpell + mOptions.seed) % Spells == 0;
-        return mOptions.server && slow ? 4 * StepsPerSecond : 0;
+        return mOptions.server && slow ? StepsPerSecond : 0;
     }
 
     std::optional<Move> nextMove(const Screen *front, const std::string &screen,

@@ -12,11 +12,13 @@
 #include "core/Screens.h"
 #include "core/Server.h"
 #include "core/Settings.h"
+#include "core/state/Friends.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Packages.h"
 #include "core/state/Play.h"
 #include "core/state/Rewards.h"
+#include "core/state/Ships.h"
 #include "core/state/Week.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/Everywhere.h"
@@ -30,7 +32,9 @@
 #include "lab/Kinds.h"
 #include "lab/MapWith.h"
 #include "lab/Rooms.h"
+#include "map/Sea.h"
 #include "puzzle/GamePopups.h"
+#include "puzzle/rules/GameValues.h"
 #include "tests/Playing.h"
 
 #include <filesystem>
@@ -49,7 +53,7 @@ struct Errand {
     const char *presses = ""; // none: it is asked for by itself
     void (*before)(Account &) = [](Account &) {};
     enum { Same, ByChance } brings = Same;
-    enum { Again, Return } player = Again; // what he does after a trouble
+    enum { Again, Return, GoOn } player = Again; // what he does after a trouble
 };
 
 // ---- ways
@@ -237,6 +241,61 @@ const Errand errands[] = {
          game.press("bt_comment_write").type("AHOY");
      },
      "bt_comment_writeok"},
+    {"TrapOnTheMap", Cmd::BlockState, onMap([](MenuScene &map) { map.enterStage(Trap, GameMode::Trap); }), "",
+     standAt<Trap>},
+    {"FriendOnTheMap", Cmd::FriendInfo, onMap([](MenuScene &map) {
+         const int stage = ClsProfile::get().mFriendList[0]->getStageNow();
+         map.chart().lookAt(stagePoint(stage));
+     }),
+     "#23100"},
+    {"PotionForAFriend", Cmd::SendShell, [](Game &) { toFriends(); }, "bt_friend_send, bt_ok"},
+    {"Friends", Cmd::FriendList, [](Game &) { toFriends(); }},
+    {"PotionFromTheCard", Cmd::SendShell, over([] {
+         const FriendRow player = ClsProfile::get().mFriendList[0];
+         ClsPublic::get().mFriends->mFriendMailState = 1;
+         showFriendInfo(player->getStageNow(), 0);
+     }),
+     "bt_comment_gift, bt_ok"},
+    {"Thanks", Cmd::SendShell,
+     [](Game &game) {
+         toMailbox();
+         game.seconds(1).press("bt_gift_get").seconds(1);
+     },
+     "bt_ok", getLetters, Errand::ByChance, Errand::GoOn},
+    {"FromTheGallery", Cmd::World, [](Game &) { toGallery(); }, "#546",
+     [](Account &me) { me.pieces[501].clear(); }},
+    {"NewShip", Cmd::BuyShip, over([] {
+         Ships &ships = *ClsPublic::get().mShips;
+         ships.mNewShips[0] = {.ship_id = 2};
+         ships.mNewShipIndex = 0;
+         ships.mNewShipCount = 1;
+         showNewShip();
+     }),
+     "bt_buy3"},
+    {"SpinAgain", Cmd::GallerySpin,
+     [](Game &game) {
+         ClsGameRecord::get().recordStage = 0;
+         toRoulette();
+         game.seconds(1).press("#529").seconds(10);
+     },
+     "#532",
+     [](Account &me) {
+         me.hiddens[0] = {3, 1000};
+         me.counts["free turns"] = 1;
+         ownPicture(me, 1);
+     },
+     Errand::ByChance},
+    {"HiddenStagesKey", Cmd::KeyReward, onMap([](MenuScene &map) { map.ask(Cmd::KeyReward); })},
+    {"Continue", Cmd::BuyContinue,
+     [](Game &game) {
+         static GameValues values;
+         values.mContinueCount = 1;
+         const Ptr<Screen> screen = create<Screen>();
+         game.open(screen);
+         ClsGameRecord::get().recordPlayId = 1;
+         showContinue(*screen, values, [](bool) {});
+     },
+     "pop_chance_buy", [](Account &me) { me.game.idx = me.game.open = 1; }},
     {"MessageSwitch", Cmd::MessageSwitch, [](Game &) { toSettings(); }, "#6004"},
 };
 
@@ -266,7 +325,8 @@ public:
         wait();
         if (trouble == Late && !mPresses.empty())
             mGame.steps(2 * LateSteps);
-        const int wanted = trouble == None || trouble == Late ? 1 : 2;
+        const bool goesOn = trouble != Cut && errand.player == Errand::GoOn;
+        const int wanted = trouble == None || trouble == Late || goesOn ? 1 : 2;
         // What has been done though nobody could read it is set right by the next answer.
         const auto isDone = [&] {
             return mAsked >= wanted ||
