@@ -20,8 +20,8 @@ namespace {
 
 constexpr int64_t guessForPicture = 300'000, guessForGallery = 1'000'000; // bytes
 
-void addSet(Pack &pack, int set) {
-    for (const std::string &name : painter::picturesOfSet(set))
+void add(Pack &pack, const std::vector<std::string> &pictures) {
+    for (const std::string &name : pictures)
         if (std::find(pack.pictures.begin(), pack.pictures.end(), name) == pack.pictures.end())
             pack.pictures.push_back(name);
 }
@@ -53,7 +53,9 @@ std::vector<Pack> allPacks(const World &world) {
         Pack &pack = packs.emplace_back();
         pack.name = seaName(area) + "1.zip";
         for (int place = 0; place < stagesInArea - 1; ++place)
-            addSet(pack, world.sea.map[size_t(area * stagesInArea + place)].pictures);
+            add(pack, painter::picturesOfSet(world.sea.map[size_t(area * stagesInArea + place)].pictures));
+        for (const int page : {2 * area, 2 * area + 1})
+            add(pack, painter::picturesOfHidden(world.sea.hidden[size_t(page)].pictures / 100));
         for (const painter::GalleryPicture &picture : painter::galleryOfArea(area))
             pack.gallery.emplace_back(picture.folder, picture.number);
         if (area == 1)
@@ -67,7 +69,7 @@ std::vector<Pack> allPacks(const World &world) {
                 Pack book = chapter ? Pack{} : themePack("", {special ? 19 : 17});
                 book.name = chapterName(special, chapter) + "1.zip";
                 for (const Stage &stage : world.sea.chapters[size_t(special)][size_t(chapter)])
-                    addSet(book, stage.pictures);
+                    add(book, painter::picturesOfSet(stage.pictures));
                 book.gallery.emplace_back(3, special * 12 + chapter);
                 packs.push_back(std::move(book));
             }

@@ -197,6 +197,10 @@ int64_t weekEnd(int week) {
     return (int64_t((week + 1) * 7 - 3) * 86400 - 8 * 3600) * second;
 }
 
+bool someoneSleeps(const Visit &visit) {
+    return visit.today() % 3 == 0;
+}
+
 void receiveFromFriends(Visit &visit) {
     Account &me = visit.me;
     constexpr int mostDays = 3;

@@ -39,6 +39,9 @@ int weekScoreOf(Visit &visit, const Person &person, int mode, int week);
 int weekOf(int64_t now);   // counted weeks; each begins on Monday
 int64_t weekEnd(int week); // milliseconds
 
+// Every third day the friend who sails slowest has to be woken.
+bool someoneSleeps(const Visit &visit);
+
 // Potions that friends have sent since the last time.
 void receiveFromFriends(Visit &visit);
 

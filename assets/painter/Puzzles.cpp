@@ -40,15 +40,26 @@ constexpr int leaders[] = {3,  2,  4,  1,  9, 6, 7, 8,  5, 3,  2,  8,  4,  6, 10
                            12, 13, 14, 11, 2, 1, 5, 15, 1, 16, 15, 20, 23, 22};
 constexpr int areas = std::size(leaders), stagesOfArea = 18;
 
-// The sets of these themes are mixed: each has visitors from the three themes before it here, which players
-// have met. The first four visit one another. All of them have 18 pictures.
+// In a hidden stage tiles fall from the pictures that are shown, and from decoys.
+constexpr size_t toFind = 10, decoys = 8;
+
+// The sets of most themes are mixed. These visit one another: the first ones that players meet, and those
+// that the weekly ranking plays, too, which come in one pack.
+constexpr int circles[][4] = {{3, 2, 4, 1}, {10, 12, 13, 11}};
+
+// Each of the others has visitors from the three themes before it here, which players have met.
 constexpr int mixing[] = {3, 2, 4, 1, 9, 6, 7, 8, 5, 15, 16, 20, 23, 22};
 
 std::array<int, 4> mixOf(int theme) { // itself first; or four times itself
-    const long place = std::find(std::begin(mixing), std::end(mixing), theme) - std::begin(mixing);
     std::array<int, 4> mix{theme, theme, theme, theme};
+    for (const auto &circle : circles)
+        if (const long place = std::find(std::begin(circle), std::end(circle), theme) - circle; place < 4) {
+            std::rotate_copy(circle, circle + place, std::end(circle), mix.begin());
+            return mix;
+        }
+    const long place = std::find(std::begin(mixing), std::end(mixing), theme) - std::begin(mixing);
     for (int i = 1; place < std::ssize(mixing) && i < 4; ++i)
-        mix[size_t(i)] = place < 4 ? mixing[(place + i) % 4] : mixing[place - i];
+        mix[size_t(i)] = mixing[place - i];
     return mix;
 }
 
@@ -99,9 +110,18 @@ std::vector<std::string> picturesOfSet(int set) {
     return names;
 }
 
+std::vector<std::string> picturesOfHidden(int theme) {
+    std::vector<std::string> names = picturesOfTheme(theme);
+    names.resize(toFind + decoys);
+    return names;
+}
+
 int setOfStage(int stage) {
     const int area = stage / stagesOfArea, place = stage % stagesOfArea;
-    const int ahead = place % 3 == 2 ? 1 + place / 3 % 2 : 0;
+    const int own = leaders[area % areas];
+    // Where nobody visits the theme, players look ahead more often.
+    const bool away = place % 3 == 2 || (place % 3 == 1 && mixOf(own)[1] == own);
+    const int ahead = away ? 1 + (place / 3 + place % 3) % 2 : 0;
     const int theme = leaders[(area + ahead) % areas];
     return theme * 100 + place % themes[theme - 1].sets + 1;
 }
@@ -294,19 +314,17 @@ std::string setTable() {
     return table + "\n]}\n";
 }
 
-// The falling tiles come from the shown pictures and from decoys: other pictures of the theme.
 std::string hiddenSetTable() {
     std::string table = "{\"hidden_image_set\": [";
     for (int theme = 1; theme <= themeCount; ++theme) {
-        const auto names = picturesOfTheme(theme);
-        constexpr size_t shown = 10, decoys = 8;
+        const auto names = picturesOfHidden(theme);
         table += (theme > 1 ? ",\n{\"id\": " : "\n{\"id\": ") + std::to_string(theme * 100) +
-                 ", \"image_count\": " + std::to_string(shown) +
+                 ", \"image_count\": " + std::to_string(toFind) +
                  ", \"fake_count\": " + std::to_string(decoys);
-        for (size_t i = 0; i < shown; ++i)
+        for (size_t i = 0; i < toFind; ++i)
             table += ", \"image" + std::to_string(i + 1) + "_original\": \"" + names[i] + '"';
         for (size_t i = 0; i < decoys; ++i)
-            table += ", \"image_fake_" + std::to_string(i + 1) + "\": \"" + names[shown + i] + '"';
+            table += ", \"image_fake_" + std::to_string(i + 1) + "\": \"" + names[toFind + i] + '"';
         table += '}';
     }
     return table + "\n]}\n";

@@ -21,8 +21,8 @@ int mailState(const Visit &visit, const Person &person, const std::map<std::stri
     const auto last = days.find(person.id);
     if (!mayThank && last != days.end() && last->second == visit.today())
         return Sent;
-    // The friend who sails slowest needs a call now and then.
-    return person.friendNumber == 3 && visit.today() % 3 == 0 ? Asleep : CanSend;
+    constexpr int slowest = 0;
+    return person.friendNumber == slowest && someoneSleeps(visit) ? Asleep : CanSend;
 }
 
 Person receiver(Visit &visit) {
@@ -54,7 +54,7 @@ void friendList(Visit &visit) {
                        {"todaytext", person.comment},
                        {"mail_state", mailState(visit, person, visit.me.sentDay)}};
     });
-    visit.answer["is_wakeupflag"] = 1;
+    visit.answer["is_wakeupflag"] = someoneSleeps(visit);
 }
 
 void sendPotion(Visit &visit) {
@@ -70,7 +70,7 @@ void sendPotion(Visit &visit) {
     post(visit, to, {Shells, none, 1}, false);
     tally(visit.me, "potions sent");
     tally(visit.me, "friends woken", wakes);
-    visit.answer["is_wakeupflag"] = 1;
+    visit.answer["is_wakeupflag"] = someoneSleeps(visit);
 }
 
 void inviteList(Visit &visit) {

@@ -105,6 +105,9 @@ void ConnectScene::meetFriends() {
     if (player.mGuestFlag == 1) {
         player.mFriendList.clear();
         player.mInviteFriendList.clear();
+        // Name and face of whoever was here before stay his own.
+        player.mNicknameEncoded.clear();
+        player.mPhotoUrlEncoded.clear();
         ClsPublic::get().mConnectProgress = 3;
         return nextLeg();
     }

@@ -27,6 +27,27 @@ bool hasToWait(Node *old) {
     return true;
 }
 
+// The old scene goes into the dark, and the new one comes out of it.
+NodePtr dusk;
+
+bool isDark(Node *old) {
+    if (!old || !app::inRealTime())
+        return true;
+    if (!dusk) {
+        old->hold();
+        dusk = create<ColorLayer>(Color{8, 24, 52});
+        dusk->opacity = 0;
+        dusk->run(fadeIn(0.1f));
+        director().root().add(dusk, FadeZ);
+    }
+    return dusk->opacity >= 1;
+}
+
+void dawn() {
+    if (const NodePtr dark = std::exchange(dusk, nullptr))
+        dark->run(sequence(fadeOut(0.2f), removeSelf()));
+}
+
 } // namespace
 
 Director &director() {
@@ -91,7 +112,7 @@ void Director::step() {
         return !node->mListed;
     });
 
-    const bool changes = mNext && !hasToWait(mScene.get());
+    const bool changes = mNext && !hasToWait(mScene.get()) && (mFade || isDark(mScene.get()));
     if (changes)
         changeScene();
     bury();
@@ -105,6 +126,7 @@ void Director::changeScene() {
     if (old)
         old->removeFromParent();
     root().add(next);
+    dawn();
 }
 
 void Director::bury() {
@@ -123,7 +145,7 @@ void Director::reset() {
     touchesLost();
     endFade();
     root().removeAllChildren();
-    for (NodePtr *held : {&mNext, &mScene, &mOverlay, &mRoot})
+    for (NodePtr *held : {&mNext, &mScene, &mOverlay, &mRoot, &dusk})
         *held = nullptr;
     dropWaitingCalls();
     bury();

@@ -46,7 +46,7 @@ public:
         view->scale = {0.36f, 0.36f};
         view->position = {24, 150};
         add(view);
-        addText(picture.title(), {131, 86}, {.color = Rust, .box = {262, 30}});
+        addText(picture.title(), {131, 86}, {.most = 21, .color = Rust, .box = {236, 30}});
         showReward(picture);
         const Button buttons[] = {
             {Tag::SeePicture, "effect/sprite/bt_gallary_see.png", {125, 64}},

@@ -231,6 +231,7 @@ bool newHiddenStage(MenuScene &map) {
     progress.mHiddenStageOpen[hidden] = true;
     progress.mHiddenJustOpened = hidden;
     map.opens = Tag::HiddenStage + hidden;
+    map.askedToRate = true; // another time
     map.ask(Cmd::KeyReward, [](bool ok) {
         if (!ok) // the stage opens only once
             askServer(Cmd::KeyReward);
@@ -251,6 +252,7 @@ bool newChapter(MenuScene &map) {
     special.mJustOpened = world + 1;
     special.mJustOpenedStage = id;
     map.opens = Tag::Chapter + world * 100 + chapter;
+    map.askedToRate = true;
     showPopup(holderOf<NewSpecialNoticeLayer>(world));
     return true;
 }

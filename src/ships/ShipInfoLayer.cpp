@@ -79,7 +79,7 @@ private:
         write(bonusText(mShip, level), {434, 59}, Grey, {180, 24});
         if (isLocked(mShip)) {
             addPicture({"sprite/%s/ship_info_lock.webp", {65, 136}});
-            write(conditionText(mShip), {232, 61}, White, {162, 26});
+            write(conditionText(mShip), {232, 61}, White, {168, 26});
         }
         if (const ShipDeal deal = dealOf(mShip); deal.kind != ShipDeal::None)
             offer(deal);

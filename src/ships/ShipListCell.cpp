@@ -11,7 +11,7 @@ namespace {
 constexpr int NotShown = 2; // a badge
 constexpr Vec2 ButtonPlace{14, 49};
 constexpr Color Orange{218, 110, 64}, Grey{102, 102, 102}, White;
-constexpr Size Line{196, 28};
+constexpr Size Name{170, 26}, Field{138, 24};
 
 const Picture newTag = {"shopship/ship_tag_new.webp", {147, 158}};
 const Picture hotTag = {"shopship/ship_tag_hot.webp", {145, 245}};
@@ -60,13 +60,16 @@ void ShipListCell::describe(const TableShip &ship) {
         add(gauge);
         addPicture({"shopship/ship_+.webp", {164, 135}});
     }
-    addText(ship.name, {98, 255}, {.size = 15, .color = White, .box = Line});
-    addText(std::to_string(level), {33, 116}, {.size = 15, .color = Orange, .box = Line});
-    addText(abilityText(ship, level), {115, 89}, {.size = 15, .color = Grey, .box = Line});
-    addText(bonusText(ship, level), {115, 63}, {.size = 15, .color = Grey, .box = Line});
+    const auto write = [this](const std::string &text, Vec2 at, Color color, Size box) {
+        addText(text, at, {.size = 15, .most = 20, .color = color, .box = box});
+    };
+    write(ship.name, {98, 255}, White, Name);
+    write(std::to_string(level), {33, 116}, Orange, {24, 20});
+    write(abilityText(ship, level), {116, 89}, Grey, Field);
+    write(bonusText(ship, level), {116, 63}, Grey, Field);
     if (isLocked(ship)) {
         addPicture({"sprite/%s/ship_lock.webp", {2, 272}});
-        addText(conditionText(ship), {98, 119}, {.size = 15, .color = White, .box = Line});
+        write(conditionText(ship), {98, 119}, White, {168, 24});
     }
 }
 

@@ -40,7 +40,7 @@ protected:
         , mDeal(deal) {}
 
     void write(std::string_view text, Vec2 at, float size = 15, Size box = {400, 60}) {
-        addText(text, at, {.size = size, .color = Brown, .box = box});
+        addText(text, at, {.size = size, .most = size + 4, .color = Brown, .box = box});
     }
 
     void showShip(Vec2 nameAt) {
@@ -107,7 +107,7 @@ private:
         addPicture({"shop/shop_tag_ev1.webp", {211, 338}});
         write(abilityText(mShip, 1), {491, 255});
         write(bonusText(mShip, 1), {491, 225});
-        write(mText, {400, 171}, 15, {370, 60});
+        write(mText, {400, 171}, 15, {340, 44});
         if (mDeal.price == 0) {
             buttonFor(Tag::ShipFree, "effect/sprite/bt_ship_freeget.png", {311, 124});
             return true;
@@ -183,9 +183,9 @@ private:
         board().add(gauge);
         write(formatText("LV.%d", level), {413, 208}, 18, {80, 30});
         showShip({493, 303});
-        write(abilityText(mShip, level), {491, 263});
-        if (const std::string best = fullAbilityText(mShip); !best.empty())
-            write("(" + best + ")", {491, 247});
+        const std::string best = fullAbilityText(mShip);
+        write(abilityText(mShip, level) + (best.empty() ? "" : "\n(" + best + ")"), {491, 259}, 15,
+              {220, 52});
         buttonFor(Tag::ShipLevelUp, "sprite/%s/btn_rcmship_lvup.png", {321, 124});
     }
 

@@ -32,7 +32,7 @@ private:
             return false;
         const Picture pictures[] = {
             {"popup/pop_small.webp", {193, 433}, -1000},
-            {"sprite/%s/replay_pop_title.webp", {363, 409}, -900},
+            {"sprite/%s/replay_pop_title.webp", {339, 413}, -900},
             {"replaybouns/replay_pop2.webp", {213, 350}, -900},
             {"effect/sprite/main_star1.png", {300, 184}, -900, {0.5f, 0.5f}, 0.4f},
         };
@@ -66,7 +66,7 @@ bool BounsMissionLayer::init() {
     addPictures(pictures);
     addText(localized("BONUS_MISSION_COMMENT"), {400, 326}, {320, 50}, 17);
     addText(stagesOf(mArea, "BONUS_MISSION_SECTION"), {481, 282},
-            {.size = 15, .color = {255, 255, 255}, .box = {320, 30}});
+            {.size = 15, .most = 20, .color = {255, 255, 255}, .box = {250, 30}});
     addNumber(mission.cnt, {444, 257}, {.align = Align::Right});
     addNumber(Stages, {475, 257});
     addNumber(mission.reward_ruby, {467, 219});

@@ -16,6 +16,7 @@ using Day = Rewards::Day;
 
 constexpr int WeekDays = 7, PrintedDays = 28; // the calendar's own
 constexpr float StampSeconds = 0.5f;
+constexpr float Taken = 0.35f; // how much one still sees under the stamp
 constexpr const char *Stamp = "sprite/%s/daily_done2.webp";
 
 enum Goods { FreeRubies, Coins, Rubies, Shells, Keys };
@@ -105,13 +106,15 @@ void DailyRewardLayer::loadMonth(int today) {
         const Day &day = rewards.mDays[i];
         const Vec2 corner = cornerOf(i);
         if (const Look *look = lookOf(day)) {
-            addPicture({look->onCalendar, corner, -900});
+            const float opacity = i < today ? Taken : 1;
+            addPicture({look->onCalendar, corner, -900})->opacity = opacity;
             addNumber(countOf(day), corner + Vec2{43, -33},
                       {.pitch = 14,
                        .align = Align::Right,
                        .before = whatOf(day) == Coins ? nullptr : "numimg/num_main_moneyx.webp",
                        .signPitch = 14},
-                      -800);
+                      -800)
+                ->opacity = opacity;
         }
         if (i < today)
             addPicture({Stamp, corner + Vec2{38, -30}, -700, {0.5f, 0.5f}, 0.7f});
@@ -135,7 +138,8 @@ void DailyRewardLayer::loadWeek(int today) {
         const Vec2 middle = middleOf(i);
         if (const Look *look = lookOf(days[i]); look && look->onBoard) {
             const bool heap = look->heap && count >= look->many;
-            addPicture({heap ? look->heap : look->onBoard, middle, -900, {0.5f, 0.5f}, 0.9f});
+            addPicture({heap ? look->heap : look->onBoard, middle, -900, {0.5f, 0.5f}, 0.9f})->opacity =
+                i < today ? Taken : 1;
             addText(formatText(localized(look->text), count), middle + Vec2{0, -57}, {plate, 100}, 15, -900);
         }
         if (i < today)

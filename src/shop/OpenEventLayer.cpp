@@ -56,7 +56,7 @@ private:
         const Ptr<Photo> photo = addPhoto(mPhoto, {82, 30.5f}, {40, 40});
         photo->anchor = {0.5f, 0.5f};
         addText(ClsPublic::shortName(mName, 9), {111, 42},
-                {.size = 14, .color = {255, 255, 255}, .box = {150, 22}, .align = Align::Left}, 0, {0, 0.5f});
+                {.size = 16, .color = {255, 255, 255}, .box = {160, 22}, .align = Align::Left}, 0, {0, 0.5f});
         addPicture({formatText("ship/ship_%02d.webp", mWho->getShipId()),
                     {285, 30.5f},
                     0,
@@ -89,6 +89,8 @@ bool OpenEventLayer::init() {
         const Ptr<RaceRow> own =
             create<RaceRow>(ranking.mStageMyRank, player.mNickname, player.mPhotoUrl, true);
         own->position = {100, 68};
+        own->anchor = {0, 0.5f};
+        own->scale = {0.94f, 0.94f}; // beside it the board says whose it is
         board().add(own, -700);
     }
     const Ptr<TableView> friends =

@@ -4,4 +4,4 @@
 
 // Prices, on the green plates of all cards.
 constexpr TextStyle PriceTag{
-    .size = 17, .color = {255, 255, 255}, .outline = 1.5f, .outlineColor = {18, 73, 27}};
+    .size = 20, .color = {255, 255, 255}, .outline = 1.5f, .outlineColor = {18, 73, 27}};

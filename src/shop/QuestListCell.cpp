@@ -41,10 +41,11 @@ void QuestListCell::setCell(int row, const FriendRow &) {
     };
     addPictures(pictures);
     const auto write = [this](const std::string &text, Vec2 at, Size box, Color color) {
-        addText(text, at, {.size = 15, .color = color, .box = box, .align = Align::Left}, -700, {0, 0.5f});
+        addText(text, at, {.size = 15, .most = 20, .color = color, .box = box, .align = Align::Left}, -700,
+                {0, 0.5f});
     };
-    write(quest.title, {43, 56}, {200, 30}, White);
-    write(quest.comment, {237, 56}, {280, 30}, Brown);
+    write(quest.title, {43, 56}, {186, 28}, White);
+    write(quest.comment, {240, 56}, {278, 28}, Brown);
 
     const Ptr<ProgressBar> gauge = create<ProgressBar>("quest/story_list_full.webp");
     gauge->position = {165.5f, 22};
@@ -79,7 +80,7 @@ void QuestListCell::showRewards(const TableQuest &quest) {
             {kind == Coins ? "quest/story_list_coin.webp" : "quest/story_list_rubi.webp", {x, 34}, -800});
         const Ptr<Label> label =
             addText(formatText(kind == Coins ? "%d" : "X %d", amount), {x + icon->size.width + 4, 22},
-                    {.size = 15, .color = Brown}, -800, {0, 0.5f});
+                    {.size = 18, .color = Brown}, -800, {0, 0.5f});
         x = label->position.x + label->textSize().width + 14;
     }
 }

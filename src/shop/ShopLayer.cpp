@@ -179,9 +179,12 @@ private:
             return;
         const int percent = int(std::lround((bonus > 0 ? bonus : original) * 100)) - 100;
         const std::string text = formatText("獎勵%d%%", percent);
+        constexpr Color white{255, 255, 255};
         if (offer.bonus_count_value < 0) // nothing special today
-            return write(card, text, {card.size.width / 2, -30}, {.size = 16, .color = Brown});
-        write(card, text, {card.size.width / 2 + 15, -30}, {.size = 16, .color = {184, 40, 125}});
+            return write(card, text, {card.size.width / 2, -30},
+                         {.size = 17, .color = Brown, .outline = 2, .outlineColor = white});
+        write(card, text, {card.size.width / 2 + 15, -30},
+              {.size = 17, .color = {184, 40, 125}, .outline = 2, .outlineColor = white});
         if (bonus > 0)
             pin(card, "shop/shop_tag_ev1.webp", {0, 0});
     }
@@ -197,7 +200,7 @@ private:
         writeNumber(card, int(float(gift.rubies) * times), {75, -195}, digits);
         writeNumber(card, int(float(gift.items) * times), {206, -195}, digits);
         write(card, formatText("x%d", int(float(gift.keys) * times)), {225, -163},
-              {.size = 16, .color = {132, 87, 66}});
+              {.size = 18, .color = {132, 87, 66}});
         if (bonus <= 0)
             return;
         pin(card, "sprite/%s/shop_tag_ev2.webp", {0, 0});

@@ -8,6 +8,7 @@
 #include "core/ui/Shortage.h"
 #include "core/words/Map.h"
 #include "core/words/Stage.h"
+#include "engine/Action.h"
 
 namespace {
 
@@ -30,6 +31,18 @@ struct Prize {
 Prize drawn() {
     const auto &gacha = ClsPublic::get().mRewards->mGacha;
     return {gacha[0], gacha[1], gacha[2], gacha[3]};
+}
+
+// Out of the chest, past its place and back. It is shown larger than in lists, and its number lies on its
+// foot.
+void leapOut(Node &prize) {
+    constexpr float Large = 1.4f;
+    const Vec2 place = prize.position + Vec2{0, 18};
+    prize.position = place - Vec2{0, 90};
+    prize.scale = {0.3f, 0.3f};
+    prize.run(sequence(
+        together(easeOut(moveTo(0.24f, place + Vec2{0, 22})), easeOut(scaleTo(0.24f, Large * 1.15f))),
+        together(moveTo(0.14f, place), scaleTo(0.14f, Large))));
 }
 
 } // namespace
@@ -86,10 +99,10 @@ void GachaBox::updateGachaBoxOpen() {
     constexpr Vec2 at{400, 281}, top{0.5f, 1};
     if (prize.ship != None) {
         const int art = mTarisa ? 12 : prize.ship == MermaidShip ? 11 : 10;
-        addPicture({formatText("sprite/%%s/ranking_result_h%d.webp", art), at, -800, top});
+        leapOut(*addPicture({formatText("sprite/%%s/ranking_result_h%d.webp", art), at, -800, top}));
     } else {
         if (const int art = goodsArt(prize.goods, prize.item))
-            addPicture({formatText("weekreward/ranking_result_h%d.webp", art), at, -800, top});
+            leapOut(*addPicture({formatText("weekreward/ranking_result_h%d.webp", art), at, -800, top}));
         addNumber(prize.count, at - Vec2{0, 71},
                   {.digits = "numimg/num_b_on_%d.webp",
                    .pitch = 16,

@@ -60,7 +60,7 @@ bool FameNewPopup::init() {
     const std::string rank = std::to_string(ownRank());
     const float digits = digit * float(rank.size()), left = 400 - (digits + gap + sign) / 2;
     addNumber(ownRank(), {left, 182}, {.digits = "numimg/num_score_big%d.webp", .pitch = digit}, -800);
-    addPicture({"sprite/%s/hall_enroll_rank.webp", {left + digits + gap, 179}, -900});
+    addPicture({"sprite/%s/hall_enroll_rank.webp", {left + digits + gap, 151}, -900, {0, 0.5f}});
     addButtons(MenuTag::FameNotice, std::array{Button{Tag::Ok2, "sprite/%s/bt_ok.png", {320, 94}}});
     ClsSound::playSound(Sound::Success);
     return true;
@@ -74,7 +74,7 @@ bool WeeekGameFameScene::init() {
     ClsPublic::get().setState(State::Fame);
     addPictures(pictures);
     mTabs = addPicture({"sprite/%s/hall_legend_base.webp", {18, 407}, -900});
-    mMessage = addText("", {615, 380}, {.size = 16, .color = {}, .box = {370, 28}}, -850);
+    mMessage = addText("", {615, 380}, {.size = 16, .most = 19, .color = {}, .box = {304, 28}}, -850);
     addButtons(MenuTag::Fame, buttons);
     addAreas(MenuTag::Fame, tabs);
     loadListView();

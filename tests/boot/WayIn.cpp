@@ -76,6 +76,7 @@ TEST(WayIn, NeverLetsAGuestInWithoutAName) {
         waitFor(game, [&] { return game.sees("點一下畫面開始"); });
         ClsProfile::get().mGuestFlag = 1;
         ClsProfile::get().mAdInfoId.clear();
+        ClsProfile::get().mNicknameEncoded = ClsProfile::get().mPhotoUrlEncoded = "who has logged out";
         java::addMethod("getAdInfo_ID", "()Ljava/lang/String;", [comes](const PhoneValues &) {
             return PhoneValue(std::string(comes ? "late" : ""));
         });
@@ -84,6 +85,7 @@ TEST(WayIn, NeverLetsAGuestInWithoutAName) {
         waitFor(game, [&] { return isOnMap() || game.sees("ok"); });
         EXPECT_EQ(isOnMap(), comes);
         EXPECT_EQ(ClsProfile::get().mPushMessage.empty(), comes); // the server has heard of it
+        EXPECT_EQ(ClsProfile::get().mNicknameEncoded + ClsProfile::get().mPhotoUrlEncoded, "");
     }
 }
 

@@ -109,3 +109,24 @@ TEST(Application, HearsTheWindow) {
     EXPECT_FALSE(director().hasEnded());
     app::close();
 }
+
+// The old scene goes into the dark, and the new one comes out of it.
+TEST(Application, ChangesScenesInTheDark) {
+    const GraphicsContext context;
+    std::string log;
+    setApplication([&] { return std::make_unique<Harbour>(log); });
+    app::surface(800, 480, true);
+    app::frame(StepSeconds);                                               // the first scene comes at once
+    const auto light = [] { return renderer().screenPixels().pixels[0]; }; // the red of a corner
+    const Ptr<ColorLayer> scenes[] = {create<ColorLayer>(Color{}), create<ColorLayer>(Color{})};
+    for (const Ptr<ColorLayer> &scene : scenes) {
+        director().replaceScene(scene);
+        while (director().runningScene() != scene.get())
+            app::frame(StepSeconds);
+        EXPECT_LT(light(), 40);
+        for (int i = 0; i < 20; ++i)
+            app::frame(StepSeconds);
+        EXPECT_EQ(light(), 255);
+    }
+    app::close();
+}

@@ -238,6 +238,7 @@ TEST(Greetings, WonStagesOpenKeysAlsoWhenTheServerRefusesTheReward) {
         fillWorld(5);
         if (refused)
             played.refuse(Cmd::KeyReward);
+        ClsSharedPreferences::get().setReviewFlag(0);
         game().mStage = 4;
         game().mGameType = GameMode::Scroll;
         game().mMap->mHiddenStageOpen.clear();
@@ -248,5 +249,6 @@ TEST(Greetings, WonStagesOpenKeysAlsoWhenTheServerRefusesTheReward) {
             played.back().seconds(2.5f);
         EXPECT_TRUE(game().mMap->mHiddenStageOpen[0]);
         EXPECT_EQ(shown, Names{"items"}) << refused;
+        EXPECT_EQ(ClsSharedPreferences::get().getReviewCount(), 0); // asked another time
     }
 }

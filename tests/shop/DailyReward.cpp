@@ -41,4 +41,23 @@ TEST(DailyReward, StampsToday) {
     }
 }
 
+// All that the server may give on a day of the month.
+TEST(DailyReward, HasAPictureForEach) {
+    const struct {
+        int goods, item;
+        const char *picture;
+    } cases[] = {{1, None, "daily_gift1"},  {2, None, "daily_gift2"},   {3, None, "daily_gift4"},
+                 {4, None, "daily_gift3"},  {None, 101, "daily_gift6"}, {None, 102, "daily_gift5"},
+                 {None, 106, "daily_gift7"}};
+    for (const auto &c : cases) {
+        Game game;
+        Rewards &rewards = *ClsPublic::get().mRewards;
+        rewards.mNewAttend = rewards.mAttendCount = 1;
+        rewards.mDayCount = 31;
+        rewards.mDays.fill({c.goods, 2, c.item, 2});
+        game.open(create<DailyRewardLayer>()).settle(2);
+        EXPECT_TRUE(game.sees(c.picture)) << c.picture;
+    }
+}
+
 } // namespace

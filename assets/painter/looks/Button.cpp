@@ -153,7 +153,7 @@ const Look tab("tab", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     }
     if (!text.empty())
         write(on, text, {box.centre().x, (top + box.y + box.h) / 2 + 1},
-              {.size = std::min(readable(box.h, 0.48), 19.0),
+              {.size = std::min(readable(box.h, 0.55), 24.0),
                .color = letters.top,
                .lower = letters.bottom,
                .outline = open ? clear : colour.line,

@@ -216,10 +216,10 @@ const Soil &soilOf(const std::string &name) {
                             {hex(0xFFE2AE), hex(0xE9AE62), hex(0xB9742F), hex(0x5E300F)},
                             {hex(0xD9FBF4), hex(0x8FE9E2), hex(0x4FC7CE), hex(0x1B7C8C)},
                             {hex(0xFFFFFF), hex(0xFF8FB4), hex(0x9FE6DC)}},
-        dusk{{hex(0x8E8A4E), hex(0x6B7446), hex(0x4A5740), hex(0x232B2C)},
+        dusk{{hex(0x6E9C62), hex(0x47745A), hex(0x2F5256), hex(0x142A33)},
              {hex(0xB98A62), hex(0x85584A), hex(0x563648), hex(0x27162B)},
              {hex(0x8C7BC8), hex(0x4F4A97), hex(0x302D6C), hex(0x161238)},
-             {hex(0xA8A25A), hex(0xE0883A), hex(0x566B45)}},
+             {hex(0x86B468), hex(0xF09A3E), hex(0x325C50)}},
         dawn{{hex(0xD8EC7E), hex(0xA3CF52), hex(0x74AC3F), hex(0x2D5420)},
              {hex(0xFFE3B0), hex(0xDFAE72), hex(0xA87543), hex(0x54331A)},
              {hex(0xC4F6F4), hex(0x6BD8E2), hex(0x35AFCB), hex(0x12607F)},
@@ -254,6 +254,12 @@ const Look land("land", __FILE__, [](Canvas &on, const Box &box, Words &words) {
             cairo_rotate(on, between(0, M_PI));
             roundBox(on, {-4, -1.4, 8, 2.8}, 1.4);
             fill(on, color);
+        } else if (&soil == &soilOf("dusk") && i % 3 == 1) { // a fallen leaf
+            cairo_rotate(on, between(0, 2 * M_PI));
+            path(on, "M-6 0 C-3 -4 3 -4 6 0 C3 4 -3 4 -6 0 Z");
+            fill(on, color);
+            path(on, "M-8 0 L4 0");
+            stroke(on, soil.ground.line.faded(0.4), 0.8);
         } else {
             cairo_new_path(on);
             for (int k = -1; k < 2; ++k) {
@@ -334,6 +340,8 @@ const Look waterway("waterway", __FILE__, [](Canvas &on, const Box &box, Words &
     along(bed, soil.water.shade, wide - 5);
     along(bed, soil.water.body, wide - 22);
     along(bed, mix(soil.water.body, soil.water.light, 0.45), wide * 0.42);
+    const Tones &water = soil.water;
+    playOfLight(bed, {box.x, box.y - 8, box.w, box.h}, {water.shade, water.body, water.shade});
     // Ripples that run with it.
     way(bed, points);
     cairo_path_t *flat = cairo_copy_path_flat(bed);

@@ -153,9 +153,62 @@ void sugarTrain(Page &page) {
     page.strew(sweets, {8, 296, 384, 96}, 10, 32);
 }
 
+void cocoaCup(Page &page) { // large enough to bathe in
+    sky(page, 230);
+    hills(page, 240, 70, ink(page.one("pink mint lilac")), 0.3);
+    land(page, {238, 230, 240, 230, 238}, Soil::Candy);
+    page.strew("cloud balloon kite airballoon cloud", {14, 14, 372, 90}, 8, 40,
+               {.hold = Hold::Middle, .layer = Far});
+    for (double x : {24.0, 376.0})
+        page.put(trees, {x, 264}, 84);
+    {
+        const Page::Group cup(page, {200, 326});
+        const Tones &china = ink(page.one("sky mint yellow snow")), &edge = ink(page.one("red violet teal"));
+        page.build({0, 0}, {-170, -226, 350, 240},
+                   [&china, &edge](Pen &p) {
+                       p.oval({0, -6}, 164, 17, edge);
+                       p.oval({0, -10}, 150, 13, china);
+                       p.tube({{118, -146}, {166, -150}, {160, -84}, {96, -62}}, 18, china);
+                       p.oval({0, -184}, 142, 36, edge);
+                       p.oval({0, -181}, 131, 29, ink("brown"));
+                       p.dot({-46, -190}, 50, 8, ink("tan").light.faded(0.5));
+                   },
+                   {.layer = Far, .depth = 0});
+        for (double x : {-92.0, -48.0, -4.0, 42.0, 88.0})
+            page.put(eaters, {x, -154 + x * x * -0.0022}, 50, {.layer = Far, .depth = 1});
+        for (double x : {-70.0, 24.0, 70.0})
+            page.put("duckring swimring 🍩 ball", {x, -146 + x * x * -0.002}, 28, {.layer = Far, .depth = 2});
+        page.build({0, 0}, {-150, -190, 300, 190},
+                   [&china, &edge](Pen &p) {
+                       const char *wall =
+                           "M-142,-182 C-130,-134 130,-134 142,-182 C138,-92 112,-22 70,-10 L-70,-10 "
+                           "C-112,-22 -138,-92 -142,-182 Z";
+                       p.path(wall, china);
+                       p.within([&] { painter::path(p.on, wall); },
+                                [&] {
+                                    p.mark({{-142, -176}, {0, -136}, {142, -176}}, 9, edge.body);
+                                    p.dot({-92, -96}, 9, 40, white.faded(0.5));
+                                });
+                   },
+                   {.layer = Far, .depth = 3});
+        const auto on = [](Hold hold) { return Pose{.hold = hold, .layer = Far, .depth = 4}; };
+        page.put("archdoor", {0, -10}, 58, on(Hold::Foot));
+        for (double x : {-62.0, 62.0})
+            page.put("casement archwindow porthole", {x, -74}, 38, on(Hold::Middle));
+        for (double x : {-34.0, 34.0})
+            page.put("starling 🍬 🍪 lollipop", {x, -100}, 28, on(Hold::Middle));
+        for (double x : {-100.0, 100.0})
+            page.put("starfish starling 🍩 flower", {x, -116}, 27, on(Hold::Middle));
+        page.put("ladder", {-138, 0}, 156, {.turn = 8, .layer = Far, .depth = 4, .fixed = true});
+    }
+    page.handful(eaters, {200, 370}, {180, 14}, 8, 47);
+    for (const Box &free : {Box{8, 338, 384, 56}, {8, 262, 46, 74}, {352, 262, 40, 74}})
+        page.strew(free.w > 100 ? sweets : cakes, free, 14, 32);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {teaTable, sweetVillage, cakeCastle, sweetShop, sugarTrain};
+static constexpr Layout all[] = {teaTable, sweetVillage, cakeCastle, sweetShop, sugarTrain, cocoaCup};
 const std::span<const Layout> candyTea = all;
 
 } // namespace painter::book

@@ -1,6 +1,8 @@
 // The old captain and his treasure maps.
 #include "painter/themes/Themes.h"
 
+#include <cmath>
+
 namespace painter::book {
 
 namespace {
@@ -120,9 +122,89 @@ void quayShop(Page &page) { // maps for sale
     page.strew("🐈 pot stool sign cart 🪴", {8, 280, 384, 112}, 4, 34);
 }
 
+void cutShip(Page &page) { // his galleon, cut open
+    sky(page, 250);
+    sea(page, 250, 402);
+    for (const Box &side : {Box{8, 14, 84, 200}, {308, 14, 84, 200}})
+        page.strew("cloud flyinggull balloon kite airballoon", side, 4, 40,
+                   {.hold = Hold::Middle, .layer = Far});
+    {
+        const Page::Group ship(page, {200, 350});
+        const Tones &coat = ink(page.one("brick blue moss brown")),
+                    &sail = ink(page.one("red sky yellow mint"));
+        const std::string_view papers[] = {"cream", "mint", "peach", "lilac", "sky"};
+        const int first = page.dice(5);
+        page.build({0, 0}, {-200, -350, 400, 360},
+                   [&coat, &sail, papers, first](Pen &p) {
+                       p.tube({{0, -344}, {0, -180}}, 8, ink("brown"));
+                       for (int i = 0; i < 2; ++i) {
+                           const double top = -342 + i * 56, half = 62 + i * 18;
+                           p.blob({{-half, top},
+                                   {half, top},
+                                   {half + 10, top + 25},
+                                   {half, top + 50},
+                                   {0, top + 44},
+                                   {-half, top + 50},
+                                   {-half - 10, top + 25}},
+                                  ink("cream"));
+                           for (double x : {-0.62, 0.62})
+                               p.mark(
+                                   {{half * x, top + 5}, {half * x * 1.12, top + 24}, {half * x, top + 44}},
+                                   15, sail.body);
+                       }
+                       const char *hull = "M-194,-206 C-150,-184 150,-184 194,-210 C192,-110 170,-16 132,2 "
+                                          "L-126,2 C-166,-14 -190,-108 -194,-206 Z";
+                       p.path(hull, coat);
+                       p.within([&] { painter::path(p.on, hull); },
+                                [&] {
+                                    for (int row = 0; row < 9; ++row)
+                                        p.mark({{-196, -180.0 + row * 22},
+                                                {0, -168.0 + row * 22},
+                                                {196, -182.0 + row * 22}},
+                                               1.8, coat.shade.faded(0.7));
+                                });
+                       const Box rooms[] = {{-156, -160, 98, 66},
+                                            {-50, -156, 100, 66},
+                                            {58, -160, 98, 66},
+                                            {-128, -82, 124, 68},
+                                            {4, -82, 124, 68}};
+                       for (int i = 0; i < 5; ++i)
+                           chamber(p, rooms[i], 12, ink(papers[(first + i) % 5]));
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        page.put("anchor starfish compass", {0, -318}, 36, on(1, Hold::Middle));
+        page.put("whale fish crab", {0, -261}, 42, on(1, Hold::Middle));
+        for (double x : {-158.0, -108.0, 106.0, 154.0})
+            page.put(visitors, {x, -190 - std::abs(x) * 0.06}, 46, on(-1));
+        page.put("captain", {-52, -192}, 54, on(-1));
+        page.put("wheel", {52, -190}, 46, on(-1));
+        for (double x : {-132.0, -84.0, 84.0, 132.0})
+            page.put(visitors, {x, -104}, 42);
+        for (double x : {-153.0, 153.0})
+            page.put("ringbuoy porthole anchor", {x, -56}, 32, on(1, Hold::Middle));
+        page.put("hammock", {-22, -112}, 48);
+        page.put("books chest 🧸", {24, -104}, 34);
+        page.put("hanglamp lantern", {0, -154}, 25, {.hold = Hold::Top});
+        page.put("soup stove", {-104, -24}, 40);
+        page.put(visitors, {-66, -24}, 44);
+        page.put("barrel crate", {-28, -24}, 38);
+        page.put("clock painting", {-86, -66}, 25, {.hold = Hold::Middle});
+        page.put("chest", {32, -24}, 46);
+        page.put(visitors, {74, -24}, 42);
+        page.put("map 🪙 💎 👑", {108, -24}, 30);
+        page.put("map clock", {54, -66}, 25, {.hold = Hold::Middle});
+    }
+    for (const Box &water : {Box{8, 346, 384, 48}, {2, 270, 34, 70}, {366, 270, 32, 70}})
+        page.strew("fish dolphin buoy rowboat turtle bottlemail whale duckring", water, water.w > 99 ? 12 : 2,
+                   36, {.hold = Hold::Water});
+}
+
 } // namespace
 
-static constexpr Layout all[] = {cabin, bigMap, camp, quayShop};
+static constexpr Layout all[] = {cabin, bigMap, camp, quayShop, cutShip};
 const std::span<const Layout> captainsMaps = all;
 
 } // namespace painter::book

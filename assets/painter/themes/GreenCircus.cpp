@@ -116,9 +116,66 @@ void wagons(Page &page) { // behind the tent
     page.strew(meadow, {8, 140, 384, 252}, 14, 30);
 }
 
+constexpr double wires[] = {-228, -158, -88};
+
+void highWire(Page &page) { // over the meadow
+    sky(page, 240);
+    hills(page, 246, 50, ink("moss"), 0.5);
+    land(page, {244, 236, 246, 238, 244}, Soil::Grass);
+    page.strew(inTheSky, {80, 12, 240, 34}, 4, 36, {.hold = Hold::Middle, .layer = Far});
+    {
+        const Page::Group ropes(page, {200, 312});
+        const Tones &mast = ink(page.one("red violet teal orange"));
+        page.build(
+            {0, 0}, {-196, -300, 392, 306},
+            [&mast](Pen &p) {
+                p.both([&](double side) {
+                    p.tube({{side * 158, -288}, {side * 158, 0}}, 10, mast);
+                    for (int i = 0; i < 9; ++i)
+                        p.mark({{side * 158 - 4, -272.0 + i * 32}, {side * 158 + 4, -264.0 + i * 32}}, 5,
+                               white);
+                    p.oval({side * 158, -292}, 9, 9, ink("gold"));
+                    p.mark({{side * 158, -284}, {side * 194, 0}}, 1.8, ink("brown").line);
+                    for (const double y : wires)
+                        p.box({side * 158 - 27, y, 54, 8}, 3, ink("gold"));
+                });
+                for (const double y : wires)
+                    p.tube({{-138, y + 2}, {0, y + 12}, {138, y + 2}}, 3.4, ink("cream"));
+                // The net.
+                for (int i = 0; i <= 16; ++i) {
+                    const double x = -128 + i * 16;
+                    p.mark({{x, -34 + 12 * (1 - x * x / 16384)}, {x + 10, -18 + 12 * (1 - x * x / 16384)}},
+                           1.4, ink("slate").line.faded(0.8));
+                }
+                for (const double y : {-36.0, -18.0})
+                    p.mark({{-150, y - 4}, {0, y + 12}, {150, y - 4}}, 2, ink("slate").line);
+            },
+            {.layer = Far, .depth = 0});
+        const auto on = [](Hold hold = Hold::Foot) { return Pose{.hold = hold, .layer = Far, .depth = 1}; };
+        for (int wire = 0; wire < 3; ++wire)
+            for (int i = 0; i < 4; ++i) {
+                const double x = -96.0 + i * 64 + (wire % 2 ? 10 : -10),
+                             y = wires[wire] + 12 - std::abs(x) * 0.06;
+                page.put(i == 2 - wire % 2 && wire == 1 ? "zambrel" : artists, {x, y}, 46, on());
+                if (i < 3)
+                    page.put("lantern bell flag balloon", {x + 32, y}, 25, on(Hold::Top));
+            }
+        for (double side : {-1.0, 1.0}) {
+            page.put("pennant", {side * 158 + 6, -284}, 26, on());
+            for (const double y : wires)
+                page.put("gull cat parrot crab seal frog", {side * 160, y + 1}, 36, on());
+        }
+    }
+    page.put("tent", {52, 344}, 84, {.colour = "green", .fixed = true});
+    page.put("cart", {350, 346}, 70);
+    page.handful(crowd, {200, 372}, {180, 16}, 9, 45);
+    page.strew(candy, {8, 300, 384, 92}, 5, 28);
+    page.strew(tricks, {8, 300, 384, 92}, 9, 32);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {ring, fairground, shipInHarbour, wagons};
+static constexpr Layout all[] = {ring, fairground, shipInHarbour, wagons, highWire};
 const std::span<const Layout> greenCircus = all;
 
 } // namespace painter::book

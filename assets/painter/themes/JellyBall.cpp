@@ -1,6 +1,8 @@
 // The ball of the jellyfish.
 #include "painter/themes/Themes.h"
 
+#include <cmath>
+
 namespace painter::book {
 
 namespace {
@@ -102,9 +104,57 @@ void moonTerrace(Page &page) {
     page.strew("pot scallop starfish pearl clam anemone bench", {8, 220, 384, 172}, 10, 33);
 }
 
+void coralOrgan(Page &page) {
+    deep(page, 250);
+    for (const Box &side : {Box{8, 14, 84, 190}, {308, 14, 84, 190}})
+        page.strew("bubbles fish jellyfish seahorse 🐠 lantern", side, 6, 40,
+                   {.hold = Hold::Middle, .layer = Far});
+    for (double x : {34.0, 366.0})
+        page.put("coralfan coralbranch coraltubes", {x, 296}, 88);
+    {
+        const Page::Group organ(page, {200, 292});
+        const Tones &coat = ink(page.one("violet teal pink blue")), &pipe = ink(page.one("gold mint peach"));
+        page.build({0, 0}, {-130, -288, 260, 296},
+                   [&coat, &pipe](Pen &p) {
+                       for (int i = 0; i < 9; ++i) {
+                           const double x = -104 + i * 26, top = -170 - 104 * std::cos((i - 4) * 0.38);
+                           p.box({x - 11, top, 22, -78 - top}, 8, pipe);
+                           p.oval({x, top + 2}, 12, 6, ink("brown"));
+                           p.dot({x, -104}, 5, 9, pipe.line.faded(0.8));
+                       }
+                       p.box({-122, -116, 244, 16}, 8, coat);
+                       p.box({-114, -84, 228, 86}, 12, coat);
+                       p.box({-92, -62, 184, 22}, 5, ink("snow"));
+                       for (int i = 1; i < 14; ++i) {
+                           const double x = -92 + i * 184 / 14.0;
+                           p.mark({{x, -60}, {x, -43}}, 1.2, ink("slate").line);
+                           if (i % 7 != 3 && i % 7 != 0)
+                               p.mark({{x, -59}, {x, -51}}, 5, ink("ink").line);
+                       }
+                       p.both([&](double side) { p.oval({side * 118, -46}, 15, 44, ink("cream")); });
+                   },
+                   {.layer = Far, .depth = 0, .fixed = true});
+        for (int i = 0; i < 4; ++i)
+            page.put("bubbles fish starling 🎵", {-78.0 + i * 52, i % 3 ? -276.0 : -244.0}, 30,
+                     {.hold = Hold::Middle, .layer = Far, .depth = 1});
+        for (double x : {-84.0, -42.0, 0.0, 42.0, 84.0})
+            page.put("starfish scallop starling 🐚", {x, -16}, 30,
+                     {.hold = Hold::Middle, .layer = Far, .depth = 1});
+        page.put("octopus", {0, 8}, 66, {.fixed = true});
+        page.put(band, {-118, 12}, 40);
+        page.put(band, {118, 12}, 40);
+        page.put(band, {-72, 14}, 36);
+        page.put(band, {72, 14}, 36);
+    }
+    page.handful(dancers, {200, 336}, {160, 20}, 8, 52, {.hold = Hold::Middle, .depth = 350});
+    page.handful(guests, {200, 380}, {180, 8}, 7, 44);
+    page.strew(buffet, {10, 270, 380, 122}, 6, 27);
+    page.strew("scallop starfish conch kelp coralbrain anemone rock", {8, 270, 384, 122}, 10, 32);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {ballroom, reefDance, stage, moonTerrace};
+static constexpr Layout all[] = {ballroom, reefDance, stage, moonTerrace, coralOrgan};
 const std::span<const Layout> jellyBall = all;
 
 } // namespace painter::book

@@ -111,9 +111,109 @@ void seaOfMonsters(Page &page) {
     page.strew("fish starfish conch buoy pearl 🐚", {42, 60, 316, 318}, 12, 30, {.hold = Hold::Water});
 }
 
+void seaSerpent(Page &page) { // so long that ships sail under it
+    chart(page);
+    for (const Point &at : {Point{70, 76}, {330, 74}, {72, 338}, {330, 338}})
+        islet(page, at, 58, 32);
+    route(page, {{76, 92}, {150, 106}, {250, 92}, {330, 90}});
+    route(page, {{80, 326}, {170, 316}, {240, 330}, {326, 326}});
+    {
+        const Page::Group serpent(page, {200, 252});
+        const Tones &skin = ink(page.one("moss slate brick"));
+        page.build(
+            {0, 0}, {-176, -126, 352, 140},
+            [&skin](Pen &p) {
+                const struct {
+                    double x, half, high, thick;
+                } loops[] = {{134, 24, 52, 17}, {62, 34, 78, 25}, {-28, 40, 92, 31}};
+                p.blob({{154, 2}, {160, -34}, {176, -46}, {170, -20}, {166, 4}}, skin);
+                for (const auto &loop : loops) {
+                    for (int i = -2; i <= 2; ++i) {
+                        const double x = loop.x + i * loop.half * 0.42,
+                                     y = -loop.high + std::abs(i) * std::abs(i) * 6;
+                        p.shape({{x - 6, y}, {x + 1, y - 20 - loop.thick * 0.2}, {x + 8, y}}, ink("straw"));
+                    }
+                    p.tube({{loop.x - loop.half, 4},
+                            {loop.x - loop.half * 0.86, -loop.high * 0.66},
+                            {loop.x, -loop.high},
+                            {loop.x + loop.half * 0.86, -loop.high * 0.66},
+                            {loop.x + loop.half, 4}},
+                           loop.thick, skin);
+                }
+                p.tube({{-104, 4}, {-112, -50}, {-128, -82}}, 32, skin);
+                p.both([&](double side) {
+                    p.shape({{-134 + side * 20, -112}, {-134 + side * 30, -126}, {-134 + side * 8, -118}},
+                            ink("straw"));
+                });
+                p.oval({-134, -92}, 38, 28, skin);
+                p.face({-138, -94}, 26, Mood::Laughing);
+                for (double x : {-104.0, -68.0, 12.0, 28.0, 96.0, 110.0, 158.0})
+                    p.mark({{x - 18, 6}, {x, 10}, {x + 18, 6}}, 2, ink("teal").line.faded(0.6));
+            },
+            {.depth = -1, .fixed = true});
+        page.put(fleet, {-28, 8}, 44, {.hold = Hold::Water, .depth = 2});
+        page.put("raft rowboat paperboat fish", {62, 8}, 34, {.hold = Hold::Water, .depth = 2});
+    }
+    for (const Point &at : {Point{70, 92}, {330, 90}, {72, 354}, {330, 354}}) {
+        page.put(places, {at.x - 24, at.y}, 50);
+        page.put(places, {at.x + 24, at.y + 2}, 46);
+    }
+    for (const Box &free : {Box{132, 50, 136, 70}, {42, 268, 316, 112}, {42, 112, 316, 30}}) {
+        page.strew(fleet, free, 4, 42, {.hold = Hold::Water});
+        page.strew(monsters, free, 5, 42, {.hold = Hold::Water});
+        page.strew(marks, free, 6, 33);
+    }
+}
+
+void greatBottle(Page &page) { // a whole bay, posted to somebody
+    chart(page);
+    route(page, {{60, 84}, {150, 70}, {260, 84}, {344, 66}});
+    route(page, {{60, 330}, {140, 350}, {240, 334}, {340, 352}});
+    {
+        const Page::Group bottle(page, {196, 268});
+        page.build({0, 0}, {-166, -156, 352, 172},
+                   [](Pen &p) {
+                       p.box({150, -104, 30, 50}, 6, ink("tan"));
+                       const char *glass =
+                           "M-158,-70 C-158,-130 -146,-148 -112,-148 L42,-148 C84,-148 92,-106 118,-104 "
+                           "L158,-104 L158,-54 L118,-54 C92,-52 84,8 42,8 L-112,8 C-146,8 -158,-10 "
+                           "-158,-70 Z";
+                       p.path(glass, ink("ice"));
+                       p.within([&] { painter::path(p.on, glass); },
+                                [&] {
+                                    p.flat({{-160, -54}, {160, -54}, {160, 10}, {-160, 10}}, ink("sky").body);
+                                    p.blob({{-132, 12}, {-118, -34}, {-66, -42}, {-20, -32}, {-6, 12}},
+                                           ink("straw"));
+                                    for (double x : {10.0, 48.0, 82.0})
+                                        p.mark({{x, -30}, {x + 12, -26}, {x + 24, -30}}, 1.8,
+                                               white.faded(0.9));
+                                    p.dot({-60, -136}, 66, 5, white.faded(0.9));
+                                });
+                       painter::path(p.on, glass);
+                       stroke(p.on, ink("teal").line, p.line * 1.3);
+                       cairo_new_path(p.on);
+                   },
+                   {.depth = -1, .fixed = true});
+        page.put("palm lighthouse castle", {-108, -30}, 84, {.depth = 1});
+        page.put("hut house tent", {-62, -24}, 52, {.depth = 2});
+        page.put("girl boy pirate cat", {-26, -16}, 38, {.depth = 3});
+        page.put("ship sailboat", {46, -14}, 78, {.hold = Hold::Water, .depth = 1});
+        page.put("whale dolphin fish", {4, 0}, 34, {.hold = Hold::Water, .depth = 4});
+        page.put("cloud flyinggull ☀️ 🌙", {-14, -112}, 40, {.hold = Hold::Middle, .depth = 1});
+        page.put("flyinggull cloud kite", {106, -82}, 30, {.hold = Hold::Middle, .depth = 1});
+        page.put("crab starfish chest", {-88, -4}, 34, {.depth = 4});
+    }
+    for (const Box &free : {Box{42, 56, 316, 54}, {42, 292, 316, 88}}) {
+        page.strew(fleet, free, 5, 44, {.hold = Hold::Water});
+        page.strew(monsters, free, 7, 43, {.hold = Hold::Water});
+        page.strew(marks, free, 10, 33);
+        page.strew("fish starfish conch buoy pearl 🐚", free, 6, 29, {.hold = Hold::Water});
+    }
+}
+
 } // namespace
 
-static constexpr Layout all[] = {archipelago, greatIsland, penAtWork, seaOfMonsters};
+static constexpr Layout all[] = {archipelago, greatIsland, penAtWork, seaOfMonsters, seaSerpent, greatBottle};
 const std::span<const Layout> livingChart = all;
 
 } // namespace painter::book

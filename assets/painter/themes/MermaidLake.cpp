@@ -67,7 +67,7 @@ void island(Page &page) {
     sky(page, 116);
     peaks(page, 118, 56, ink("teal"), 0.5);
     sea(page, 116, 402);
-    garland(page, {-8, 20}, {408, 20}, 26, "lantern lily flower", 9, 30);
+    garland(page, {-8, 20}, {408, 20}, 26, "lantern scallop flower", 9, 30);
     page.strew(inTheSky, {20, 70, 360, 24}, 4, 32, {.hold = Hold::Middle, .layer = Far});
     patch(page, {{110, 250}, {150, 218}, {250, 218}, {292, 250}, {250, 280}, {150, 280}}, Soil::Grass);
     page.put("pavilion", {200, 262}, 126, {.fixed = true});

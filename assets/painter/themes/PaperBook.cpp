@@ -158,9 +158,54 @@ void paperNight(Page &page) {
     }
 }
 
+void paperBalloon(Page &page) { // the hero flies along
+    backdrop(page, ink("mint"));
+    for (const Box &side : {Box{10, 14, 80, 220}, {310, 14, 80, 220}})
+        page.strew(paperSky, side, 8, 38, {.hold = Hold::Middle, .layer = Far});
+    {
+        const Page::Group balloon(page, {200, 262});
+        const std::string_view stripes = page.one("red blue violet orange"),
+                               others = page.one("cream yellow");
+        page.build({0, 0}, {-120, -262, 240, 262},
+                   [stripes, others](Pen &p) {
+                       for (double x : {-46.0, -16.0, 16.0, 46.0})
+                           p.mark({{x * 1.3, -86}, {x, -24}}, 2.2, ink("brown").line);
+                       const char *silk =
+                           "M0,-256 C-84,-256 -112,-204 -108,-160 C-104,-116 -62,-92 -52,-72 L52,-72 "
+                           "C62,-92 104,-116 108,-160 C112,-204 84,-256 0,-256 Z";
+                       p.path(silk, ink(others));
+                       p.within([&] { painter::path(p.on, silk); },
+                                [&] {
+                                    for (double x : {-1.0, -0.34, 0.34, 1.0})
+                                        p.mark({{x * 20, -262}, {x * 92, -170}, {x * 44, -66}}, 30,
+                                               ink(stripes).body);
+                                    p.dot({-52, -214}, 26, 12, white.faded(0.4));
+                                });
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        for (const Point &at : {Point{-64, -168}, {0, -196}, {64, -168}, {0, -136}})
+            page.put("starling starfish flower 🌙 scallop", at, 38, on(1, Hold::Middle));
+        for (double x : {-78.0, 78.0})
+            page.put("flag lantern bell", {x, -100}, 32, on(1, Hold::Top));
+        page.put(heroOf(page), {0, 6}, 92, {.layer = Far, .depth = 1, .fixed = true});
+    }
+    const std::string_view greens[] = {"lime", "green", "moss"};
+    for (int i = 0; i < 3; ++i) {
+        const double y = 258 + i * 44;
+        sheet(page, y,
+              i % 2 ? std::vector<double>{y - 10, y + 6, y - 6, y + 6, y - 12}
+                    : std::vector<double>{y, y - 14, y + 8, y - 14, y + 2},
+              ink(greens[i]));
+        strip(page, paperLand, paperFolk, y + 38, y + 1, i % 2, false);
+    }
+}
+
 } // namespace
 
-static constexpr Layout all[] = {paperOcean, paperIsland, paperTheatre, paperNight};
+static constexpr Layout all[] = {paperOcean, paperIsland, paperTheatre, paperNight, paperBalloon};
 const std::span<const Layout> paperBook = all;
 
 } // namespace painter::book

@@ -103,9 +103,58 @@ void treasury(Page &page) {
     page.strew("🪙 vase barrel starfish bell", {10, 220, 380, 172}, 6, 31);
 }
 
+void shellCoach(Page &page) { // drawn by seahorses
+    deep(page, 270);
+    page.strew(swimmers, {14, 12, 372, 60}, 8, 37, {.hold = Hold::Middle, .layer = Far});
+    page.strew(swimmers, {8, 76, 84, 100}, 4, 36, {.hold = Hold::Middle, .layer = Far});
+    page.put("coralbranch coralfan coraltubes", {374, 290}, 84, {.layer = Far});
+    {
+        const Page::Group coach(page, {256, 322});
+        const Tones &coat = ink(page.one("pink lilac mint peach"));
+        const std::string_view silk = page.one("cream sky yellow");
+        page.build({0, 0}, {-226, -262, 376, 262},
+                   [&coat, silk](Pen &p) {
+                       for (double y : {-70.0, -112.0})
+                           p.mark({{-96, -66}, {-150, y + 14}, {-196, y}}, 2.4, ink("gold").line);
+                       p.tube({{-136, -34}, {120, -34}}, 11, ink("gold"));
+                       const char *shell =
+                           "M-128,-44 C-156,-130 -112,-222 -14,-230 C92,-234 152,-140 128,-44 Z";
+                       p.path(shell, coat);
+                       p.within([&] { painter::path(p.on, shell); },
+                                [&] {
+                                    for (int i = -5; i <= 5; ++i)
+                                        p.mark({{i * 8.0, -36}, {i * 24.0, -140}, {i * 27.0, -240}}, 3.4,
+                                               coat.shade.faded(0.65));
+                                    p.dot({-58, -186}, 30, 12, white.faded(0.4));
+                                });
+                       chamber(p, {-96, -134, 88, 84}, 28, ink(silk));
+                       chamber(p, {10, -134, 88, 84}, 28, ink(silk));
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        page.put("pearl starling 👑", {-12, -240}, 40, on(1, Hold::Middle));
+        page.put("tarisa", {-54, -60}, 62, {.layer = Far, .depth = 1, .fixed = true});
+        page.put(court, {36, -60}, 42, on(1, Hold::Foot));
+        page.put(court, {74, -60}, 42, on(1, Hold::Foot));
+        for (const Point &at : {Point{-66, -164}, {0, -174}, {62, -164}})
+            page.put("starfish scallop pearl 💎", at, 30, on(1, Hold::Middle));
+        for (double x : {-128.0, 122.0})
+            page.put("lantern bell", {x, -62}, 30, on(2, Hold::Top));
+        for (double x : {-78.0, 74.0})
+            page.put("cartwheel", {x, 4}, 66, on(3, Hold::Foot));
+        for (const Point &at : {Point{-214, -112}, {-166, -78}, {-210, -44}})
+            page.put("seahorse dolphin fish", at, 70, {.hold = Hold::Middle, .layer = Far, .depth = 2});
+    }
+    page.handful(court, {200, 366}, {180, 16}, 8, 48);
+    page.strew(jewels, {8, 318, 384, 74}, 9, 31);
+    page.strew(garden, {8, 318, 384, 74}, 12, 32);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {beforeTheGate, throneHall, palaceGarden, singingRock, treasury};
+static constexpr Layout all[] = {beforeTheGate, throneHall, palaceGarden, singingRock, treasury, shellCoach};
 const std::span<const Layout> pearlPalace = all;
 
 } // namespace painter::book

@@ -117,9 +117,65 @@ void kitchenParty(Page &page) {
     page.strew("🕯️ 🦔 parcel stool basket 🍬 cushion drum", {10, 230, 380, 162}, 10, 32);
 }
 
+void ghostHouse(Page &page) { // crooked, and everybody is welcome
+    sky(page, 240);
+    hills(page, 250, 70, ink("violet"), 0.35);
+    land(page, {250, 238, 246, 238, 250}, Soil::Grass);
+    for (const Box &side : {Box{8, 12, 88, 190}, {304, 12, 88, 190}})
+        page.strew(nightSky, side, 5, 38, {.hold = Hold::Middle, .layer = Far});
+    for (double x : {26.0, 374.0})
+        page.put("tree pine haystack", {x, 290}, 84);
+    {
+        const Page::Group house(page, {200, 334});
+        const Tones &wall = ink(page.one("violet teal slate berry")),
+                    &roof = ink(page.one("orange red navy moss"));
+        const std::string_view papers[] = {"peach", "yellow", "lilac", "mint", "pink"};
+        const int first = page.dice(5);
+        page.build(
+            {0, 0}, {-166, -326, 332, 332},
+            [&wall, &roof, papers, first](Pen &p) {
+                p.box({58, -296, 24, 70}, 3, ink("brick"));
+                p.path("M-124,0 L-136,-178 L138,-186 L122,0 Z", wall);
+                for (int row = 0; row < 8; ++row)
+                    p.mark({{-126.0 - row, -16.0 - row * 21}, {124.0 + row, -14.0 - row * 22}}, 1.6,
+                           wall.shade.faded(0.7));
+                p.path("M-160,-166 C-112,-186 -74,-264 -22,-316 C22,-264 100,-202 162,-174 C60,-186 -60,-182 "
+                       "-160,-166 Z",
+                       roof);
+                const Box rooms[] = {{-116, -160, 106, 72},
+                                     {10, -162, 106, 72},
+                                     {-114, -78, 80, 74},
+                                     {34, -78, 80, 74},
+                                     {-58, -256, 76, 58}};
+                for (int i = 0; i < 5; ++i)
+                    chamber(p, rooms[i], 18, ink(papers[(first + i) % 5]));
+            },
+            {.layer = Far, .depth = 0});
+        const auto on = [](Hold hold) { return Pose{.hold = hold, .layer = Far, .depth = 1}; };
+        page.put("archdoor", {0, 2}, 62, on(Hold::Foot));
+        page.put("ghost cat", {-18, -208}, 42, on(Hold::Foot));
+        page.put("🦉 🦇 ghost", {-92, -214}, 38, on(Hold::Foot));
+        page.put("cat 🦉 🦇", {100, -206}, 38, on(Hold::Foot));
+        page.put("smoke ghost", {72, -296}, 34, on(Hold::Foot));
+        for (double x : {-92.0, -38.0, 38.0, 90.0})
+            page.put(revellers, {x, -98}, 46, on(Hold::Foot));
+        for (double x : {-64.0, 64.0})
+            page.put("lantern hanglamp", {x, -158}, 26, on(Hold::Top));
+        for (double x : {-92.0, 92.0})
+            page.put("soup stove books pumpkin", {x, -14}, 38, on(Hold::Foot));
+        for (double x : {-56.0, 54.0})
+            page.put(revellers, {x, -14}, 42, on(Hold::Foot));
+        for (double x : {-34.0, 34.0})
+            glowAround(page, {x, -120}, 110);
+    }
+    page.row("pumpkin", {42, 352}, {358, 352}, 7, 40);
+    page.handful(revellers, {200, 378}, {180, 12}, 7, 46);
+    page.strew(autumn, {8, 300, 384, 92}, 10, 32);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {hillWay, barnFair, harbourLights, kitchenParty};
+static constexpr Layout all[] = {hillWay, barnFair, harbourLights, kitchenParty, ghostHouse};
 const std::span<const Layout> pumpkinNight = all;
 
 } // namespace painter::book

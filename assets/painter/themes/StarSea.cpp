@@ -118,9 +118,57 @@ void deepNight(Page &page) {
     page.strew(shore, {8, 260, 384, 132}, 20, 32);
 }
 
+void onTheMoon(Page &page) { // it hangs low over the sea, and carries whoever wants to sleep
+    sky(page, 300);
+    peaks(page, 302, 40, ink("navy"), 0.5);
+    sea(page, 300, 402);
+    if (page.night()) // the usual one hides
+        page.put("cloud", {page.sun, 50}, 132, {.hold = Hold::Middle, .layer = Sky, .fixed = true});
+    page.glow({200, 150}, 230, hex(0xFFE7A0).faded(0.35));
+    {
+        const Page::Group moon(page, {200, 288});
+        page.build({0, 0}, {-180, -280, 360, 290},
+                   [](Pen &p) {
+                       const char *crescent =
+                           "M-152,-206 C-172,-60 -80,0 4,0 C96,0 176,-70 158,-214 C130,-130 72,-96 "
+                           "4,-96 C-66,-96 -122,-128 -152,-206 Z";
+                       p.path(crescent, ink("yellow"));
+                       p.within([&] { painter::path(p.on, crescent); },
+                                [&] {
+                                    p.dot({-104, -92}, 15, 11, ink("gold").body.faded(0.6));
+                                    p.dot({112, -84}, 18, 13, ink("gold").body.faded(0.6));
+                                    p.dot({-44, -24}, 12, 8, ink("gold").body.faded(0.6));
+                                    p.dot({72, -22}, 9, 6, ink("gold").body.faded(0.6));
+                                });
+                       p.face({0, -48}, 34, Mood::Asleep);
+                       // Stars hang from its tips.
+                       p.both([&](double side) {
+                           p.mark({{side * 152, -206}, {side * 152, -128}}, 1.6, white.faded(0.7));
+                       });
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold = Hold::Middle) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        page.put("kelpi", {0, -92}, 104, {.colour = "blue", .layer = Far, .depth = -1, .fixed = true});
+        for (const Point &at : {Point{-84, -100}, {-56, -90}, {62, -88}, {96, -104}})
+            page.put(playmates, {at.x, at.y - 4}, 42, on(-1, Hold::Foot));
+        page.put("starling ⭐ lantern", {-152, -128}, 38, on(1, Hold::Top));
+        page.put("starling 🌟 lantern", {152, -128}, 38, on(1, Hold::Top));
+        for (const Point &at : {Point{-104, -56}, {-66, -20}, {64, -22}, {106, -56}})
+            page.put("starfish crystal pearl scallop", at, 30, on(1));
+    }
+    page.strew(stars, {14, 14, 372, 140}, 13, 37, {.hold = Hold::Middle, .layer = Far});
+    for (const Box &side : {Box{8, 200, 60, 80}, {334, 200, 60, 80}})
+        page.strew("cloud balloon starling kite", side, 2, 36, {.hold = Hold::Middle, .layer = Far});
+    page.handful(playmates, {200, 348}, {170, 16}, 7, 48, {.hold = Hold::Water});
+    page.strew("moonboat buoy paperboat lily dolphin sailboat fish pearl", {10, 312, 380, 82}, 14, 36,
+               {.hold = Hold::Water});
+}
+
 } // namespace
 
-static constexpr Layout all[] = {overTheWaves, starBeach, crystalCave, cloudMeadow, deepNight};
+static constexpr Layout all[] = {overTheWaves, starBeach, crystalCave, cloudMeadow, deepNight, onTheMoon};
 const std::span<const Layout> starSea = all;
 
 } // namespace painter::book

@@ -2,6 +2,7 @@
 
 #include "core/Modes.h"
 #include "core/ui/Celebration.h"
+#include "engine/Action.h"
 #include "engine/SceneFile.h"
 
 #include <algorithm>
@@ -29,7 +30,7 @@ constexpr struct {
     {Goods::Keys, "roulette/pop_item_key.png"},
 };
 
-constexpr std::string_view Times = "quest/gallary_reward5x.webp";
+constexpr std::string_view Times = "numimg/mssn_b_x.webp";
 
 class Congratulation : public Celebration {
 public:
@@ -54,30 +55,49 @@ private:
         return true;
     }
 
-    // Side by side around the middle, each as wide as its number needs.
+    // Side by side around the middle: one alone is larger.
     void showThings() {
-        const auto count = float(mPrize.things.size());
-        const float scale = count > 1 ? 0.8f : 1, pitch = 150;
-        float x = 400 - pitch * (count - 1) / 2;
-        for (const Prize::Thing &thing : mPrize.things) {
-            const auto *const art =
-                std::ranges::find(arts, thing.goods, &std::decay_t<decltype(*arts)>::goods);
-            if (art != std::end(arts))
-                show(art->picture, thing.count, x, scale);
-            x += pitch;
+        constexpr float gap = 20, middle = 400;
+        std::vector<NodePtr> row;
+        for (const Prize::Thing &thing : mPrize.things)
+            if (const auto *const art =
+                    std::ranges::find(arts, thing.goods, &std::decay_t<decltype(*arts)>::goods);
+                art != std::end(arts))
+                row.push_back(thingAndCount(art->picture, thing.count));
+        const float scale = row.size() > 1 ? 0.8f : 1.2f, y = mPrize.text.empty() ? 215 : 238;
+        float width = -gap;
+        for (const NodePtr &thing : row)
+            width += thing->size.width * scale + gap;
+        float x = middle - width / 2;
+        for (const NodePtr &thing : row) {
+            thing->position = {x + thing->size.width * scale / 2, y};
+            thing->scale = {};
+            thing->run(sequence(delay(0.3f), scaleTo(0.16f, Vec2{1, 1} * (scale * 1.25f)),
+                                scaleTo(0.12f, {scale, scale}))); // out of the flash
+            board().add(thing, -700);
+            x += thing->size.width * scale + gap;
         }
     }
 
-    void show(std::string_view picture, int count, float middle, float scale) {
-        constexpr float y = 240, gap = 7, digit = 15;
-        const float digits = digit * float(std::to_string(count).size()) + 6;
-        const Ptr<Sprite> thing = addPicture({picture, {}, -700, {0, 0.5f}, scale});
-        const Ptr<Sprite> times = addPicture({Times, {}, -700, {0, 0.5f}});
-        const float width = thing->size.width * scale + gap + times->size.width + gap + digits;
-        thing->position = {middle - width / 2, y};
-        times->position = {thing->position.x + thing->size.width * scale + gap, y - 4};
-        addNumber(count, {times->position.x + times->size.width + gap, y + 9},
-                  {.digits = "numimg/num_key_%d.webp", .pitch = digit}, -700);
+    // As wide as its number needs.
+    static NodePtr thingAndCount(std::string_view picture, int count) {
+        constexpr float gap = 6, digit = 25, digitsHigh = 38;
+        const NodePtr whole = create();
+        whole->anchor = {0.5f, 0};
+        float x = 0;
+        for (const std::string_view file : {picture, Times}) {
+            const Ptr<Sprite> sprite = create<Sprite>(file);
+            sprite->anchor = {0, 0.5f};
+            sprite->position = {x, 0};
+            whole->add(sprite);
+            x += sprite->size.width + gap;
+        }
+        const Ptr<DigitRow> number =
+            create<DigitRow>(DigitStyle{.digits = "numimg/result_pfbonus%d.webp", .pitch = digit}, count);
+        number->position = {x - gap, digitsHigh / 2};
+        whole->add(number);
+        whole->size.width = x + digit * float(std::to_string(count).size());
+        return whole;
     }
 
     void menuClicked(int) override { close(); }

@@ -88,6 +88,21 @@ std::span<const Button> buttonsOf(int state) {
     }
 }
 
+// Who brings the news.
+const char *gullFor(int state) {
+    switch (state) {
+    case MessageSent:
+        return "scene/result/gull_letter.png";
+    case State::Blocked:
+    case State::GuestWarning:
+    case State::LoginNoNetwork:
+    case State::LoggedInElsewhere:
+        return "scene/result/gull_sad.png";
+    default:
+        return "scene/result/gull_wave.png";
+    }
+}
+
 bool isOfLogin(int state) {
     return state == State::LoginChoice || state == State::LoginNoNetwork || state == State::LoggedInElsewhere;
 }
@@ -128,13 +143,28 @@ bool NoticeLayer::init() {
     addPicture(
         {isOfLogin(mNoticeState) ? "popup/pop_box_login.png" : "popup/pop_small.webp", {191, 421}, -1000});
     addPicture({"sprite/%s/pop_title_notice.webp", {366, 402}, -900});
-    addScrollingText(notice.serverText ? (*ClsPublic::get().mNotices).*notice.serverText
-                                       : localized(notice.text),
-                     notice.corner, notice.scrolls);
+    const std::string text =
+        notice.serverText ? (*ClsPublic::get().mNotices).*notice.serverText : localized(notice.text);
+    if (!tellBriefly(text, notice.corner))
+        addScrollingText(text, notice.corner, notice.scrolls);
     // Where closing has consequences, the back key doesn't do it.
     const bool harmless = notice.way == Closes && !notice.close;
     addButtons(MenuTag::Notice, harmless || mNoticeState == State::Notice ? closeAndBack : closeButton);
     addButtons(MenuTag::Notice, buttonsOf(mNoticeState));
+    return true;
+}
+
+// A few words leave room for the gull.
+bool NoticeLayer::tellBriefly(const std::string &text, Vec2 corner) {
+    constexpr Size box{350, 78};
+    const TextStyle style{.size = 18, .most = 23, .color = Brown, .box = box};
+    if (mNoticeState == State::LoginChoice || create<Label>(text, style)->textSize().height > box.height)
+        return false;
+    const float middle = corner.x + Window.width / 2;
+    addText(text, {middle, corner.y + box.height / 2}, style);
+    const Ptr<Sprite> gull =
+        addPicture({gullFor(mNoticeState), {middle, corner.y + box.height}, -900, {0.5f, 0}});
+    gull->scale = Vec2{1, 1} * (118 / gull->size.height);
     return true;
 }
 

@@ -22,6 +22,7 @@ protected:
 
 private:
     static void tellMessageSent(const std::vector<Ptr<Screen>> &there);
+    bool tellBriefly(const std::string &text, Vec2 corner);
     void addScrollingText(const std::string &text, Vec2 corner, bool scrolls);
 
     const int mNoticeState;

@@ -71,6 +71,22 @@ void putWaves(MapPage &page) {
     }
 }
 
+// The sun glints on the water, here and there in turn.
+void putGlints(MapPage &page) {
+    constexpr int Glints = 6;
+    constexpr float Beat = 0.9f, Small = 0.15f, Large = 0.65f;
+    for (int i = 0; i < Glints; ++i) {
+        const Vec2 at{float(70 + (i * 251 + page.number * 97) % 660),
+                      float(40 + (i * 167 + page.number * 59) % 400)};
+        const Ptr<Sprite> glint = page.put("scene/light/spark.png", at, WavesZ, {0.5f, 0.5f});
+        glint->opacity = 0;
+        glint->scale = {Small, Small};
+        glint->run(forever(sequence(delay(Beat * float(i)), together(fadeIn(0.3f), scaleTo(0.3f, Large)),
+                                    together(fadeOut(0.6f), scaleTo(0.6f, Small)),
+                                    delay(Beat * float(Glints - 1 - i)))));
+    }
+}
+
 void putIslands(MapPage &page, bool lively) {
     for (const MapIsland &island : islandsOf(page.number)) {
         const std::string scene = formatText("ccbi/map_island_%02d_%s%s.ccbi", island.kind,
@@ -94,6 +110,7 @@ void putWater(MapPage &page, MenuScene &) {
         if (!page.appears)
             putDeep(page);
         putWaves(page);
+        putGlints(page);
     }
     if (page.number == 0)
         page.put("map/map_start.webp", {0, page.size.height - 63}, SeaZ + 1);
