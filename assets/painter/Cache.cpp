@@ -74,9 +74,13 @@ std::string sourceStamp(std::initializer_list<std::string_view> sources) {
     for (std::string_view source : sources) {
         std::string &stamp = stamps[std::string(source)];
         if (stamp.empty()) {
-            // Without the sources at hand the program itself stands for them.
-            std::string text = readFile(fs::path(PAINTER_SOURCES) / source);
-            stamp = digest(text.empty() ? readFile("/proc/self/exe") : text);
+            // Without the sources at hand, or when they have changed since it was built, the program itself
+            // stands for them.
+            const fs::path file = fs::path(PAINTER_SOURCES) / source, program = "/proc/self/exe";
+            std::error_code missing;
+            const auto written = fs::last_write_time(file, missing);
+            const bool known = !missing && written < fs::last_write_time(program);
+            stamp = digest(readFile(known ? file : program));
         }
         all += stamp;
     }

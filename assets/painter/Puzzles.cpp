@@ -40,7 +40,7 @@ constexpr int leaders[] = {3,  2,  4,  1,  9, 6, 7, 8,  5, 3,  2,  8,  4,  6, 10
                            12, 13, 14, 11, 2, 1, 5, 15, 1, 16, 15, 20, 23, 22};
 constexpr int areas = std::size(leaders), stagesOfArea = 18;
 
-// In a hidden stage tiles fall from the pictures that are shown, and from decoys.
+// Of a hidden stage, whose tiles fall from the pictures that are shown and from decoys.
 constexpr size_t toFind = 10, decoys = 8;
 
 // The sets of most themes are mixed. These visit one another: the first ones that players meet, and those

@@ -22,8 +22,9 @@ bool runs(const Visit &visit) {
     return weekEnd(weekOf(visit.now)) - visit.now > closedBefore;
 }
 
-int rankMode(const Visit &visit) {
-    return runs(visit) ? 1 : 2;
+void tellHowLong(Visit &visit) {
+    visit.answer["is_showRankmode"] = runs(visit) ? 1 : 2;
+    visit.answer["weekrank_time"] = (weekEnd(weekOf(visit.now)) - closedBefore) / second;
 }
 
 struct Ranked {
@@ -120,8 +121,7 @@ void endWeek(Visit &visit) {
 
 void tellWeek(Visit &visit) {
     Account &me = visit.me;
-    visit.answer["is_showRankmode"] = rankMode(visit);
-    visit.answer["weekrank_time"] = (weekEnd(weekOf(visit.now)) - closedBefore) / second;
+    tellHowLong(visit);
     constexpr int firstTheme = 10, themes = 4;
     visit.answer["weekrank_newip_flag"] = 1;
     visit.answer["weekrank_newip_id"] = firstTheme + weekOf(visit.now) % themes;
@@ -181,7 +181,7 @@ void weekMain(Visit &visit) {
     visit.answer["playtypelist"] = open;
     visit.answer["lv"] = visit.me.weekLevel;
     visit.answer["exp"] = visit.me.weekExp;
-    visit.answer["is_showRankmode"] = rankMode(visit);
+    tellHowLong(visit);
 }
 
 void weekRankPage(Visit &visit) {
@@ -300,7 +300,7 @@ void weekResult(Visit &visit) {
     visit.answer["recom_shiplist"] = List{};
     tellOffer(visit, "ar_HintPackageShow");
     tellOffer(visit, "ar_LimitPackageShow");
-    visit.answer["is_showRankmode"] = rankMode(visit);
+    tellHowLong(visit);
 }
 
 // Legends are those with the best medals, stars those with most.

@@ -139,17 +139,16 @@ constexpr int MostRewards = 10, Ship = 0; // what a ship is called among goods h
 const struct {
     int goods, item;
     const char *picture;
-    Vec2 at; // from the reward's own place
 } rewards[] = {
-    {None, 101, "effect/sprite/btn_activeitem_3.png", {0, 0}},
-    {None, 102, "effect/sprite/btn_activeitem_2.png", {0, 0}},
-    {None, 103, "effect/sprite/btn_activeitem_4.png", {0, 0}},
-    {None, 104, "effect/sprite/btn_activeitem_1.png", {0, 0}},
-    {None, 106, "effect/sprite/btn_activeitem_6.png", {0, 0}},
-    {Goods::Coins, None, "gallery/gallary_reward4.webp", {0, 13}},
-    {Goods::Rubies, None, "quest/gallary_reward5.webp", {0, 13}},
-    {Goods::Shells, None, "roulette/pop_item_potion.png", {5, 4}},
-    {Goods::Keys, None, "roulette/pop_item_key.png", {9, 4}},
+    {None, 101, "effect/sprite/btn_activeitem_3.png"},
+    {None, 102, "effect/sprite/btn_activeitem_2.png"},
+    {None, 103, "effect/sprite/btn_activeitem_4.png"},
+    {None, 104, "effect/sprite/btn_activeitem_1.png"},
+    {None, 106, "effect/sprite/btn_activeitem_6.png"},
+    {Goods::Coins, None, "gallery/gallary_reward4.webp"},
+    {Goods::Rubies, None, "quest/gallary_reward5.webp"},
+    {Goods::Shells, None, "roulette/pop_item_potion.png"},
+    {Goods::Keys, None, "roulette/pop_item_key.png"},
 };
 
 } // namespace
@@ -167,40 +166,39 @@ bool CouponRewardPopup::init() {
                 -800,
                 {0.5f, 1}});
 
-    // Side by side, from the fourth on in two rows.
+    // Side by side, from the fourth on in two rows. Each has its count at its foot.
     const int rows = count > 3 ? 2 : 1, inRow = (count + rows - 1) / rows;
-    const float pitch = std::min(120.0f, 340.0f / float(inRow)),
-                size = std::min(pitch / 120, rows > 1 ? 0.75f : 1);
+    const float pitch = std::min(116.0f, 340.0f / float(inRow)), size = rows > 1 ? 0.7f : single ? 1.2f : 1;
     for (int i = 0; i < count; ++i) {
         const Rewards::Item &item = won.mCouponRewards[i];
         const int row = i / inRow, last = std::min(inRow, count - row * inRow) - 1;
-        const Vec2 at{400 - 57 * size + pitch * (float(i % inRow) - float(last) / 2),
-                      (rows > 1 ? 288 : 280) - 56 * float(row)};
+        const Vec2 at{400 + pitch * (float(i % inRow) - float(last) / 2),
+                      (rows > 1 ? 270.0f : 242) - 57 * float(row)};
         if (item.goods_id == Ship) {
             addPicture({.file = formatText("ship/ship_%02d.webp", item.count),
-                        .at = at + (single ? Vec2{2, 20} : Vec2{20, 8} * size),
+                        .at = at,
                         .z = -700,
-                        .scale = (single ? 0.53f : 0.37f) * size,
+                        .anchor = {0.5f, 0.5f},
+                        .scale = 0.45f * size,
                         .standIn = "ship/ship_00.webp"});
             continue;
         }
         for (const auto &look : rewards)
             if (look.goods == item.goods_id && (look.goods != None || look.item == item.item_id))
-                addPicture({look.picture, at + look.at * size, -800, {0, 1}, size});
-        const Ptr<DigitRow> number =
-            addNumber(item.count, at + Vec2{70, -27} * size,
-                      {.digits = "numimg/num_key_%d.webp",
-                       .pitch = item.goods_id == Goods::Coins ? 14.0f : 12.0f,
-                       .before = item.goods_id == Goods::Coins ? nullptr : "reward/gallary_reward5x.webp",
-                       .signPitch = 17},
-                      -700);
-        number->scale = {size, size};
+                addPicture({look.picture, at, -800, {0.5f, 0.5f}, size});
+        addNumber(item.count, at - Vec2{0, 18} * size,
+                  {.digits = "numimg/num_b_on_%d.webp",
+                   .pitch = 15,
+                   .align = Align::Centre,
+                   .before = item.goods_id == Goods::Coins ? nullptr : "numimg/num_b_on_x.webp",
+                   .signPitch = 16},
+                  -700);
     }
     const bool ship = won.mCouponRewards[0].goods_id == Ship;
     addText(localized(!single ? "CONFIG_CPP_TEXT6"
                       : ship  ? "CONFIG_CPP_TEXT7"
                               : "CONFIG_CPP_TEXT8"),
-            {400, 163}, {370, 60}, 15, -700);
+            {400, rows > 1 ? 148.0f : 163}, {370, 34}, 15, -700);
     addButtons(MenuTag::CouponReward, rewardButtons);
     ClsSound::playSound(Sound::Success);
     return true;

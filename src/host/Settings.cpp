@@ -11,7 +11,7 @@ const char *const settingsHelp = R"(How the game runs:
   --value-key KEY   scrambles numbers in memory
   --data FOLDER     for the save file and what the game downloads
   --package FOLDER  the pictures, sounds and texts that the build has made
-  --size 1200x720   of the window, in pixels
+  --size 1200x720   of the window or the picture, in pixels
   --store REPLY     how purchases end: ask, yes, cancelled or no
   --days 7          begins as if so many days had passed
   --stage 300       a new player has already come that far; the pictures of the way are all alike

@@ -85,8 +85,20 @@ void openOffers(MenuScene &) {
     showPackage(packages.mOfferKind + 10);
 }
 
-void openClosedRace(MenuScene &map) {
+void tellWhyRaceIsClosed(MenuScene &map) {
     loadWeekRankNotice(map, raceState() == 1 ? WeekNeedsStage : raceState());
+}
+
+// Whoever has been here for long may find the next one open.
+void openClosedRace(MenuScene &map) {
+    if (raceState() == 1)
+        return tellWhyRaceIsClosed(map);
+    map.ask(Cmd::WeekMain, [&map](bool ok) {
+        if (ok && raceIsOn())
+            map.sailTo(PlayType::Week);
+        else if (ok && raceIsClosed())
+            tellWhyRaceIsClosed(map);
+    });
 }
 
 void askOwnScores(MenuScene &map) {

@@ -217,6 +217,18 @@ private:
     const std::function<void(int)> mChosen;
 };
 
+// What a tab has to sell comes up card by card.
+void rise(const Node &cards) {
+    constexpr float way = 26, seconds = 0.16f, between = 0.04f;
+    float wait = 0;
+    for (const NodePtr &card : cards.children()) {
+        card->position.y -= way;
+        card->opacity = 0;
+        card->run(sequence(delay(wait), together(easeOut(moveBy(seconds, {0, way})), fadeIn(seconds))));
+        wait += between;
+    }
+}
+
 } // namespace
 
 bool ShopLayer::init() {
@@ -258,6 +270,8 @@ void ShopLayer::menuUpdate(int tab) {
                 formatText("sprite/tw/shop_menu_%s_%s.webp", each.name, each.number == mTab ? "on" : "off"),
                 true);
     lay();
+    if (const Node *cards = mShelf->child(MenuTag::ShopShelf))
+        rise(*cards);
     hangFreeMark();
 }
 

@@ -46,7 +46,7 @@ void MyInfoLayer::loadResource() {
     addPictures(pictures);
     addPhoto(player.mPhotoUrl, {221, 330}, {88, 88}, -900);
     addText(ClsPublic::shortName(player.mNickname), {325, 321},
-            {.size = 16, .color = {}, .box = {220, 200}, .align = Align::Left}, -900, {0, 0.5f});
+            {.size = 17, .color = {}, .box = {220, 200}, .align = Align::Left}, -900, {0, 0.5f});
     addNumber(stageNumber(game.mReachedStage), {362, 294}, {}, -800);
     addNumber(game.mMap->mTotalStar, {362, 263}, {}, -800);
     mComment = addText(player.mTodayText, {321, 211}, {216, 26}, 15, 20);

@@ -109,7 +109,8 @@ void GachaBox::updateGachaBoxOpen() {
                    .align = Align::Centre,
                    .before = prize.goods == Goods::Coins ? nullptr : "numimg/num_b_on_x.webp",
                    .signPitch = 22},
-                  -700);
+                  -700)
+            ->scale = {1.4f, 1.4f};
     }
 
     addButtons(MenuTag::GachaBox, closeButton);

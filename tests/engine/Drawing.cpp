@@ -432,6 +432,25 @@ TEST(Text, LinesBreakAsChineseIsWritten) {
     }
 }
 
+TEST(Text, IsWrittenAsLargeAsItsBoxAllows) {
+    const struct {
+        const char *text;
+        Size box;
+        int lines;
+        float letters; // their size: 15 at least, 20 at most
+    } cases[] = {
+        {"出海囉！", {200, 40}, 1, 20},
+        {"出海囉！", {200, 22}, 1, 17},
+        {"出海囉，快點跟上來！", {170, 60}, 2, 20},
+        {"找到十個不一樣的地方", {170, 60}, 1, 17}, // larger letters would tear it apart
+        {"找到十個不一樣的地方", {100, 20}, 2, 15},
+    };
+    for (const auto &[text, box, lines, letters] : cases) {
+        const Ptr<Label> label = create<Label>(text, TextStyle{.size = 15, .most = 20, .box = box});
+        EXPECT_NEAR(label->textSize().height, 1.28f * letters * float(lines), 0.1f) << text;
+    }
+}
+
 TEST(Text, BrokenUtf8BecomesAMark) {
     const struct {
         std::string_view bytes;

@@ -129,6 +129,23 @@ TEST(MapButtons, StandWhereTheyHaveSomethingToOffer) {
     }
 }
 
+// The next one may have begun since the player came in.
+TEST(MapButtons, AskWhetherTheRaceIsStillClosed) {
+    for (const bool open : {false, true}) {
+        Game game;
+        quiet(30);
+        int &state = ClsPublic::get().mWeek->mShowRankMode;
+        state = 2;
+        game.open(create<MenuScene>()).seconds(0.2f).press(Tag::ClosedRace);
+        for (int i = 0; i < StepsPerSecond && game.lastRequest() != Cmd::WeekMain; ++i)
+            game.steps();
+        state = open ? 1 : 2; // as the answer says
+        game.settle();
+        EXPECT_EQ(game.sees("正在計算這週的排名"), !open);
+        EXPECT_EQ(ClsPublic::get().mPlayType == PlayType::Week, open);
+    }
+}
+
 // The others of the day come up after the first.
 TEST(MapButtons, OffersFollowOneAnother) {
     const struct {

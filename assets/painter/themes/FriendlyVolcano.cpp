@@ -119,9 +119,57 @@ void barbecue(Page &page) {
     page.strew(onTheBeach, {8, 190, 384, 202}, 12, 29);
 }
 
+void greatDino(Page &page) { // he lets everybody climb about on him
+    sky(page, 250);
+    sea(page, 244, 272);
+    land(page, {266, 258, 268, 258, 266}, Soil::Grass);
+    page.put("volcano", {318, 274}, 120, {.layer = Far, .depth = -9, .haze = 0.2, .fixed = true});
+    page.strew(inTheSky, {120, 12, 272, 90}, 9, 40, {.hold = Hold::Middle, .layer = Far});
+    {
+        const Page::Group dino(page, {206, 338});
+        const Tones &skin = ink(page.one("green teal violet orange"));
+        page.build({0, 0}, {-200, -324, 392, 330},
+                   [&skin](Pen &p) {
+                       p.tube({{92, -96}, {140, -60}, {184, -58}}, 30, skin);
+                       for (double x : {-48.0, 66.0})
+                           p.box({x - 17, -70, 34, 68}, 14, skin);
+                       p.tube({{-58, -104}, {-118, -150}, {-126, -226}, {-122, -276}}, 46, skin);
+                       p.oval({6, -102}, 112, 62, skin);
+                       for (double x : {-76.0, 38.0})
+                           p.box({x - 19, -64, 38, 68}, 15, skin);
+                       p.within([&] { ellipse(p.on, {-106, -164, 224, 124}); },
+                                [&] { p.dot({6, -52}, 90, 26, ink("cream").body.faded(0.6)); });
+                       p.oval({-138, -284}, 48, 34, skin);
+                       p.face({-146, -284}, 34, Mood::Laughing);
+                       for (const Point &at : {Point{-44, -126}, {58, -124}, {26, -92}, {80, -92}})
+                           p.dot(at, 9, 7, skin.shade.faded(0.6));
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        page.put("hut", {8, -154}, 84, {.layer = Far, .depth = -1, .fixed = true});
+        for (double x : {-52.0, 66.0, 96.0})
+            page.put(islanders, {x, -154 + std::abs(x) * 0.3}, 42, on(-1, Hold::Foot));
+        page.put("parrot 🐦", {-128, -314}, 34, on(1, Hold::Foot));
+        page.put("🌺 starfish flower", {-176, -304}, 28, on(1, Hold::Middle));
+        page.put(islanders, {-92, -196}, 38, on(1, Hold::Middle));
+        page.put("ladder", {112, 0}, 112, {.turn = -8, .layer = Far, .depth = 1});
+        for (double x : {-20.0, 6.0, 32.0})
+            page.put("flower starfish 🌺 scallop", {x, -104}, 26, on(1, Hold::Middle));
+        for (double y : {-214.0, -166.0})
+            page.put("lantern flag", {-150, y}, 28, on(1, Hold::Top));
+    }
+    page.put("palm", {24, 300}, 112, {.layer = Far, .depth = -5});
+    page.handful(islanders, {200, 372}, {180, 14}, 8, 47);
+    page.handful(picnic, {206, 358}, {100, 6}, 4, 29);
+    for (const Box &free : {Box{8, 344, 384, 48}, {8, 284, 84, 60}, {330, 284, 62, 60}})
+        page.strew(ground, free, 10, 31);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {mountain, hotSprings, lavaRiver, barbecue};
+static constexpr Layout all[] = {mountain, hotSprings, lavaRiver, barbecue, greatDino};
 const std::span<const Layout> friendlyVolcano = all;
 
 } // namespace painter::book

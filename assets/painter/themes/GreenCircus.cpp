@@ -173,9 +173,52 @@ void highWire(Page &page) { // over the meadow
     page.strew(tricks, {8, 300, 384, 92}, 9, 32);
 }
 
+void jackInTheBox(Page &page) { // nobody saw him coming
+    sky(page, 230);
+    hills(page, 236, 56, ink("moss"), 0.4);
+    land(page, {234, 226, 236, 228, 234}, Soil::Grass);
+    garland(page, {-8, 10}, {112, 26}, 12, "flag bell", 3, 30);
+    garland(page, {288, 26}, {408, 10}, 12, "flag bell", 3, 30);
+    for (const Box &side : {Box{8, 62, 90, 140}, {302, 62, 90, 140}})
+        page.strew("balloon cloud kite firework flyinggull", side, 5, 40,
+                   {.hold = Hold::Middle, .layer = Far});
+    page.put("tent", {44, 290}, 88, {.colour = "green", .layer = Far, .fixed = true});
+    page.put("ferris", {356, 290}, 98, {.layer = Far, .fixed = true});
+    {
+        const Page::Group toy(page, {200, 336});
+        const Tones &box = ink(page.one("red violet blue orange")), &edge = ink(page.one("gold cream"));
+        page.build({0, 0}, {-128, -226, 256, 232},
+                   [&box, &edge](Pen &p) {
+                       p.shape({{-92, -128}, {-122, -196}, {-18, -214}, {0, -134}}, box); // the lid
+                       for (int i = 0; i < 5; ++i)
+                           p.oval({0, -132.0 - i * 15}, 34.0 - i * 2, 9, ink(i % 2 ? "stone" : "snow"));
+                       p.box({-100, -134, 200, 138}, 6, box);
+                       p.box({-106, -142, 212, 18}, 5, edge);
+                       p.box({-106, -8, 212, 14}, 5, edge);
+                       p.tube({{100, -70}, {122, -70}, {122, -96}}, 7, ink("gold"));
+                       p.oval({122, -102}, 9, 9, ink("red"));
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](Hold hold) { return Pose{.hold = hold, .layer = Far, .depth = 2}; };
+        page.put("zambrel", {0, -176}, 136, {.layer = Far, .depth = 1, .fixed = true});
+        for (int i = 0; i < 7; ++i) // he juggles
+            page.put("ball starling 🍎 bell drum 🎩 icecream",
+                     {96 * std::cos(M_PI * (i + 0.5) / 7), -214 - 96 * std::sin(M_PI * (i + 0.5) / 7)}, 32,
+                     on(Hold::Middle));
+        for (double x : {-66.0, 0.0, 66.0}) {
+            page.put("starling starfish medal", {x, -94}, 38, on(Hold::Middle));
+            page.put("porthole flower hoop scallop", {x, -44}, 38, on(Hold::Middle));
+        }
+    }
+    page.handful(artists, {200, 360}, {180, 16}, 8, 50);
+    page.strew(crowd, {8, 356, 384, 38}, 4, 42);
+    page.strew(tricks, {8, 300, 384, 92}, 8, 32);
+    page.strew(candy, {8, 300, 384, 92}, 5, 28);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {ring, fairground, shipInHarbour, wagons, highWire};
+static constexpr Layout all[] = {ring, fairground, shipInHarbour, wagons, highWire, jackInTheBox};
 const std::span<const Layout> greenCircus = all;
 
 } // namespace painter::book

@@ -90,9 +90,51 @@ void clockShop(Page &page) {
     page.strew("gear parcel ⏳ stool pot 🔧 books cushion bell", {10, 250, 380, 142}, 12, 32);
 }
 
+void cuckooClock(Page &page) { // the largest of them has tenants
+    room(page, 300, ink(page.one("mint peach sky lilac")), ink("brown"), Wall::Paper);
+    for (double x : {8.0, 316.0})
+        for (double y : {70.0, 136.0, 202.0, 266.0})
+            shelf(page, {x, y}, 76, y < 150 ? clocks : "books vase teapot 🐚 bottleship pot snowglobe 🕯️", 2,
+                  34);
+    {
+        const Page::Group clock(page, {200, 250});
+        const Tones &wood = ink(page.one("brown brick tan")), &roof = ink(page.one("green red blue"));
+        const std::string_view paper = page.one("yellow pink mint");
+        page.build({0, 0}, {-116, -246, 232, 336},
+                   [&wood, &roof, paper](Pen &p) {
+                       for (double x : {-44.0, 0.0, 44.0})
+                           p.mark({{x, -8}, {x, x ? 44.0 : 60.0}}, 2.4, ink("gold").line);
+                       p.oval({0, 66}, 18, 18, ink("gold"));
+                       p.box({-92, -166, 184, 170}, 8, wood);
+                       for (int i = -2; i <= 2; ++i)
+                           p.mark({{i * 36.0, -160}, {i * 36.0, -2}}, 1.6, wood.shade.faded(0.7));
+                       p.path("M-114,-146 L0,-240 L114,-146 L96,-134 L0,-212 L-96,-134 Z", roof);
+                       chamber(p, {-24, -196, 48, 50}, 16, ink("cream"));
+                       chamber(p, {-86, -54, 54, 54}, 14, ink(paper));
+                       chamber(p, {32, -54, 54, 54}, 14, ink(paper));
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        page.put("gull 🐦 parrot", {0, -152}, 42, on(1, Hold::Foot));
+        page.put("clock", {0, -98}, 82, {.hold = Hold::Middle, .layer = Far, .depth = 1, .fixed = true});
+        for (double x : {-59.0, 59.0}) {
+            page.put(townsfolk, {x, -8}, 42, on(1, Hold::Foot));
+            page.put("starling flower bell 🍄", {x * 1.14, -106}, 30, on(1, Hold::Middle));
+        }
+        page.put("archdoor", {0, 2}, 46, on(1, Hold::Foot));
+        for (double x : {-44.0, 44.0})
+            page.put("bell 🍄 tulip anchor", {x, 44}, 30, on(1, Hold::Top));
+    }
+    page.handful(townsfolk, {200, 346}, {170, 14}, 8, 48);
+    page.strew("⏰ ⏳ gear 🔧 ladder ⌚ bell stool", {8, 320, 384, 74}, 10, 33);
+    page.strew("books parcel cushion basket 🐕 ball", {8, 320, 384, 74}, 6, 33);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {square, quay, works, clockShop};
+static constexpr Layout all[] = {square, quay, works, clockShop, cuckooClock};
 const std::span<const Layout> harbourClock = all;
 
 } // namespace painter::book

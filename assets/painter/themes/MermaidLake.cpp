@@ -99,9 +99,59 @@ void grotto(Page &page) { // under the lake
     page.strew("scallop anemone crystal rock kelp starfish coralbrain clam", {8, 250, 384, 142}, 18, 33);
 }
 
+void swanBoat(Page &page) {
+    sky(page, 190);
+    hills(page, 196, 70, ink("moss"));
+    sea(page, 194, 402);
+    page.strew(inTheSky, {130, 12, 262, 100}, 9, 40, {.hold = Hold::Middle, .layer = Far});
+    for (double x : {30.0, 84.0, 262.0, 318.0, 372.0})
+        page.put("tree pine willow", {x, 206}, 62, {.layer = Far, .depth = -9});
+    {
+        const Page::Group swan(page, {206, 320});
+        const Tones &coat = ink(page.one("snow pink ice cream"));
+        page.build(
+            {0, 0}, {-190, -300, 380, 312},
+            [&coat](Pen &p) {
+                p.tube({{-96, -50}, {-158, -110}, {-152, -176}, {-112, -214}, {-118, -258}}, 36, coat);
+                p.oval({-128, -262}, 34, 25, coat);
+                p.shape({{-154, -268}, {-184, -254}, {-152, -248}}, ink("orange"));
+                p.eye({-132, -266}, 7);
+                p.dot({-116, -254}, 8, 5, hex(0xFF6F7D).faded(0.5));
+                const char *hull =
+                    "M-132,-72 C-150,0 -90,10 0,10 C96,10 150,-14 180,-112 C150,-86 120,-84 96,-78 "
+                    "L-132,-78 Z";
+                p.path(hull, coat);
+                p.within([&] { painter::path(p.on, hull); },
+                         [&] {
+                             for (int i = 0; i < 4; ++i)
+                                 p.mark({{40.0 + i * 26, -70}, {74.0 + i * 24, -40}, {150.0 + i * 10, -66}},
+                                        2.2, coat.shade);
+                         });
+                for (double x : {-100.0, 84.0})
+                    p.box({x - 3, -156, 6, 80}, 2, ink("gold"));
+                p.path("M-124,-146 C-70,-196 54,-196 108,-146 C60,-156 -76,-156 -124,-146 Z", ink("red"));
+            },
+            {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        page.put("👑 flower starling", {-126, -284}, 30, on(1, Hold::Foot));
+        for (double x : {-74.0, -34.0, 8.0, 50.0})
+            page.put(folkOfLake, {x, -80}, 56, {.hold = Hold::Foot, .layer = Far, .depth = -1});
+        for (double x : {-84.0, -30.0, 26.0, 76.0})
+            page.put("lantern flag bell", {x, -150}, 26, on(1, Hold::Top));
+        for (double x : {-92.0, -48.0, -4.0, 40.0})
+            page.put("porthole ringbuoy scallop flower", {x, -34}, 32, on(1, Hold::Middle));
+        page.put("pennant", {-4, -178}, 36, on(1, Hold::Foot));
+    }
+    page.strew(onWater, {8, 216, 50, 90}, 3, 36, {.hold = Hold::Water});
+    page.strew("mermaid seal mermaid frog", {10, 342, 380, 50}, 5, 50, {.hold = Hold::Water});
+    page.strew(onWater, {8, 330, 384, 64}, 14, 35, {.hold = Hold::Water});
+}
+
 } // namespace
 
-static constexpr Layout all[] = {lake, waterfall, island, grotto};
+static constexpr Layout all[] = {lake, waterfall, island, grotto, swanBoat};
 const std::span<const Layout> mermaidLake = all;
 
 } // namespace painter::book

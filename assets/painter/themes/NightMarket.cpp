@@ -114,9 +114,64 @@ void skyLanterns(Page &page) {
     page.strew(street, {8, 250, 384, 142}, 14, 31);
 }
 
+void teaTower(Page &page) { // something to eat on every floor
+    sky(page, 220);
+    hills(page, 226, 60, ink("teal"), 0.45);
+    land(page, {222, 222, 222, 222}, Soil::Stone);
+    for (const Box &side : {Box{8, 12, 96, 180}, {296, 12, 96, 180}})
+        page.strew("firework cloud balloon lantern kite", side, 5, 42, {.hold = Hold::Middle, .layer = Far});
+    {
+        const Page::Group tower(page, {200, 334});
+        const Tones &roof = ink(page.one("red teal violet blue")), &post = ink("gold");
+        constexpr struct {
+            double foot, half;
+        } floors[] = {{0, 138}, {-112, 104}, {-212, 70}};
+        page.build({0, 0}, {-172, -328, 344, 334},
+                   [&roof, &post](Pen &p) {
+                       for (const auto &[foot, half] :
+                            {std::pair{-212.0, 70.0}, {-112.0, 104.0}, {0.0, 138.0}}) {
+                           p.box({-half, foot - 78, half * 2, 78}, 3, ink("cream"));
+                           p.box({-half + 4, foot - 74, half * 2 - 8, 70}, 3, ink("peach"));
+                           for (double x : {-1.0, -0.34, 0.34, 1.0})
+                               p.box({x * (half - 4) - 3.5, foot - 80, 7, 80}, 2, post);
+                           p.box({-half - 2, foot - 22, half * 2 + 4, 20}, 3, ink("brown"));
+                           const double a = half + 32, top = foot - 82;
+                           p.blob({{-a, top + 2},
+                                   {-half * 0.7, top - 10},
+                                   {-half * 0.5, top - 30},
+                                   {0, top - 34},
+                                   {half * 0.5, top - 30},
+                                   {half * 0.7, top - 10},
+                                   {a, top + 2},
+                                   {0, top + 8}},
+                                  roof);
+                       }
+                       p.oval({0, -326}, 7, 9, post);
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        for (const auto &[foot, half] : floors) {
+            const int seats = half > 120 ? 5 : half > 90 ? 4 : 2;
+            for (int i = 0; i < seats; ++i) {
+                const double x = (i + 0.5 - seats / 2.0) * (half * 2 - 24) / seats;
+                page.put(i % 3 == 1 ? cooks : strollers, {x, foot - 18}, 43, on(1, Hold::Foot));
+                page.put(snacks, {x + (i % 2 ? 14 : -14), foot - 14}, 25, on(2, Hold::Foot));
+            }
+            for (double side : {-1.0, 1.0})
+                page.put("lantern bell", {side * (half + 25), foot - 80}, 32, on(2, Hold::Top));
+        }
+        for (const auto &[foot, half] : floors)
+            page.glow({0, foot - 40}, half + 40, hex(0xFFB85A).faded(page.night() ? 0.3 : 0.14));
+    }
+    page.handful(strollers, {200, 370}, {180, 16}, 9, 46);
+    page.strew(street, {8, 300, 384, 92}, 12, 32);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {alley, pierMarket, goldfish, skyLanterns};
+static constexpr Layout all[] = {alley, pierMarket, goldfish, skyLanterns, teaTower};
 const std::span<const Layout> nightMarket = all;
 
 } // namespace painter::book

@@ -203,9 +203,55 @@ void paperBalloon(Page &page) { // the hero flies along
     }
 }
 
+void paperCastle(Page &page) { // the hero comes out of the gate
+    backdrop(page, ink("lilac"));
+    for (const Box &side : {Box{10, 14, 70, 190}, {320, 14, 70, 190}})
+        page.strew(paperSky, side, 6, 38, {.hold = Hold::Middle, .layer = Far});
+    sheet(page, 230, {232, 222, 236, 222, 232}, ink("lime"));
+    strip(page, "tree pine tree windmill", paperFolk, 272, 231, true, true);
+    {
+        const Page::Group castle(page, {200, 322});
+        const Tones &wall = ink(page.one("cream pink ice mint")),
+                    &roof = ink(page.one("coral violet blue teal"));
+        page.build({0, 0}, {-128, -310, 256, 314},
+                   [&wall, &roof](Pen &p) {
+                       const struct {
+                           double x, half, high;
+                       } towers[] = {
+                           {-42, 24, 214}, {42, 24, 214}, {0, 30, 246}, {-98, 25, 166}, {98, 25, 166}};
+                       for (const auto &tower : towers) {
+                           p.box({tower.x - tower.half, -tower.high, tower.half * 2, tower.high}, 2, wall);
+                           p.shape({{tower.x - tower.half - 7, -tower.high + 3},
+                                    {tower.x, -tower.high - 56},
+                                    {tower.x + tower.half + 7, -tower.high + 3}},
+                                   roof);
+                       }
+                       p.box({-78, -116, 156, 116}, 2, wall);
+                       for (int i = 0; i < 7; ++i)
+                           p.box({-78.0 + i * 23, -128, 16, 18}, 2, wall);
+                       p.path("M-42,0 L-42,-56 C-42,-112 42,-112 42,-56 L42,0 Z", ink("brown"));
+                   },
+                   {.depth = -68});
+        const auto on = [](double depth, Hold hold) { return Pose{.hold = hold, .depth = depth}; };
+        page.put(heroOf(page), {0, 10}, 92, {.depth = -66, .fixed = true});
+        for (const Point &at : {Point{-98, -60}, {98, -60}, {-98, -124}, {98, -124}, {0, -206}, {0, -158}})
+            page.put("archwindow porthole casement starling flower", at, 37, on(-67, Hold::Middle));
+        for (double x : {-60.0, 60.0})
+            page.put("banner lantern bell", {x, -100}, 34, on(-67, Hold::Top));
+        for (double x : {-42.0, 42.0})
+            page.put("starfish starling scallop 🌙", {x, -176}, 30, on(-67, Hold::Middle));
+    }
+    for (int i = 0; i < 2; ++i) {
+        const double y = 318 + i * 42;
+        sheet(page, y, {y, y - 12, y + 6, y - 12, y + 2}, ink(i ? "moss" : "green"));
+        strip(page, paperLand, paperFolk, y + 37, y + 1, i % 2, false);
+    }
+}
+
 } // namespace
 
-static constexpr Layout all[] = {paperOcean, paperIsland, paperTheatre, paperNight, paperBalloon};
+static constexpr Layout all[] = {paperOcean, paperIsland,  paperTheatre,
+                                 paperNight, paperBalloon, paperCastle};
 const std::span<const Layout> paperBook = all;
 
 } // namespace painter::book

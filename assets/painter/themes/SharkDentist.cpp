@@ -1,6 +1,8 @@
 // The shark opens his mouth wide.
 #include "painter/themes/Themes.h"
 
+#include <cstdlib>
+
 namespace painter::book {
 
 namespace {
@@ -89,9 +91,55 @@ void brushingLesson(Page &page) {
     page.strew("bubbles tooth 🪥 bucket teacup kelp starfish", {10, 210, 380, 182}, 10, 30);
 }
 
+void openWide(Page &page) { // the whole team is at work in there
+    deep(page, 330);
+    for (const Box &side : {Box{6, 10, 70, 230}, {324, 10, 70, 230}})
+        page.strew("bubbles fish jellyfish 🐠 turtle seahorse", side, 6, 38,
+                   {.hold = Hold::Middle, .layer = Far});
+    {
+        const Page::Group head(page, {200, 372});
+        const Tones &skin = ink(page.one("blue sky slate teal"));
+        page.build({0, 0}, {-182, -364, 364, 372},
+                   [&skin](Pen &p) {
+                       p.path("M-34,-330 C-20,-366 14,-366 26,-330 Z", skin);
+                       p.path("M-172,0 C-196,-170 -146,-330 0,-340 C146,-330 196,-170 172,0 Z", skin);
+                       p.both([&](double side) {
+                           p.eye({side * 92, -268}, 14);
+                           p.dot({side * 126, -238}, 17, 10, hex(0xFF6F7D).faded(0.5));
+                           p.dot({side * 22, -282}, 4, 6, skin.line);
+                       });
+                       p.path("M-146,-2 C-166,-150 -96,-226 0,-226 C96,-226 166,-150 146,-2 Z", ink("snow"));
+                       p.path("M-132,-2 C-150,-140 -86,-210 0,-210 C86,-210 150,-140 132,-2 Z", ink("brick"));
+                       p.blob({{-112, 4}, {-104, -52}, {-40, -76}, {0, -66}, {40, -76}, {104, -52}, {112, 4}},
+                              ink("pink"));
+                       p.mark({{0, -62}, {2, -30}, {0, -4}}, 2.4, ink("pink").shade);
+                       p.both([&](double side) {
+                           p.mark({{side * 62, -196}, {side * 62, -118}}, 2, ink("cream").body);
+                       });
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        constexpr double gums[] = {-216, -211, -197, -164};
+        for (int i = -3; i <= 3; ++i)
+            page.put("tooth", {i * 34.0, gums[std::abs(i)]}, 37, on(1, Hold::Top));
+        page.put("doctor", {0, -58}, 78, {.layer = Far, .depth = 1, .fixed = true});
+        for (double x : {-62.0, 62.0})
+            page.put(patients, {x, -96}, 44, on(2, Hold::Middle));
+        for (double x : {-84.0, -46.0, 46.0, 84.0})
+            page.put(patients, {x, -40}, 42, on(2, Hold::Foot));
+        for (int i = -3; i <= 3; ++i)
+            page.put("tooth", {i * 37.0, 4}, 39, on(3, Hold::Foot));
+    }
+    page.strew(tools, {6, 250, 44, 142}, 4, 34);
+    page.strew(tools, {350, 250, 44, 142}, 4, 34);
+    page.strew(patients, {40, 372, 320, 22}, 7, 38);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {treatment, waitingRoom, reefClinic, brushingLesson};
+static constexpr Layout all[] = {treatment, waitingRoom, reefClinic, brushingLesson, openWide};
 const std::span<const Layout> sharkDentist = all;
 
 } // namespace painter::book

@@ -36,10 +36,12 @@ bool PopupMessageLayer::init() {
     addButtons(MenuTag::Message,
                std::exchange(ClsProfile::get().mGuestBuyButton, 0) ? guestButton : okButton);
 
-    const Ptr<Label> text =
-        mPicture == MessengerPicture
-            ? addText(mText, {460, 245}, {.size = 17, .most = 22, .color = {}, .box = {200, 104}})
-            : addText(mText, {472, 237}, {210, 190});
+    const bool messenger = mPicture == MessengerPicture;
+    const Ptr<Label> text = addText(mText, messenger ? Vec2{460, 245} : Vec2{472, 237},
+                                    {.size = 17,
+                                     .most = 25,
+                                     .color = messenger ? Color{} : Brown,
+                                     .box = messenger ? Size{200, 104} : Size{210, 190}});
     if (!mAnswersCaller) {
         // Screens may write another text while it is open.
         const auto follow = [text = text.get()] { text->setText(ClsMsg::get().msgPopupText); };

@@ -45,7 +45,7 @@ protected:
             addPicture({formatText(pictures, art), at, 0, anchor});
     }
     void addCellText(int mode, Vec2 at, std::string_view text) {
-        addText(text, cells[mode] + at, {.size = 15, .color = Brown, .box = {80, 24}});
+        addText(text, cells[mode] + at, {.size = 15, .most = 18, .color = Brown, .box = {74, 24}});
     }
 
     MenuScene &mMap;
@@ -227,7 +227,7 @@ class WeekRewardList : public WeekPopup {
         const bool coins = kindOf(reward) == Goods::Coins;
         addReward(SmallReward, reward, at);
         addText(formatText(coins ? "%d" : "X %d", reward.reward1_value), at + Vec2{32, -14},
-                {.size = 15, .color = Brown, .box = {70, 24}, .align = Align::Left}, 0, {0, 0.5f});
+                {.size = 18, .color = Brown, .box = {70, 24}, .align = Align::Left}, 0, {0, 0.5f});
     }
 };
 

@@ -63,6 +63,7 @@ void readMain(const Answer &answer) {
     jsonValueToInt(answer["exp"], profile.mWeekExp);
     readModeRanks(answer["myjoinlist"]);
     jsonValueToInt(answer["is_showRankmode"], week.mShowRankMode);
+    week.mWeekRankTime = answer["weekrank_time"].bigNumber(week.mWeekRankTime);
     week.mPlayTypes.clear();
     int mode = 0;
     for (const Json &open : answer["playtypelist"].list())
