@@ -112,7 +112,11 @@ std::vector<std::string> picturesOfSet(int set) {
 
 std::vector<std::string> picturesOfHidden(int theme) {
     std::vector<std::string> names = picturesOfTheme(theme);
-    names.resize(toFind + decoys);
+    names.resize(toFind);
+    // Two pictures of one theme may show the same bakery, and nobody could tell whose loaf that is.
+    const std::array<int, 4> mix = mixOf(theme);
+    for (size_t i = 0; i < decoys; ++i)
+        names.push_back(picturesOfTheme(mix[1 + i % 3])[toFind + i]);
     return names;
 }
 

@@ -20,7 +20,7 @@ std::vector<std::string> picturesOfTheme(int theme);
 std::vector<int> setsOfTheme(int theme);
 std::vector<std::string> picturesOfSet(int set);
 
-// Those of a theme that its hidden stages play.
+// Those that a theme's hidden stages play, the decoys last.
 std::vector<std::string> picturesOfHidden(int theme);
 
 // The set of a stage, from 0. Every sea area of 18 stages leads with a theme of its own and shows now and

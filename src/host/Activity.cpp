@@ -222,7 +222,7 @@ void rewardFilm() {
 void showVideo() {
     openPage({.key = "video",
               .title = "廣告影片",
-              .text = "好看的影片播完了。",
+              .text = "好看的影片播完了。\n送你的藥水在禮物箱裡喔！",
               .buttons = {{"領取獎勵", [] {
                                comeBack([] {
                                    callGame("callVideoCompleted");

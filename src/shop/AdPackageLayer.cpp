@@ -39,9 +39,9 @@ const auto ofToday = [] {
     return all;
 }();
 
-// The server's picture; a plain board until it has come.
+// The server's picture; the gull asks for patience until it has come.
 Ptr<Photo> poster(const std::string &address, Vec2 corner) {
-    const Ptr<Photo> photo = create<Photo>(address, PosterSize, "ready/pop_stage_b.webp");
+    const Ptr<Photo> photo = create<Photo>(address, PosterSize, "scene/shop/poster.png");
     photo->anchor = {0, 1};
     photo->position = corner;
     return photo;

@@ -50,8 +50,9 @@ const char *giftOf(const Prize &prize) {
 
 class PrizePopup : public Popup {
 public:
-    explicit PrizePopup(std::string text)
-        : mText(std::move(text)) {}
+    PrizePopup(std::string text, const char *picture)
+        : mText(std::move(text))
+        , mPicture(picture) {}
 
 private:
     bool init() override {
@@ -65,7 +66,10 @@ private:
         const Button buttons[] = {{Tag::MessageClose, "effect/sprite/bt_x.png", {558, 417}, Press::Close},
                                   {Tag::MessageOk, "sprite/%s/bt_ok.png", {400, 126}, Press::Ok, {0.5f, 1}}};
         addPictures(pictures);
-        addText(mText, {468, 265}, {200, 104});
+        playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {468, 222}, {.z = -850});
+        addText(mText, {468, 265},
+                {.size = 17, .most = 21, .color = Brown, .box = {210, 104}, .valign = VAlign::Top});
+        addPicture({mPicture, {468, 219}, 0, {0.5f, 0.5f}, 1.1f});
         addButtons(MenuTag::WheelMessage, buttons);
         ClsSound::playSound(Sound::Chest);
         return true;
@@ -73,6 +77,7 @@ private:
     void menuClicked(int) override { close(); }
 
     const std::string mText;
+    const char *const mPicture;
 };
 
 // Where it will be sent to is asked on a page of the web.
@@ -111,7 +116,7 @@ private:
         const Button buttons[] = {
             {Tag::TakePrize, "roulette/bt_result_get.png", {400, 60}, Press::Close, {0.5f, 0.5f}}};
         addPictures(pictures);
-        addText("實體獎品", {400, 133}, {.size = 20, .color = {255, 255, 255}, .box = {200, 30}});
+        addText("實體獎品", {400, 133}, {.size = 26, .color = {255, 255, 255}, .box = {240, 36}});
         addButtons(MenuTag::WheelMessage, buttons);
         ClsSound::playSound(Sound::Success);
         return true;
@@ -208,7 +213,7 @@ void RubyRoulette::stopped(int) {
     if (prize.gacha_type == RealPrize)
         showPopup(create<RealPrizePopup>(giftOf(prize)));
     else
-        showPopup(create<PrizePopup>(prize.gacha_type != 1 ? "獲得了\n實體獎品。"
-                                     : look                ? formatText(look->text, prize.gacha_count)
-                                                           : ""));
+        showPopup(look && prize.gacha_type == 1
+                      ? create<PrizePopup>(formatText(look->text, prize.gacha_count), look->picture)
+                      : create<PrizePopup>("獲得了\n實體獎品。", giftOf(prize)));
 }

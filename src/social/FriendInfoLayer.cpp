@@ -77,7 +77,7 @@ void FriendInfoLayer::loadResource() {
     addPhoto(player.getProfileImageUrl(), {221, 330}, {88, 88});
     addText(ClsPublic::shortName(player.getNickname()), {325, 321},
             {.size = 17, .color = {}, .box = {220, 200}, .align = Align::Left}, 0, {0, 0.5f});
-    addText(player.getTodayText(), {321, 211}, {216, 26}, 15);
+    addText(player.getTodayText(), {321, 211}, {206, 26}, 15);
     addNumber(stageNumber(info.mFriendStage), {362, 294});
     addNumber(player.getTotalStar(), {362, 263});
 

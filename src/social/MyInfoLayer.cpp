@@ -18,7 +18,7 @@ constexpr const char *Write = "sprite/%s/bt_comment_write.png", *Done = "sprite/
 
 const Picture pictures[] = {
     {"menu/friend/pop_comment.webp", {193, 421}, -1000},
-    {"sprite/%s/pop_title_my.webp", {358, 403}, -1000},
+    {"sprite/%s/pop_title_my.webp", {350, 403}, -1000},
     {"popup/pop_comment_lvbar.webp", {447, 212}, -900},
 };
 const Button buttons[] = {
@@ -49,7 +49,7 @@ void MyInfoLayer::loadResource() {
             {.size = 17, .color = {}, .box = {220, 200}, .align = Align::Left}, -900, {0, 0.5f});
     addNumber(stageNumber(game.mReachedStage), {362, 294}, {}, -800);
     addNumber(game.mMap->mTotalStar, {362, 263}, {}, -800);
-    mComment = addText(player.mTodayText, {321, 211}, {216, 26}, 15, 20);
+    mComment = addText(player.mTodayText, {321, 211}, {206, 26}, 15, 20);
 
     mShip = addPicture({shipPicture(player.mCurrentShip), {459, 311}, -900, {0, 1}, 0.5f});
     mShipName = addText("", {515, 323}, {130, 26}, 16);

@@ -13,8 +13,11 @@
 #include "core/ui/Tutorial.h"
 #include "core/words/Map.h"
 #include "core/words/Stage.h"
+#include "engine/Action.h"
 #include "engine/Director.h"
 #include "stage/FollowUps.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -177,6 +180,16 @@ Piece pieceOfStage(int world) {
     }
 }
 
+// What stands before the sea comes in from the right.
+void slideIn(const Screen &result, const std::vector<NodePtr> &sea) {
+    constexpr float Way = 460, Seconds = 0.35f;
+    for (const NodePtr &node : result.children())
+        if (!std::ranges::count(sea, node)) {
+            node->position.x += Way;
+            node->run(easeOut(moveBy(Seconds, {-Way, 0})));
+        }
+}
+
 const struct {
     int world;
     const char *name;
@@ -206,6 +219,8 @@ bool GameSuccessLayer::init() {
     game.mStage = record.recordStage;
     game.mGameType = record.recordGameType;
     game.setState(State::Won);
+    loadSea();
+    const std::vector<NodePtr> sea = children();
     loadResource();
     loadWaysOut();
     ClsSound::playBgm(isBook(world) ? Music::Game : Music::Main);
@@ -214,6 +229,7 @@ bool GameSuccessLayer::init() {
         mFollowed = followUps().size();
         return true;
     }
+    slideIn(*this, sea);
     mLanded = moving();
     climb(1);
     if (mGauge && gaugeCounts(world)) {
@@ -226,16 +242,19 @@ bool GameSuccessLayer::init() {
 
 // ---- what stands on it
 
-void GameSuccessLayer::loadResource() {
-    const ClsGameRecord &record = ClsGameRecord::get();
-    const Look &look = lookOf(world);
-    playScene(*this, look.background, "result", {400, 240}, {.z = -1000});
-    addPicture({look.frame, look.frameAt, -900});
+void GameSuccessLayer::loadSea() {
+    playScene(*this, lookOf(world).background, "result", {400, 240}, {.z = -1000});
     if (mPlays)
         playScene(*this, inLanguage("ccbi/%s/result_title_win.ccbi"), "result_win", {422, 412.5f},
                   {.z = -900, .stays = true});
     else
         addPicture({"sprite/%s/result_win.png", {422, 412.5f}, -900, {0.5f, 0.5f}});
+}
+
+void GameSuccessLayer::loadResource() {
+    const ClsGameRecord &record = ClsGameRecord::get();
+    const Look &look = lookOf(world);
+    addPicture({look.frame, look.frameAt, -901}); // Tarisa's reaches under the title
 
     mScore = addNumber(mPlays ? 0 : int(record.recordScore), {504, 224}, scoreStyle, -800);
     addNumber(record.recordCoinsGained, {504, 168}, {.pitch = 14}, -800);

@@ -15,6 +15,7 @@ public:
 
 private:
     bool init() override;
+    void loadSea();
     void loadResource();
     void loadWaysOut();
     void showPiece();

@@ -18,6 +18,25 @@ TEST(FallingTiles, FingersDecideOutsideASmallSquare) {
         EXPECT_EQ(checkMoved({488, 300}, Vec2{488, 300} + c.way), c.swipe) << c.way.x << " " << c.way.y;
 }
 
+TEST(FallingTiles, ShowTheNearestThing) {
+    const std::vector<Rect> things{
+        {10, 10, 40, 30}, {200, 100, 72, 20}, {350, 350, 40, 40}, {100, 300, 80, 12}};
+    const struct {
+        Vec2 cut, shows;
+    } cases[] = {
+        {{0, 0}, {0, 0}},         // it shows one already
+        {{60, 60}, {10, 10}},     // just so far that it does
+        {{190, 140}, {200, 100}}, // one as wide as the tile
+        {{320, 250}, {320, 318}}, // no farther than the picture
+        {{90, 260}, {104, 260}},  // of a wider one the middle
+    };
+    for (const auto &c : cases) {
+        const Vec2 place = ontoThing(c.cut, things);
+        EXPECT_TRUE(place.x == c.shows.x && place.y == c.shows.y) << place.x << ' ' << place.y;
+    }
+    EXPECT_EQ(ontoThing({5, 6}, {}).y, 6);
+}
+
 TEST(FallingTiles, FallFasterUntilOneIsMissed) {
     const struct {
         int stage;

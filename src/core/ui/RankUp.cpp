@@ -76,7 +76,7 @@ Ptr<Panel> RankUp::addRow(const Look &look, const Place &place, bool own) {
     row->addText(shownName(place.name, at.letters), at.name,
                  {.size = 15, .color = Brown, .box = at.size, .align = Align::Left}, 0, {0, 0.5f});
     if (place.level != None)
-        row->addText(std::to_string(place.level), at.level, {60, 30}, 15);
+        row->addText(std::to_string(place.level), at.level, {60, 20}, 15);
     row->addNumber(place.score, at.score,
                    {.digits = at.digits,
                     .pitch = at.pitch,
@@ -84,6 +84,8 @@ Ptr<Panel> RankUp::addRow(const Look &look, const Place &place, bool own) {
                     .comma = "numimg/num_main_money_r.webp",
                     .commaPitch = 6});
     row->position = own ? at.below : at.above;
+    row->size = at.size; // it grows around its middle
+    row->scale = {1.2f, 1.2f};
     board().add(row, -900);
     return row;
 }

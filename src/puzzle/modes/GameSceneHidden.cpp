@@ -45,6 +45,14 @@ Vec2 inPicture(Vec2 part) {
     return {part.x, Top - part.y};
 }
 
+// Wherever something can differ, something is to be seen.
+std::vector<Rect> thingsIn(const std::string &picture) {
+    std::vector<Rect> things;
+    for (const SpotList &list : loadPieceImageData(picture).lists)
+        things.insert(things.end(), list.places.begin(), list.places.end());
+    return things;
+}
+
 } // namespace
 
 // ---- pictures
@@ -53,6 +61,7 @@ TableImage GameSceneHidden::loadImages() {
     TableImage images = loadHiddenImageData(stage());
     mDecoys = images.mPlayFakeName;
     std::erase_if(mDecoys, [](const std::string &decoy) { return !hasFrame(pictureFile(decoy)); });
+    std::ranges::transform(mDecoys, std::back_inserter(mDecoyThings), thingsIn);
     return images;
 }
 
@@ -79,8 +88,10 @@ Ptr<Node> GameSceneHidden::loadImage(const std::string &picture) {
         cuts[0] = cutTile(-1);
         cuts[1] = cutTile(0);
     }
+    const std::vector<Rect> things = thingsIn(picture);
     mTiles.clear();
-    for (const FallingTile &cut : cuts) {
+    for (FallingTile &cut : cuts) {
+        cut.part = ontoThing(cut.part, cut.ofPicture() ? things : mDecoyThings[size_t(cut.decoy)]);
         const Ptr<GraySprite> body = create<GraySprite>();
         body->setPicture(cut.ofPicture() ? file : pictureFile(mDecoys[size_t(cut.decoy)]),
                          {cut.part.x, cut.part.y, Side, Side});

@@ -62,6 +62,7 @@ private:
     bool canBeSwiped(const Tile &tile) const;
 
     std::vector<std::string> mDecoys;
+    std::vector<std::vector<Rect>> mDecoyThings;
     std::vector<Tile> mTiles; // from the lowest
     Ptr<Sprite> mPicture;
     NodePtr mWhale;

@@ -29,6 +29,25 @@ std::vector<FallingTile> fallingTiles(float share, int decoys) {
     return tiles;
 }
 
+Vec2 ontoThing(Vec2 part, const std::vector<Rect> &things) {
+    constexpr float side = FallingTile::Side, last = PictureSize - side;
+    // From one edge of the tile to the other, and no farther than the picture goes.
+    const auto moved = [&](float at, float from, float size) {
+        const float least = from + size - side, most = from;
+        return std::clamp(least < most ? std::clamp(at, least, most) : (least + most) / 2, 0.0f, last);
+    };
+    Vec2 best = part;
+    float nearest = 2 * PictureSize;
+    for (const Rect &thing : things) {
+        const Vec2 place{moved(part.x, thing.x, thing.width), moved(part.y, thing.y, thing.height)};
+        if (const float way = (place - part).length(); way < nearest) {
+            nearest = way;
+            best = place;
+        }
+    }
+    return best;
+}
+
 Swipe checkMoved(Vec2 start, Vec2 now) {
     const Vec2 way = now - start;
     if (std::abs(way.x) <= Slop && std::abs(way.y) <= Slop)

@@ -17,6 +17,9 @@ struct FallingTile {
 std::vector<FallingTile> fallingTiles(float share, int decoys);
 FallingTile cutTile(int decoy);
 
+// Moved so far that the nearest thing lies wholly in it: a tile of mere sky could be of any picture.
+Vec2 ontoThing(Vec2 part, const std::vector<Rect> &things);
+
 // A finger has to leave a small square before it has decided anything.
 enum class Swipe { Undecided, Left, Right };
 Swipe checkMoved(Vec2 start, Vec2 now);
