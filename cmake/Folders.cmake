@@ -2,14 +2,11 @@
 
 set(game_folders "")
 
-# game_folder(NAME LINKS library...): src/NAME with all below it. An empty folder makes no library.
+# game_folder(NAME LINKS library...): src/NAME with all below it.
 function(game_folder name)
   cmake_parse_arguments(arg "" "" "LINKS" ${ARGN})
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/${name}/*.cpp)
   list(FILTER sources EXCLUDE REGEX "/(PhoneExports|main)\\.cpp$")
-  if(NOT sources)
-    return()
-  endif()
   add_library(game_${name} STATIC ${sources})
   target_include_directories(game_${name} PUBLIC ${CMAKE_SOURCE_DIR}/src)
   target_link_libraries(game_${name} PUBLIC Threads::Threads ${arg_LINKS})
@@ -18,12 +15,7 @@ endfunction()
 
 # Links a target with the given folders, whose libraries may call one another in a ring.
 function(link_folders target)
-  set(libraries "")
-  foreach(folder ${ARGN})
-    if(TARGET game_${folder})
-      list(APPEND libraries game_${folder})
-    endif()
-  endforeach()
+  list(TRANSFORM ARGN PREPEND game_ OUTPUT_VARIABLE libraries)
   list(JOIN libraries "," group)
   target_link_libraries(${target} PRIVATE "$<LINK_GROUP:RESCAN,${group}>")
 endfunction()

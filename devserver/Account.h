@@ -116,6 +116,7 @@ struct Account {
     int wheelDay = 0;                // the free turn's
     std::map<std::string, int> once; // coupons, reviews: what is given only once
     std::set<int> firstRubies;       // packs that have been bought
+    std::map<int, int> offersTaken;  // offers, by the day on which they were bought last
 
     Week week, lastWeek;
     int weekLevel = 1, weekExp = 0;
@@ -179,6 +180,7 @@ void fields(Account &it, Each each) {
     each("born", it.born), each("day", it.day), each("days", it.days);
     each("dailyUntil", it.dailyUntil), each("dailyPaid", it.dailyPaid), each("wheelDay", it.wheelDay);
     each("once", it.once), each("firstRubies", it.firstRubies);
+    each("offersTaken", it.offersTaken);
     each("week", it.week), each("lastWeek", it.lastWeek), each("weekLevel", it.weekLevel);
     each("weekExp", it.weekExp), each("medals", it.medals);
     each("lastGame", it.lastGame), each("game", it.game), each("card", it.card);

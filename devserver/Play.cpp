@@ -51,6 +51,18 @@ void useCard(Visit &visit) {
     visit.me.card = -1;
 }
 
+OpenGame *gameToEnd(Visit &visit) {
+    OpenGame &game = visit.me.game;
+    if (visit.ask.bigNumber("play_idx") != game.idx || (!game.open && game.answer.empty()))
+        throw Refusal{"no such game was begun"};
+    if (!game.open) {
+        visit.firstAnswer = game.answer;
+        return nullptr;
+    }
+    visit.keepAnswer = [&game](const std::string &text) { game.answer = text; };
+    return &game;
+}
+
 // The game knows its own gains; nobody gets more than it can have found.
 void giveGains(Visit &visit, bool won, bool theme) {
     constexpr int winCoins = 50, lossCoins = 10, mostKeys = 12;

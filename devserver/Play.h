@@ -9,6 +9,8 @@ int priceOfItem(const Visit &visit, int code); // as the game names it: 1 and 11
 void payForItems(Visit &visit);
 void useCard(Visit &visit);
 
+// The game that a result is for. Nothing when it has been answered before: the first answer stands.
+OpenGame *gameToEnd(Visit &visit);
 void giveGains(Visit &visit, bool won, bool theme);
 void countGame(Visit &visit, const Stage &stage, bool won);
 

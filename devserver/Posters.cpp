@@ -65,6 +65,11 @@ bool isDue(const Visit &visit, const Json &when) {
            visit.me.days % when["every days"].number(1) == when["day"].number();
 }
 
+bool isTaken(const Visit &visit, const Json &number) {
+    const auto taken = visit.me.offersTaken.find(std::stoi(number.text()));
+    return taken != visit.me.offersTaken.end() && taken->second == visit.today();
+}
+
 } // namespace
 
 void tellLoginOffers(Visit &visit) {
@@ -72,7 +77,7 @@ void tellLoginOffers(Visit &visit) {
     const Json products = rewards["products"];
     for (const auto &[kind, offer] : rewards["offers"].members()) {
         const Json product = products[offer["product"].text()];
-        const bool due = isDue(visit, offer);
+        const bool due = isDue(visit, offer) && !isTaken(visit, offer["product"]);
         const std::vector<Json> package = product["package"].list();
         tellOffer(visit, ("ar_" + kind + "PackageShow").c_str(), due ? package[0].number() : none,
                   due ? package[1].number() : none);
@@ -86,7 +91,7 @@ void tellLoginOffers(Visit &visit) {
     visit.answer["ar_EventPackageList"] = listOf(rewards["tabs"]["products"].list(), [&](const Json &number) {
         const Json product = products[number.text()];
         const std::vector<Json> package = product["package"].list();
-        Members tab{{"is_saleflag", onSale},
+        Members tab{{"is_saleflag", onSale && !isTaken(visit, number)},
                     {"price", product["price"].number()},
                     {"package_id", package[0].number()},
                     {"package_sub_id", package[1].number()}};

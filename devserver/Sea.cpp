@@ -199,6 +199,105 @@ int themeOf(int page) {
     return painter::setOfStage(page * 9) / 100;
 }
 
+// What seas.txt says: a letter for each game, and one for what comes in its way.
+struct Plan {
+    struct Area {
+        std::string games, ways;
+        int trap;
+    };
+    std::string waves;
+    std::vector<Area> areas;
+    std::vector<std::string> islands;
+    std::vector<std::vector<std::string>> worlds; // by chapter
+};
+
+Plan readPlan(const std::filesystem::path &file) {
+    Plan plan;
+    std::istringstream text(readWhole(file));
+    for (std::string written; std::getline(text, written);) {
+        const Line line(written.substr(0, written.find('#')));
+        if (line.words.empty())
+            continue;
+        if (line.begins("waves")) {
+            plan.waves = line.letters(1);
+        } else if (line.begins("area")) {
+            const int trap = int(std::find(std::begin(traps), std::end(traps), line.words.at(2)) - traps);
+            plan.areas.push_back({line.letters(3), std::string(line.letters(3).size(), '.'), trap});
+        } else if (line.begins("island")) {
+            plan.islands.push_back(line.letters(2));
+        } else if (line.begins("chapters")) {
+            plan.worlds.emplace_back();
+        } else if (!plan.worlds.empty()) {
+            plan.worlds.back().push_back(line.letters(0));
+        } else {
+            plan.areas.back().ways = line.letters(0);
+        }
+    }
+    const auto isFull = [](const std::string &letters) { return letters.size() == stagesInArea - 1; };
+    if (plan.areas.size() != areas || !isFull(plan.waves) ||
+        !std::ranges::all_of(plan.areas, isFull, &Plan::Area::games) ||
+        !std::ranges::all_of(plan.areas, isFull, &Plan::Area::ways) || plan.islands.size() != 2 ||
+        plan.worlds.size() != 2)
+        throw std::runtime_error("seas.txt: an area has 17 games, and there are 29");
+    return plan;
+}
+
+// The pages on which the chapters of the special worlds lie.
+constexpr int chapterPages[2][12] = {{3, 6, 9, 14, 18, 21, 24, 27, 32, 36, 39, 42},
+                                     {3, 7, 12, 15, 20, 24, 29, 33, 36, 39, 42, 45}};
+
+std::vector<Stage> layMap(const Designer &designer, const Plan &plan) {
+    std::vector<Stage> map;
+    for (int area = 0; area < areas; ++area) {
+        const Plan::Area &planned = plan.areas[size_t(area)];
+        for (size_t place = 0; place < planned.games.size(); ++place) {
+            const int wave = plan.waves[place] - '0';
+            Stage &stage =
+                map.emplace_back(designer.design(int(map.size()), planned.games[place],
+                                                 hardnessAt(area, wave), crestOf(wave), planned.ways[place]));
+            stage.name = area * (stagesInArea - 1) + int(place) + 1;
+            stage.pictures = painter::setOfStage(stage.id);
+        }
+        Stage gate;
+        gate.id = int(map.size());
+        gate.name = map.back().name;
+        gate.mainType = 3;
+        gate.trap = planned.trap;
+        map.push_back(gate);
+    }
+    for (int page = 0; page < pages; ++page) // the stage in its middle
+        map[size_t(page * 9 + 4)].opensHidden = page;
+    for (int world = 0; world < 2; ++world)
+        for (int chapter = 0; chapter < int(std::size(chapterPages[world])); ++chapter)
+            map[size_t(chapterPages[world][chapter] * 9 + (world ? 6 : 2))].opensChapter =
+                100 * (world + 1) + chapter + 1;
+    return map;
+}
+
+std::vector<Stage> layHidden(const Designer &designer) {
+    std::vector<Stage> hidden;
+    for (int page = 0; page < pages; ++page) {
+        Stage &stage = hidden.emplace_back(designer.design(page, 'h', double(page) / (pages - 1)));
+        stage.pictures = themeOf(page) * 100;
+        stage.keys = std::min(1 + page / 4, 8);
+    }
+    return hidden;
+}
+
+// An island, or a chapter of a special world: a row of games with pictures of one theme, from its `first` set
+// on. They grow harder in waves, as the given area of the map does.
+std::vector<Stage> layRow(const Designer &designer, std::string_view games, int area, int waves, int theme,
+                          int first = 0) {
+    const std::vector<int> sets = painter::setsOfTheme(theme);
+    std::vector<Stage> row;
+    for (const char letter : games) {
+        const int id = int(row.size());
+        Stage &stage = row.emplace_back(designer.design(id, letter, hardnessAt(area, id % waves + 1)));
+        stage.pictures = sets[size_t(first + id) % sets.size()];
+    }
+    return row;
+}
+
 } // namespace
 
 int Stage::starsFor(int score, bool rainbow) const {
@@ -210,94 +309,21 @@ int Stage::starsFor(int score, bool rainbow) const {
 
 Sea::Sea(const std::filesystem::path &data) {
     const Designer designer(data);
-    std::string waves;
-    std::vector<std::string> modes, ways;
-    std::vector<int> trap;
-    std::vector<std::vector<std::string>> chapterModes;
-    std::vector<std::string> islandModes;
+    const Plan plan = readPlan(data / "seas.txt");
+    map = layMap(designer, plan);
+    hidden = layHidden(designer);
 
-    std::istringstream text(readWhole(data / "seas.txt"));
-    for (std::string written; std::getline(text, written);) {
-        const Line line(written.substr(0, written.find('#')));
-        if (line.words.empty())
-            continue;
-        if (line.begins("waves")) {
-            waves = line.letters(1);
-        } else if (line.begins("area")) {
-            modes.push_back(line.letters(3));
-            ways.emplace_back(modes.back().size(), '.');
-            trap.push_back(int(std::find(std::begin(traps), std::end(traps), line.words.at(2)) - traps));
-        } else if (line.begins("island")) {
-            islandModes.push_back(line.letters(2));
-        } else if (line.begins("chapters")) {
-            chapterModes.emplace_back();
-        } else if (!chapterModes.empty()) {
-            chapterModes.back().push_back(line.letters(0));
-        } else {
-            ways.back() = line.letters(0);
-        }
-    }
-    const auto isFull = [](const std::string &line) { return line.size() == stagesInArea - 1; };
-    if (modes.size() != areas || !isFull(waves) || !std::all_of(modes.begin(), modes.end(), isFull) ||
-        !std::all_of(ways.begin(), ways.end(), isFull) || islandModes.size() != islands.size() ||
-        chapterModes.size() != chapters.size())
-        throw std::runtime_error("seas.txt: an area has 17 games, and there are 29");
+    constexpr int islandAreas[] = {1, 4}, islandThemes[] = {14, 18}, worldThemes[] = {17, 19};
+    for (size_t island = 0; island < islands.size(); ++island)
+        islands[island] =
+            layRow(designer, plan.islands[island], islandAreas[island], 5, islandThemes[island]);
+    for (size_t world = 0; world < chapters.size(); ++world)
+        for (size_t chapter = 0; chapter < std::size(chapterPages[world]); ++chapter)
+            chapters[world].push_back(layRow(designer, plan.worlds[world].at(chapter),
+                                             chapterPages[world][chapter] / 2, 4, worldThemes[world],
+                                             int(chapter) * 5));
 
-    for (int area = 0; area < areas; ++area)
-        for (int place = 0; place < stagesInArea; ++place) {
-            const int id = area * stagesInArea + place;
-            if (place == stagesInArea - 1) {
-                Stage &gate = map.emplace_back();
-                gate.id = id;
-                gate.name = map[size_t(id - 1)].name;
-                gate.mainType = 3;
-                gate.trap = trap[size_t(area)];
-                continue;
-            }
-            const int wave = waves[size_t(place)] - '0';
-            map.push_back(designer.design(id, modes[size_t(area)][size_t(place)], hardnessAt(area, wave),
-                                          crestOf(wave), ways[size_t(area)][size_t(place)]));
-            map.back().name = area * (stagesInArea - 1) + place + 1;
-            map.back().pictures = painter::setOfStage(id);
-        }
-
-    // Each page of nine has a hidden stage, opened by the stage in its middle.
-    for (int page = 0; page < pages; ++page) {
-        map[size_t(page * 9 + 4)].opensHidden = page;
-        hidden.push_back(designer.design(page, 'h', double(page) / (pages - 1)));
-        hidden.back().pictures = themeOf(page) * 100;
-        hidden.back().keys = std::min(1 + page / 4, 8);
-    }
-
-    // The pages on which the chapters of the special worlds lie.
-    constexpr int chapterPages[2][12] = {{3, 6, 9, 14, 18, 21, 24, 27, 32, 36, 39, 42},
-                                         {3, 7, 12, 15, 20, 24, 29, 33, 36, 39, 42, 45}};
-    constexpr int chapterThemes[] = {17, 19}, islandThemes[] = {14, 18};
-    const auto withPictures = [](Stage stage, int theme, int number) {
-        const std::vector<int> sets = painter::setsOfTheme(theme);
-        stage.pictures = sets[size_t(number) % sets.size()];
-        return stage;
-    };
-    for (size_t world = 0; world < 2; ++world)
-        for (size_t chapter = 0; chapter < std::size(chapterPages[0]); ++chapter) {
-            const int page = chapterPages[world][chapter];
-            map[size_t(page * 9 + (world ? 6 : 2))].opensChapter = int(100 * (world + 1) + chapter + 1);
-            std::vector<Stage> &stages = chapters[world].emplace_back();
-            for (const char letter : chapterModes[world].at(chapter)) {
-                const int id = int(stages.size());
-                stages.push_back(withPictures(designer.design(id, letter, hardnessAt(page / 2, id % 4 + 1)),
-                                              chapterThemes[world], int(chapter) * 5 + id));
-            }
-        }
-
-    for (size_t island = 0; island < 2; ++island)
-        for (const char letter : islandModes[island]) {
-            const int id = int(islands[island].size());
-            islands[island].push_back(
-                withPictures(designer.design(id, letter, hardnessAt(island ? 4 : 1, id % 5 + 1)),
-                             islandThemes[island], id));
-        }
-    for (const char letter : std::string("omslnzqt")) {
+    for (const char letter : std::string_view("omslnzqt")) {
         week.push_back(designer.design(int(week.size()), letter, 0.25));
         week.back().limit = 90;
     }

@@ -199,6 +199,26 @@ void tellRecommendedShips(Visit &visit) {
     visit.answer["recom_shiplist"] = rows;
 }
 
+// And what it opens and brings. Returns the player's best result there until now.
+Result bookWin(Visit &visit, const Place &place, const Stage &stage, const Result &now) {
+    Result &best = resultsAt(visit, place)[place.stage];
+    const Result before = best;
+    if (before.score)
+        tally(visit.me, "stars added", std::max(0, now.stars - before.stars));
+    best = {std::max(best.stars, now.stars), std::max(best.score, now.score)};
+    if (place.kind == OnMap)
+        sailOn(visit, stage);
+    visit.me.counts["free turns"] += place.kind == InHidden; // of the puzzle wheel
+    givePiece(visit, place, now.stars);
+    if (place.kind == InWorld) {
+        const int id = place.group * 100 + place.chapter;
+        Chapter &chapter = visit.me.chapters[id];
+        if (chapter.stages.size() >= chapterStages(visit, id)->size())
+            chapter.rewarded = 1;
+    }
+    return before;
+}
+
 } // namespace
 
 void stageEntry(Visit &visit) {
@@ -258,16 +278,12 @@ void startGame(Visit &visit) {
 }
 
 void gameResult(Visit &visit) {
-    OpenGame &game = visit.me.game;
-    if (!game.open && !game.answer.empty() && visit.ask.bigNumber("play_idx") == game.idx) {
-        visit.firstAnswer = game.answer;
+    OpenGame *const game = gameToEnd(visit);
+    if (!game)
         return;
-    }
-    visit.keepAnswer = [&game](const std::string &text) { game.answer = text; };
-    const Place place{game.kind, game.stage, game.group, game.chapter};
-    if (!game.open || game.week >= 0 || visit.ask.bigNumber("play_idx") != game.idx ||
-        visit.ask.number("play_stage") != game.stage)
-        throw Refusal{"no such game was begun"};
+    if (game->week >= 0 || visit.ask.number("play_stage") != game->stage)
+        throw Refusal{"another game was begun"};
+    const Place place{game->kind, game->stage, game->group, game->chapter};
     const Stage &stage = stageAt(visit, place);
     const bool won = visit.ask.number("is_missionclear", 0, 1);
     const int score = visit.ask.number("score", 0);
@@ -280,29 +296,15 @@ void gameResult(Visit &visit) {
     for (const char *nothing : {"gallery_id", "puzzle_id", "is_complete"})
         visit.answer[nothing] = 0;
 
-    Result before;
-    if (place.kind >= AtKelpi) {
+    int before = 0; // the player's best score there
+    if (place.kind >= AtKelpi)
         fillTreasure(visit, place.kind, stars);
-    } else if (won) {
-        Result &best = resultsAt(visit, place)[place.stage];
-        before = best;
-        if (before.score)
-            tally(visit.me, "stars added", std::max(0, stars - before.stars));
-        best = {std::max(best.stars, stars), std::max(best.score, score)};
-        if (place.kind == OnMap)
-            sailOn(visit, stage);
-        visit.me.counts["free turns"] += place.kind == InHidden; // of the puzzle wheel
-        givePiece(visit, place, stars);
-        if (place.kind == InWorld) {
-            Chapter &chapter = visit.me.chapters[place.group * 100 + place.chapter];
-            if (chapter.stages.size() >= chapterStages(visit, place.group * 100 + place.chapter)->size())
-                chapter.rewarded = 1;
-        }
-    }
-    game.open = 0;
+    else if (won)
+        before = bookWin(visit, place, stage, {stars, score}).score;
+    game->open = 0;
 
-    tellRanks(visit, rankingKind(place.kind), place.stage, std::max(before.score, won ? score : 0));
-    tellOvertaken(visit, rankingKind(place.kind), place.stage, before.score, won ? score : 0, passedBefore);
+    tellRanks(visit, rankingKind(place.kind), place.stage, std::max(before, won ? score : 0));
+    tellOvertaken(visit, rankingKind(place.kind), place.stage, before, won ? score : 0, passedBefore);
     appear(visit, won && place.kind == OnMap);
     tellThemes(visit);
     tellGallery(visit);

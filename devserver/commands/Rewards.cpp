@@ -98,9 +98,9 @@ void rubyBox(Visit &visit) {
     constexpr int most = 5;
     const int rubies = visit.ask.number("gain_ruby", 1, most);
     int &day = visit.me.counts["day of ruby box"];
-    if (day == visit.today())
+    if (day == visit.me.day) // the one on which it was laid out
         throw Refusal{"today's ruby box was opened"};
-    day = visit.today();
+    day = visit.me.day;
     give(visit, Thing{Rubies, none, rubies});
 }
 

@@ -47,8 +47,12 @@ void deliver(Visit &visit, const Receipt &bought, int number, const Json &produc
         giveShip(visit, ship);
         visit.me.ship = ship;
     }
-    if (product["daily"])
+    if (product["daily"]) {
         visit.me.dailyUntil = visit.today() + dailyDays - 1;
+        visit.me.dailyPaid = visit.today(); // those of the first day came at once
+    }
+    if (product["package"])
+        visit.me.offersTaken[number] = visit.today();
 }
 
 void giveFriend(Visit &visit, const Json &product) {

@@ -248,21 +248,18 @@ void startWeekGame(Visit &visit) {
 }
 
 void weekResult(Visit &visit) {
-    OpenGame &game = visit.me.game;
-    if (!game.open && !game.answer.empty() && visit.ask.bigNumber("play_idx") == game.idx) {
-        visit.firstAnswer = game.answer;
+    OpenGame *const game = gameToEnd(visit);
+    if (!game)
         return;
-    }
     const int mode = askedMode(visit);
-    if (!game.open || game.week != mode || visit.ask.bigNumber("play_idx") != game.idx)
-        throw Refusal{"no such game was begun"};
-    visit.keepAnswer = [&game](const std::string &text) { game.answer = text; };
+    if (game->week != mode)
+        throw Refusal{"another game was begun"};
     endWeek(visit);
     useItems(visit);
     countGame(visit, visit.world.sea.week[size_t(mode)], true);
     giveGains(visit, true, false);
     tally(visit.me, "weekly games");
-    game.open = 0;
+    game->open = 0;
 
     const int score = visit.ask.number("score", 0), week = visit.me.week.number;
     const int rankBefore = rankOf(ranking(visit, everybody(visit), mode, week), visit.me.id);

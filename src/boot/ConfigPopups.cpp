@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
+#include "core/ShipLook.h"
 #include "core/Sounds.h"
 #include "core/state/Rewards.h"
 #include "core/words/Start.h"
@@ -158,43 +159,23 @@ bool CouponRewardPopup::init() {
         return false;
     const Rewards &won = *ClsPublic::get().mRewards;
     const int count = std::clamp(won.mRewardCount, 1, MostRewards);
-    const bool single = count == 1;
+    const bool single = count == 1, ship = won.mCouponRewards[0].goods_id == Ship;
     addPictures(rewardBoard);
     playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {398, 236}, {.z = -850});
     addPicture({single ? "sprite/%s/pop_cong_reward2.webp" : "sprite/%s/pop_cong_reward3.webp",
                 {400, 328},
                 -800,
                 {0.5f, 1}});
-
     // Side by side, from the fourth on in two rows. Each has its count at its foot.
     const int rows = count > 3 ? 2 : 1, inRow = (count + rows - 1) / rows;
     const float pitch = std::min(116.0f, 340.0f / float(inRow)), size = rows > 1 ? 0.7f : single ? 1.2f : 1;
     for (int i = 0; i < count; ++i) {
-        const Rewards::Item &item = won.mCouponRewards[i];
         const int row = i / inRow, last = std::min(inRow, count - row * inRow) - 1;
-        const Vec2 at{400 + pitch * (float(i % inRow) - float(last) / 2),
-                      (rows > 1 ? 270.0f : 242) - 57 * float(row)};
-        if (item.goods_id == Ship) {
-            addPicture({.file = formatText("ship/ship_%02d.webp", item.count),
-                        .at = at,
-                        .z = -700,
-                        .anchor = {0.5f, 0.5f},
-                        .scale = 0.45f * size,
-                        .standIn = "ship/ship_00.webp"});
-            continue;
-        }
-        for (const auto &look : rewards)
-            if (look.goods == item.goods_id && (look.goods != None || look.item == item.item_id))
-                addPicture({look.picture, at, -800, {0.5f, 0.5f}, size});
-        addNumber(item.count, at - Vec2{0, 18} * size,
-                  {.digits = "numimg/num_b_on_%d.webp",
-                   .pitch = 15,
-                   .align = Align::Centre,
-                   .before = item.goods_id == Goods::Coins ? nullptr : "numimg/num_b_on_x.webp",
-                   .signPitch = 16},
-                  -700);
+        addReward(
+            won.mCouponRewards[i],
+            {400 + pitch * (float(i % inRow) - float(last) / 2), (rows > 1 ? 270.0f : 242) - 57 * float(row)},
+            size);
     }
-    const bool ship = won.mCouponRewards[0].goods_id == Ship;
     addText(localized(!single ? "CONFIG_CPP_TEXT6"
                       : ship  ? "CONFIG_CPP_TEXT7"
                               : "CONFIG_CPP_TEXT8"),
@@ -202,6 +183,23 @@ bool CouponRewardPopup::init() {
     addButtons(MenuTag::CouponReward, rewardButtons);
     ClsSound::playSound(Sound::Success);
     return true;
+}
+
+void CouponRewardPopup::addReward(const Rewards::Item &item, Vec2 at, float size) {
+    if (item.goods_id == Ship) {
+        addPicture({shipPicture(item.count), at, -700, {0.5f, 0.5f}, 0.45f * size});
+        return;
+    }
+    for (const auto &look : rewards)
+        if (look.goods == item.goods_id && (look.goods != None || look.item == item.item_id))
+            addPicture({look.picture, at, -800, {0.5f, 0.5f}, size});
+    addNumber(item.count, at - Vec2{0, 18} * size,
+              {.digits = "numimg/num_b_on_%d.webp",
+               .pitch = 15,
+               .align = Align::Centre,
+               .before = item.goods_id == Goods::Coins ? nullptr : "numimg/num_b_on_x.webp",
+               .signPitch = 16},
+              -700);
 }
 
 // ---- the story

@@ -126,9 +126,8 @@ void ConfigScene::menuClicked(int tag) {
 }
 
 void ConfigScene::turnMusic(bool on) {
-    const int world = ClsPublic::get().mPlayType;
     if (on)
-        ClsSound::playBgm(world == PlayType::Hollo || world == PlayType::Mervala ? Music::Game : Music::Main);
+        ClsSound::playBgm(Music::of(ClsPublic::get().mPlayType));
     else
         ClsSound::stopBgm();
 }

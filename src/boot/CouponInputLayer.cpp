@@ -38,7 +38,7 @@ bool CouponInputLayer::init() {
     addText(localized("COUPON_CPP_TEXT1"), {474, 293}, {200, 66}, 18, -700);
     mCode = create<TextField>(Field, TextStyle{.size = 18, .color = Brown}, LongestCode);
     mCode->position = {379, 229};
-    mCode->began = [this] { changeButton(Tag::Ok, "sprite/%s/bt_comment_writeok.png", true); };
+    mCode->began = [this] { changeButton(Tag::Ok, "sprite/%s/bt_comment_writeok.png"); };
     board().add(mCode, 10);
     addButtons(MenuTag::Coupon, buttons);
     return true;
@@ -55,6 +55,6 @@ void CouponInputLayer::moveScene(int choice) {
     rewards.mCouponCode = mCode->text();
     rewards.mCouponInput = ClsPublic::get().Aes256Encode_ForAndroid(rewards.mCouponCode);
     if (rewards.mCouponInput.empty()) // what the phone can't encipher isn't sent
-        return showMessage(localized("NETWORK_ERR_MSG4"));
+        return tellRefusal();
     request(Cmd::Coupon);
 }

@@ -89,6 +89,7 @@ void joinWeekRank() {
 void joinStart() {
     toTitle = [] { director().replaceScene(create<TitleScene>()); };
     toLogin = [] { director().replaceScene(create<LoginScene>()); };
+    toNewDay = wayIn::afterTitle;
     toSettings = [] { director().replaceScene(create<ConfigScene>()); };
 }
 

@@ -66,7 +66,8 @@ public:
     Encoded mShownStage;                // the same, as the map shows it
     Encoded mMaxOpenStage;              // stages that the server has opened
 
-    // Shells grow back, up to five: milliseconds.
+    // Shells grow back, until there are so many. Milliseconds.
+    static constexpr int MostShells = 5;
     bool mConchTimerOn = false;
     int64_t mConchTimerStart = 0;
     int64_t mConchTimeLeft = 0;

@@ -11,9 +11,6 @@
 
 namespace {
 
-// Shells grow back until there are so many.
-constexpr int MostShells = 5;
-
 // A player who comes to a closed page sees it and the next one open.
 void openPages(MapProgress &map, int reachedStage) {
     const int page = reachedStage / StagesOnPage;

@@ -1,5 +1,6 @@
 #include "core/Course.h"
 
+#include "core/ClsList.h"
 #include "core/ClsPublic.h"
 #include "core/state/SpecialWorlds.h"
 
@@ -9,14 +10,6 @@ namespace {
 
 // The first island has never had more, whatever the server's table says.
 constexpr int FirstIslandStages = 17;
-
-bool isIsland(int playType) {
-    return playType == PlayType::Event || playType == PlayType::Event2;
-}
-
-bool isBook(int playType) {
-    return playType == PlayType::Hollo || playType == PlayType::Mervala;
-}
 
 } // namespace
 
@@ -45,4 +38,11 @@ int Course::after(int stage) const {
     if (next < now && record(next).main_Type == GameMode::Trap)
         ++next;
     return next < count ? next : None;
+}
+
+int stageOf(const ClsList &player) {
+    const int world = ClsPublic::get().mPlayType;
+    if (isIsland(world))
+        return player.getEventStageNow();
+    return world == PlayType::Map || isThemed(world) ? player.getStageNow() : None;
 }

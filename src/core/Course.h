@@ -2,6 +2,8 @@
 
 #include "core/state/MapProgress.h"
 
+class ClsList;
+
 // How far the player is on a map, whichever it is. Stages are counted from 0 on each of them. Themed worlds
 // have no map of their own: they are played on the stage map's.
 struct Course {
@@ -15,3 +17,6 @@ struct Course {
 };
 
 Course courseOf(int playType);
+
+// Where somebody stands on the map that is open. None on those without friends.
+int stageOf(const ClsList &player);

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int StagePieces = 17, InvitationPictures = 2, ChaptersOfWorld = 12;
+constexpr int StagePieces = 17, InvitationPictures = 2;
 
 // By category, from 4: the row that it has in shared state and tables, and in the names of its files.
 constexpr int rows[] = {1, 0, 2, 3};

@@ -21,6 +21,21 @@ enum : int {
 };
 }
 
+// Event maps.
+constexpr bool isIsland(int playType) {
+    return playType == PlayType::Event || playType == PlayType::Event2;
+}
+
+// Special worlds: books, of which a chapter is played.
+constexpr bool isBook(int playType) {
+    return playType == PlayType::Hollo || playType == PlayType::Mervala;
+}
+
+// Themed events. They have no map of their own: their games begin on the stage map.
+constexpr bool isThemed(int playType) {
+    return playType == PlayType::Kelpy || playType == PlayType::Zambrel || playType == PlayType::Tarisa;
+}
+
 // How a stage is played: ClsPublic::mGameType.
 namespace GameMode {
 enum : int {

@@ -31,7 +31,8 @@ private:
 // Every place that the game can go to.
 
 inline Way<> toTitle("the title"), toLogin("the login"), toSettings("the settings");
-inline Way<> toMap("the map"); // what the player wants there stands in mMap->mWish
+inline Way<> toMap("the map");          // what the player wants there stands in mMap->mWish
+inline Way<> toNewDay("a day's login"); // and then the map
 
 // A game: ClsGameRecord tells which one, and how it went
 inline Way<> toGame("a game"), toResult("its result"), toWeekResult("the result of a weekly game");

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/Modes.h"
+
 // Effects for ClsSound::playSound. Their files stand in the same order in Tables.cpp.
 namespace Sound {
 enum : int {
@@ -112,4 +114,9 @@ namespace Music {
 constexpr const char *Main = "sound/bg01_main.mp3", *Game = "sound/bg04_ingame_3.mp3",
                      *Bonus = "sound/bg07_bonus_game_2.mp3", *Fever = "sound/bg08_fever.mp3",
                      *Spotlight = "sound/v113_spotlight_01.mp3";
+
+// Of a world, outside of its games.
+constexpr const char *of(int playType) {
+    return isBook(playType) ? Game : Main;
 }
+} // namespace Music

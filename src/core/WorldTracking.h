@@ -1,4 +1,4 @@
 #pragma once
 
-// Tells the statistics in which world the player looks at shop or ships.
+// Tells the statistics in which world the player is.
 void trackWorld();

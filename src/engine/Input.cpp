@@ -170,7 +170,7 @@ void touchDown(int id, Vec2 point) {
     if (TextField *field = typingField(); field && !field->covers(point))
         field->closeKeyboard();
 
-    const Touch touch{freeNumber(), point, point, point};
+    Touch touch{freeNumber(), point, point, point};
     std::vector<LayerPtr> followers;
     bool taken = false; // by something that is no list
     for (const LayerPtr &layer : layersUnder(point)) {
@@ -188,6 +188,7 @@ void touchDown(int id, Vec2 point) {
             followers.push_back(layer);
             taken |= !list;
         }
+        touch.locksLists |= layer->locksLists;
     }
     fingers.push_back({id, touch, point, followers});
     handOver(id);
@@ -255,6 +256,8 @@ void followHands() {
 void turnWheel(Vec2 point, Vec2 notches) {
     constexpr float NotchPoints = 60;
     for (const LayerPtr &layer : layersUnder(point)) {
+        if (layer->locksLists)
+            return;
         ScrollView *list = asList(layer);
         if (!list)
             continue;

@@ -7,6 +7,7 @@
 struct Touch {
     int finger = 0;                 // 0 is the first one down
     Vec2 start, previous, position; // points on the screen
+    bool locksLists = false;        // it may tap, but draw no list away
 };
 
 // A part of the screen that can take touches and the back key. As large as the screen, unless told otherwise.
@@ -20,6 +21,9 @@ public:
 
     // Closes off all that is drawn beneath it, also where it says no.
     bool swallows = false;
+
+    // The fingers that it lets through may tap what lies beneath, but draw no list away.
+    bool locksLists = false;
 
     // Puzzle boards follow every finger, everything else the first.
     bool everyFinger = false;

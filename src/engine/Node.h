@@ -39,7 +39,6 @@ public:
     float opacity = 1;
 
     int tag = 0;
-    int userData = 0;
     std::string name; // what tests call it; pictures and texts have names without it
 
     // The tree. Children are drawn in the order of z, then of arrival; those below 0 under their parent.

@@ -198,6 +198,8 @@ bool ScrollView::touchBegan(const Touch &touch) {
 }
 
 void ScrollView::touchMoved(const Touch &touch) {
+    if (touch.locksLists)
+        return;
     const Vec2 drag = toLocal(touch.position) - toLocal(touch.start);
     if (!mSliding) {
         const float along = way == Vertical ? drag.y : way == Horizontal ? drag.x : drag.length();

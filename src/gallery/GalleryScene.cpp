@@ -55,7 +55,8 @@ public:
         view->position = PicturePlace;
         add(view);
         addPicture({lookOf(picture.category).frame, {0, 464}, -1});
-        addText(picture.title(), {337, 441}, {.color = lookOf(picture.category).title, .box = {220, 30}});
+        addText(picture.title(), {337, 441},
+                {.most = 23, .color = lookOf(picture.category).title, .box = {220, 30}});
         addButtons(MenuTag::Gallery, buttons);
     }
 
@@ -205,7 +206,7 @@ void GalleryScene::answered(int command, bool ok) {
     if (ok)
         celebrate();
     else
-        showMessage(localized("NETWORK_ERR_MSG4"), [this] { request(Cmd::GalleryReward); });
+        tellRefusal([this] { request(Cmd::GalleryReward); });
 }
 
 void GalleryScene::celebrate() {

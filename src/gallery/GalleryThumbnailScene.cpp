@@ -6,6 +6,7 @@
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/GalleryView.h"
 #include "core/words/Gallery.h"
+#include "engine/Action.h"
 #include "gallery/GalleryScene.h"
 
 #include <algorithm>
@@ -68,7 +69,7 @@ private:
         if (known)
             addPicture({rubies ? "gallery/gallary_reward2.webp" : "gallery/gallary_reward1.webp", {21, 36}});
         addText(known ? formatText(rubies ? "x %d" : "%d", picture.reward()) : "???",
-                {known ? rubies ? 88.0f : 80.0f : 66.0f, 22}, {.color = Rust, .box = {80, 30}});
+                {known ? rubies ? 88.0f : 80.0f : 66.0f, 22}, {.most = 21, .color = Rust, .box = {64, 30}});
     }
 
     void menuClicked(int tag) override { mChosen(mIndex, tag); }
@@ -98,7 +99,7 @@ void GalleryThumbnailScene::loadListView() {
     const int tab = mCategory - GalleryCategory::Stages;
     ClsPublic::get().mMap->mJumpKind = Jump::ToMap + tab;
     for (int i = 0; i < 4; ++i)
-        changeButton(Tag::GalleryTab + i, tabPicture(i, i == tab), true);
+        changeButton(Tag::GalleryTab + i, tabPicture(i, i == tab));
 
     if (mList)
         mList->removeFromParent();
@@ -119,6 +120,11 @@ void GalleryThumbnailScene::loadListView() {
                         mList->leastOffset().x, 0.0f),
              0});
     add(mList, -800);
+
+    constexpr float beside = 40, seconds = 0.2f; // the pictures of another tab come in from there
+    mList->position.x += beside;
+    mList->opacity = 0;
+    mList->run(together(easeOut(moveBy(seconds, {-beside, 0})), fadeIn(seconds)));
 }
 
 NodePtr GalleryThumbnailScene::thumbnail(int index, const NodePtr &used) {

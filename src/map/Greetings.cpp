@@ -5,7 +5,9 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
 #include "core/Commands.h"
+#include "core/Phone.h"
 #include "core/Screens.h"
+#include "core/ShipRules.h"
 #include "core/Sounds.h"
 #include "core/Tables.h"
 #include "core/state/Friends.h"
@@ -57,8 +59,7 @@ bool lostGame(MenuScene &map) {
     if (!take(map.lostGame))
         return false;
     showLostGame();
-    constexpr int HighestLevel = 7;
-    if (game().mShips->mRecommendedCount > 0 && ClsProfile::get().mCurrentShipLevel < HighestLevel)
+    if (game().mShips->mRecommendedCount > 0 && ClsProfile::get().mCurrentShipLevel < FullShipLevel)
         showRecommendedShip();
     return true;
 }
@@ -327,10 +328,8 @@ bool newPages(MenuScene &map) {
 }
 
 bool worldFinished(MenuScene &map) {
-    const int from = game().mPrevPlayType;
     const SpecialWorlds &special = *game().mSpecial;
-    if ((from != PlayType::Hollo && from != PlayType::Mervala) ||
-        special.mSpecialStageNow != special.mSpecialStageCount)
+    if (!isBook(game().mPrevPlayType) || special.mSpecialStageNow != special.mSpecialStageCount)
         return false;
     game().mPrevPlayType = map.wish = None;
     loadSpecialGain(map); // and then the collection
@@ -405,12 +404,62 @@ bool newShips(MenuScene &map) {
     return true;
 }
 
+int64_t dayOf(int64_t time) {
+    constexpr int64_t Hour = 3'600'000;
+    return (time + 8 * Hour) / (24 * Hour); // as in Taiwan
+}
+
+// What each day brings comes with its first login, also to who never ends the game.
+bool newDay(MenuScene &) {
+    constexpr int64_t Patience = 5 * 60'000; // the server's clock may be behind the phone's
+    const int64_t login = game().mNotices->mLoginTime;
+    if (!onStageMap() || !login || dayOf(ClsPublic::getTimeTick() - Patience) <= dayOf(login) ||
+        askPhone<int>("checkNetworkStatus", "()I") == 0)
+        return false;
+    toNewDay();
+    return true;
+}
+
 constexpr Greeting all[] = {
-    lostGame,        serverNotice,    notice,      webPages,        dailyReward, dailyRubies,   lastWeek,
-    newWeek,         itemGift,        invitations, messengerReward, openEvent,   offersOfToday, trappedStage,
-    themedGameAgain, offersAfterGame, rubyGifts,   newHiddenStage,  newChapter,  review,        seaOpens,
-    shipSailsOn,     boxReached,      newPages,    worldFinished,   tourCoins,   firstSteps,    worldNews,
-    themeAppears,    newShips,        followWish,
+    // What happened
+    lostGame,
+    // What the server has to say
+    serverNotice,
+    notice,
+    webPages,
+    // What there is to get
+    dailyReward,
+    dailyRubies,
+    lastWeek,
+    newWeek,
+    itemGift,
+    invitations,
+    messengerReward,
+    openEvent,
+    offersOfToday,
+    // What became of the last game
+    trappedStage,
+    themedGameAgain,
+    offersAfterGame,
+    rubyGifts,
+    newHiddenStage,
+    newChapter,
+    review,
+    // The way on
+    seaOpens,
+    shipSailsOn,
+    boxReached,
+    newPages,
+    worldFinished,
+    // What is new to the player
+    tourCoins,
+    firstSteps,
+    worldNews,
+    themeAppears,
+    newShips,
+    // And what he wants
+    followWish,
+    newDay,
 };
 
 } // namespace

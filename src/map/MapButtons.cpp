@@ -57,10 +57,10 @@ bool inRace() {
     return map() == PlayType::Week;
 }
 bool onIsland() {
-    return map() == PlayType::Event || map() == PlayType::Event2;
+    return isIsland(map());
 }
 bool elsewhere() {
-    return inRace() || map() == PlayType::Hollo || map() == PlayType::Mervala;
+    return inRace() || isBook(map());
 }
 
 // ---- where they lead

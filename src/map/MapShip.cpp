@@ -2,6 +2,8 @@
 
 #include "core/ClsProfile.h"
 #include "core/Screens.h"
+#include "core/ShipLook.h"
+#include "core/ShipRules.h"
 #include "core/words/Map.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
@@ -9,7 +11,6 @@
 
 namespace {
 
-constexpr int HighestLevel = 7;
 constexpr Size Space{120, 110};
 constexpr float Scale = 0.45f;
 
@@ -48,10 +49,9 @@ void MapShip::look() {
     const ClsProfile &player = ClsProfile::get();
     if (mShip != player.mCurrentShip) {
         mShip = player.mCurrentShip;
-        const std::string picture = formatText("ship/ship_%02d.webp", mShip);
-        mPicture->setPicture(hasFrame(picture) ? picture : "ship/ship_00.webp");
+        mPicture->setPicture(shipPicture(mShip));
     }
-    const bool glows = player.mCurrentShipLevel >= HighestLevel;
+    const bool glows = player.mCurrentShipLevel >= FullShipLevel;
     if (glows && !mGlow) {
         mGlow = playScene(*this, "ccbi/ship_ef3.ccbi", "ship_ef", {60, 55},
                           {.tag = Tag::ShipGlow, .z = 150, .stays = true});

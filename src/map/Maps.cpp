@@ -25,12 +25,12 @@ Ptr<Chart> make(MenuScene &map) {
 }
 
 const MapKind kinds[] = {
-    {PlayType::Map, make<StageChart>, Cmd::StageInfo, Music::Main, "GAME_SUCCESS_STAGE"},
-    {PlayType::Event, make<EventChart>, Cmd::EventInfo, Music::Main, "GAME_SUCCESS_EVENT"},
-    {PlayType::Event2, make<EventChart>, Cmd::EventInfo, Music::Main, "GAME_SUCCESS_EVENT"},
-    {PlayType::Week, make<WeekChart>, Cmd::WeekRankPage, Music::Main, "GAME_SUCCESS_RANKING"},
-    {PlayType::Hollo, make<BookChart>, Cmd::SpecialInfo, Music::Game, "MAIN_GAMEMODE_SPECIAL_HOLLO"},
-    {PlayType::Mervala, make<MervalaChart>, Cmd::SpecialInfo, Music::Game, "MAIN_GAMEMODE_SPECIAL_MERVALA"},
+    {PlayType::Map, make<StageChart>, Cmd::StageInfo},
+    {PlayType::Event, make<EventChart>, Cmd::EventInfo},
+    {PlayType::Event2, make<EventChart>, Cmd::EventInfo},
+    {PlayType::Week, make<WeekChart>, Cmd::WeekRankPage},
+    {PlayType::Hollo, make<BookChart>, Cmd::SpecialInfo},
+    {PlayType::Mervala, make<MervalaChart>, Cmd::SpecialInfo},
 };
 
 // The large pictures that the player sees first there.

@@ -9,9 +9,6 @@ struct MapKind {
     int playType;
     Ptr<Chart> (*chart)(MenuScene &map);
     int stageInfo; // the Cmd that asks for one of its stages
-
-    const char *music;
-    const char *name; // for the statistics
 };
 
 // The one of that PlayType. The themed worlds have none of their own: their games begin on the stage map.

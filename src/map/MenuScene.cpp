@@ -5,7 +5,7 @@
 #include "core/ClsSound.h"
 #include "core/Course.h"
 #include "core/Screens.h"
-#include "core/Sounds.h"
+#include "core/WorldTracking.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
 #include "core/state/Week.h"
@@ -37,8 +37,8 @@ bool MenuScene::init() {
 
     const MapKind &kind = mapKind(game.mPlayType);
     game.mPlayType = kind.playType; // who comes from a themed world stands on the stage map
-    ClsPublic::setScreenTracking(kind.name);
-    ClsSound::playBgm(kind.music);
+    trackWorld();
+    ClsSound::playBgm(Music::of(game.mPlayType));
     mChart = kind.chart(*this);
     mChart->showNear(); // the map comes when its pictures are there
     add(mChart);

@@ -69,7 +69,7 @@ void StageChart::open() {
     if (game.mMap->mScroll > 0 && (game.mMap->mJumpStage != None || game.mPlay->mReplayStage != None))
         return setOffset({0, std::max(-game.mMap->mScroll, leastOffset().y)});
     Vec2 place = stagePoint(game.mShownStage);
-    if (game.mPrevPlayType == PlayType::Hollo || game.mPrevPlayType == PlayType::Mervala)
+    if (isBook(game.mPrevPlayType))
         place = collectionPoint(game.mSpecial->mGroupId - 1, game.mSpecial->mSpecialId - 1);
     else if (played != None && record.recordKind == RecordKind::Hidden)
         place = pointOf(played, MapHiddenStagePoints[pageArt(played)]);

@@ -18,7 +18,6 @@
 
 namespace {
 
-constexpr int MostShells = 5; // they grow back up to there
 constexpr float GlintSeconds = 5, CountSeconds = 0.5f;
 
 const struct Counter {
@@ -167,7 +166,7 @@ void TopBar::look() {
 
 void TopBar::lookAtShells() {
     ClsPublic &game = ClsPublic::get();
-    const bool grow = game.mConchCount < MostShells;
+    const bool grow = game.mConchCount < ClsPublic::MostShells;
     mClock->visible = grow;
     mFull->visible = !grow;
     if (!grow)

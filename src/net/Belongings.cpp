@@ -11,8 +11,6 @@
 
 namespace {
 
-constexpr int MostShells = 5; // then no more grow
-
 // The server's numbers of pictures, by the gallery's rows.
 constexpr struct {
     int row, first, last;
@@ -29,7 +27,7 @@ static int countOf(const Json &value) {
 static void readShells(const Json &value) {
     ClsPublic &state = ClsPublic::get();
     state.mConchCount = countOf(value);
-    if (state.mConchCount < MostShells)
+    if (state.mConchCount < ClsPublic::MostShells)
         return state.setConchAutoMake();
     state.mConchTimerOn = false;
     state.mConchTimerStart = 0;
@@ -94,7 +92,6 @@ void readShips(const Answer &answer) {
 }
 
 void readRecommendedShips(const Answer &answer) {
-    constexpr int NotShown = 2;
     Ships &ships = *ClsPublic::get().mShips;
     ships.mRecommendedCount = 0;
     for (const Json &row : answer["recom_shiplist"].list()) {
@@ -103,7 +100,7 @@ void readRecommendedShips(const Answer &answer) {
             continue;
         ships.mRecommendedShip = ship->ship_id;
         readShip(row, *ship);
-        ships.mRecommendedCount += ship->ship_condition != NotShown;
+        ships.mRecommendedCount += ship->ship_condition != TableShip::NotShown;
     }
 }
 

@@ -174,7 +174,6 @@ MissingPacks missingStagePacks() {
 
 // Each chapter has its own sets, and a picture of the gallery.
 MissingPacks missingSpecialPack(int world) {
-    constexpr int ChaptersOfWorld = 12;
     const SpecialWorlds &special = *ClsPublic::get().mSpecial;
     const int chapter = special.mSpecialId - 1;
     Pack &pack = packs().mSpecials[world][chapter];

@@ -7,6 +7,7 @@
 #include "core/state/Gallery.h"
 #include "core/state/Notices.h"
 #include "core/state/Shop.h"
+#include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
 #include "net/Belongings.h"
 
@@ -128,7 +129,6 @@ void openReachedPictures() {
 }
 
 std::array<int, 2> openSpecialPictures() {
-    constexpr int ChaptersOfWorld = 12;
     const ClsPublic &state = ClsPublic::get();
     const int reached = state.mReachedStage;
     std::array<int, 2> chapters{};
@@ -151,17 +151,17 @@ void readHiddenCount(const Answer &answer) {
 }
 
 void readThemeStars(const Json &count, int playType) {
-    constexpr int StarsForPicture = 170, MostOfTarisa = 510;
+    constexpr int MostOfTarisa = 510;
     ThemedEvent &event = ClsPublic::get().mThemes->of(playType);
     int stars = std::max(count.integer(event.starCount), 0);
     if (playType == PlayType::Tarisa)
         stars = std::min(stars, MostOfTarisa);
     event.setStars(stars);
 
-    const int first = playType == PlayType::Kelpy ? 5 : playType == PlayType::Zambrel ? 8 : 11;
+    const int first = firstPictureOf(playType);
     auto &open = ClsPublic::get().mGallery->mGalleryOpen[2];
-    for (int picture = first; picture <= std::min(first + stars / StarsForPicture, GalleryPictures);
-         ++picture)
+    for (int picture = first;
+         picture <= std::min(first + stars / ThemedEvent::StarsForPicture, GalleryPictures); ++picture)
         open[picture] = true;
 }
 

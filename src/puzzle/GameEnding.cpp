@@ -43,10 +43,7 @@ void runAnimation_PerfectBonus(Node &field, GameValues &game, std::function<void
     words->anchor = {1, 0.5f};
     words->position = {30, 0};
     panel->add(words);
-    const Ptr<DigitRow> digits =
-        create<DigitRow>(DigitStyle{.digits = "numimg/result_pfbonus%d.webp", .pitch = 22}, bonus);
-    digits->position = {36, 21};
-    panel->add(digits);
+    writeNumber(*panel, bonus, {36, 21}, {.digits = "numimg/result_pfbonus%d.webp", .pitch = 22});
     panel->scale = {0, 0};
     panel->run(sequence(scaleTo(0.1f, 1.2f), scaleTo(0.08f, 1), delay(1), call(std::move(done))));
     field.add(panel, OverAll);

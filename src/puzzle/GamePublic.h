@@ -62,7 +62,5 @@ private:
     Ptr<ItemBar> mItemBar;
 };
 
-bool isTheme(int playType); // Kelpy's, Zambrel's or Tarisa's world
-
 // The section's rainbow star can be won on that stage.
 bool rainbowOpen(int stage);

@@ -21,7 +21,7 @@ constexpr int CoinCard = 3, KeyCard = 7;
 
 int coinsFor(const GameValues &game, bool success, const ClsGameRecord &record) {
     int coins = game.playType == PlayType::Week ? CoinsForWeek : success ? CoinsForWin : CoinsForLoss;
-    if (success && isTheme(game.playType))
+    if (success && isThemed(game.playType))
         coins *= 2;
     coins = int(coins + coins * (game.shipOption.factorFor(2) - 1));
     return record.recordCardKind == CoinCard ? coins * record.recordCardValue : coins;
@@ -39,10 +39,6 @@ bool opensChapter(int specialStage) {
 }
 
 } // namespace
-
-bool isTheme(int playType) {
-    return playType == PlayType::Kelpy || playType == PlayType::Zambrel || playType == PlayType::Tarisa;
-}
 
 void GamePublic::forgetUsedItems() {
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
@@ -101,7 +97,7 @@ void GamePublic::moveScene() {
         return toResult();
 
     game.setState(State::Failed);
-    if (isTheme(values.playType)) {
+    if (isThemed(values.playType)) {
         game.mPrevPlayType = values.playType;
         game.mPlayType = PlayType::Map;
         record.recordStage = None;

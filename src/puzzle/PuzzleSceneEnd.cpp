@@ -147,8 +147,7 @@ int PuzzleScene::resultCommand() const {
 }
 
 int PuzzleScene::lostCommand() const {
-    const bool special = values.playType == PlayType::Hollo || values.playType == PlayType::Mervala;
-    return special ? Cmd::SpecialWorld : Cmd::World;
+    return isBook(values.playType) ? Cmd::SpecialWorld : Cmd::World;
 }
 
 void PuzzleScene::report(int command) {
@@ -166,8 +165,7 @@ void PuzzleScene::answered(int command, bool ok) {
     if (ClsPublic::get().getState() != State::GameOver)
         return;
     if (!ok) // what was played is not lost for one refusal
-        return showMessage(
-            localized("NETWORK_ERR_MSG4"), [this, command] { report(command); }, [this] { moveMenuScene(); });
+        return tellRefusal([this, command] { report(command); }, [this] { moveMenuScene(); });
     if (command == Cmd::World || command == Cmd::SpecialWorld)
         return report(resultCommand());
     ClsPublic::get().processStageData(mStageArg, values.gameType);

@@ -71,26 +71,25 @@ bool PuzzleScene::backPressed() {
 void PuzzleScene::giveUp(bool again) {
     ClsPublic &game = ClsPublic::get();
     game.checkConchMake();
-    const bool replays = again && !isTheme(values.playType); // a themed world wants to be paid first
+    const bool replays = again && !isThemed(values.playType); // a themed world wants to be paid first
     game.mPlay->mReplayStage = replays ? ClsGameRecord::get().recordStage : None;
     mGivingUp = true;
     request(Cmd::UseItems);
 }
 
 void PuzzleScene::gaveUp(int command, bool ok) {
-    if (isTheme(values.playType)) // from there the way leads back to the stages
+    if (isThemed(values.playType)) // from there the way leads back to the stages
         ClsPublic::get().mPlayType = PlayType::Map;
     if (command != Cmd::UseItems)
         return leaveGivenUp();
     if (ok)
         return request(lostCommand());
     // It may have heard all the same, and wouldn't count a game that went on.
-    showMessage(
-        localized("NETWORK_ERR_MSG4"), [this] { request(Cmd::UseItems); }, [this] { leaveGivenUp(); });
+    tellRefusal([this] { request(Cmd::UseItems); }, [this] { leaveGivenUp(); });
 }
 
 void PuzzleScene::leaveGivenUp() {
-    if (isTheme(values.playType))
+    if (isThemed(values.playType))
         ClsGameRecord::get().recordStage = None;
     if (ClsPublic::get().mPlayType == PlayType::Map)
         bookLoss();

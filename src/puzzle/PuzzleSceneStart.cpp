@@ -4,6 +4,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
 #include "core/Steps.h"
+#include "core/WorldTracking.h"
 #include "core/state/Play.h"
 #include "core/state/Ships.h"
 #include "core/state/StageBlock.h"
@@ -22,35 +23,10 @@
 
 #include <algorithm>
 
-namespace {
-
-const char *screenName(int playType) {
-    switch (playType) {
-    case PlayType::Map:
-        return "GAME_SUCCESS_STAGE";
-    case PlayType::Week:
-        return "GAME_SUCCESS_RANKING";
-    case PlayType::Event:
-    case PlayType::Event2:
-        return "GAME_SUCCESS_EVENT";
-    case PlayType::Hollo:
-        return "MAIN_GAMEMODE_SPECIAL_HOLLO";
-    case PlayType::Mervala:
-        return "MAIN_GAMEMODE_SPECIAL_MERVALA";
-    case PlayType::Kelpy:
-        return "MAIN_GAMEMODE_KELPI";
-    default:
-        return nullptr;
-    }
-}
-
-} // namespace
-
 bool PuzzleScene::init() {
     if (!GamePublic::init())
         return false;
-    if (const char *screen = screenName(values.playType))
-        ClsPublic::setScreenTracking(screen);
+    trackWorld();
     loadPuzzleResource();
     loadPublicResource();
 

@@ -3,6 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Localized.h"
+#include "core/ShipLook.h"
 #include "core/ShipRules.h"
 #include "core/state/Ships.h"
 #include "core/words/Game.h"
@@ -66,7 +67,7 @@ Ptr<Node> shipPanel() {
     const Ptr<Layer> panel = create<Layer>();
     playScene(*panel, "ccbi/start_shipinfo.ccbi", "shipinfo", {95, 189}, {.tag = Tag::ShipHelps, .z = -1});
     put(*panel, "ui/g_ship_base.webp", {9, 125});
-    put(*panel, formatText("ship/ship_%02d.webp", player.mCurrentShip), {29, 248})->scale = {0.65f, 0.65f};
+    put(*panel, shipPicture(player.mCurrentShip), {29, 248})->scale = {0.65f, 0.65f};
     if (ship.feature_type == None && ship.option_type == None) {
         write(*panel, ship.name, {95, 102.5f}); // it can do nothing, but comes along
         return panel;

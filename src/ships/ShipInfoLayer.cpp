@@ -93,7 +93,7 @@ private:
         if (offer.price.x <= 0)
             return;
         const bool cheaper = deal.kind == ShipDeal::LevelUp && deal.price < plainLevelPrice(mShip);
-        writePrice(item, deal.price, offer.digits, offer.price - Vec2{0, cheaper ? 7.0f : 0.0f});
+        writeNumber(item, deal.price, offer.price - Vec2{0, cheaper ? 7.0f : 0.0f}, offer.digits);
         if (!cheaper)
             return;
         addPicture({"sprite/%s/ship_tag_lvsale.webp", {64, 351}});

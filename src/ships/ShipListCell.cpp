@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr int NotShown = 2; // a badge
 constexpr Vec2 ButtonPlace{14, 49};
 constexpr Color Orange{218, 110, 64}, Grey{102, 102, 102}, White;
 constexpr Size Name{170, 26}, Field{138, 24};
@@ -43,7 +42,7 @@ Offer offerOf(const TableShip &ship) {
 void ShipListCell::setCell(int index, const FriendRow &) {
     removeAllChildren();
     const TableShip &ship = ClsPublic::get().mShips->mShipList[index];
-    if (ship.ship_condition == NotShown)
+    if (ship.ship_condition == TableShip::NotShown)
         return;
     describe(ship);
     tagOffers(ship);
@@ -99,6 +98,6 @@ void ShipListCell::offer(const TableShip &ship) {
     const Button buttons[] = {{offer.tag, offer.picture, ButtonPlace}};
     addButtons(MenuTag::ShipRow, buttons);
     if (offer.price.x > 0)
-        writePrice(*button(offer.tag), dealOf(ship).price, {.digits = "numimg/num_rank_%d.webp", .pitch = 16},
-                   offer.price);
+        writeNumber(*button(offer.tag), dealOf(ship).price, offer.price,
+                    {.digits = "numimg/num_rank_%d.webp", .pitch = 16});
 }

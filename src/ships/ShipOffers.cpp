@@ -53,7 +53,7 @@ protected:
         addButtons(MenuTag::NewShip, closeButton);
         addButtons(MenuTag::NewShip, std::array{Button{tag, picture, at}});
         if (priceAt.x > 0)
-            writePrice(*button(tag), mDeal.price, PriceDigits, priceAt);
+            writeNumber(*button(tag), mDeal.price, priceAt, PriceDigits);
     }
 
     void buy(bool asNew) {

@@ -27,12 +27,6 @@ NodePtr levelGauge(int level) {
     return gauge;
 }
 
-void writePrice(MenuItem &button, int price, const DigitStyle &style, Vec2 at) {
-    const Ptr<DigitRow> row = create<DigitRow>(style, price);
-    row->position = at;
-    button.add(row);
-}
-
 std::optional<ShipOrder> orderOf(const TableShip &ship, const ShipDeal &deal, bool asNew) {
     const bool rubies = deal.kind == ShipDeal::ForRubies;
     if (!canPay(deal)) {

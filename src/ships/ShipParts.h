@@ -14,9 +14,6 @@ int rowOf(int shipId); // in mShipList, or None
 // One block for each level, side by side. Its position is their upper left corner.
 NodePtr levelGauge(int level);
 
-// On a button, whose lower left corner its place is counted from.
-void writePrice(MenuItem &button, int price, const DigitStyle &style, Vec2 at);
-
 // What the server is asked for to get that ship, or its next level. Nothing when the purse is too light: the
 // shop has opened then. One that is offered as new is cheaper.
 struct ShipOrder {

@@ -3,6 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Phone.h"
+#include "core/ShipLook.h"
 #include "core/state/Ranking.h"
 #include "core/words/Map.h"
 #include "core/words/Shop.h"
@@ -57,14 +58,7 @@ private:
         photo->anchor = {0.5f, 0.5f};
         addText(ClsPublic::shortName(mName, 9), {111, 42},
                 {.size = 16, .color = {255, 255, 255}, .box = {160, 22}, .align = Align::Left}, 0, {0, 0.5f});
-        addPicture({formatText("ship/ship_%02d.webp", mWho->getShipId()),
-                    {285, 30.5f},
-                    0,
-                    {0.5f, 0.5f},
-                    0.25f,
-                    0,
-                    false,
-                    "ship/ship_00.webp"});
+        addPicture({shipPicture(mWho->getShipId()), {285, 30.5f}, 0, {0.5f, 0.5f}, 0.25f});
         return true;
     }
 

@@ -51,7 +51,7 @@ void OutSideAdLayer::open(int wall) {
             callPhone(it.takeAway, "()V");
     mWall = wall;
     for (const Wall &it : walls) {
-        changeButton(it.button, it.button == wall ? it.open : it.closed, true);
+        changeButton(it.button, it.button == wall ? it.open : it.closed);
         if (it.button == wall)
             callPhone(it.show, "()V");
     }

@@ -89,7 +89,7 @@ void Purchase::moveScene(int end) {
             return showDailyRubies(DailyRubiesAtOnce);
         return thankForPurchase();
     case Refused:
-        return showMessage(localized("NETWORK_ERR_MSG4"));
+        return tellRefusal();
     case NotYetGiven: // who tried again would pay twice
         return showMessage(localized("PURCHARGE_LATE"));
     case NoMoney:

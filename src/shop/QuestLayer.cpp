@@ -1,6 +1,7 @@
 #include "shop/QuestLayer.h"
 
 #include "core/ClsMsg.h"
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
 #include "core/ui/Congratulation.h"
@@ -45,6 +46,8 @@ void QuestLayer::menuClicked(int) {
 
 void QuestLayer::answered(int command, bool ok) {
     const Quests &quests = *ClsPublic::get().mQuests;
+    if (ok) // the map's menu says how many wait
+        ClsProfile::get().mQuestDoneCount = int(std::ranges::count_if(quests.mQuestList, isRewardReady));
     if (!ok)
         ClsMsg::get().msgIndex = -1;
     else if (command == Cmd::Quests)

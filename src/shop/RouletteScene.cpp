@@ -84,10 +84,8 @@ private:
                                   {Tag::MessageOk, "sprite/%s/bt_ok.png", {212, 126}},
                                   {Tag::SpinAgain, "sprite/%s/bt_puzzle_again.png", {377, 126}}};
         addButtons(MenuTag::WheelMessage, buttons);
-        const Ptr<DigitRow> price = create<DigitRow>(
-            DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 16}, Price::spinAgain());
-        price->position = {57, 46};
-        button(Tag::SpinAgain)->add(price, 1);
+        writeNumber(*button(Tag::SpinAgain), Price::spinAgain(), {57, 46},
+                    {.digits = "numimg/num_rank_%d.webp", .pitch = 16});
         ClsSound::playSound(Sound::NoPiece);
         ClsSound::playSound(Sound::Fail);
         return true;

@@ -198,7 +198,7 @@ void RubyRoulette::answered(int, bool ok) {
     if (shop.mRouletteOpen <= 0)
         return showMessage(localized("GALLERY_LIST_CPP_TEXT1"), [] { toMap(); }, [] { toMap(); });
     if (shop.mRouletteRow == None)
-        return showMessage(localized("NETWORK_ERR_MSG4"));
+        return tellRefusal();
     fill();
     button(Tag::Spin)->setEnabled(false);
     turn(spinTo(shop.mRouletteRow));

@@ -139,11 +139,6 @@ private:
         label->position = placeOn(card, at);
         card.add(label, 1);
     }
-    static void writeNumber(MenuItem &card, int number, Vec2 at, const DigitStyle &style) {
-        const Ptr<DigitRow> digits = create<DigitRow>(style, number);
-        digits->position = placeOn(card, at);
-        card.add(digits, 1);
-    }
     static void pin(MenuItem &card, std::string_view picture, Vec2 at) {
         const Ptr<Sprite> sprite = create<Sprite>(inLanguage(picture));
         sprite->anchor = {0, 1};
@@ -160,7 +155,7 @@ private:
         if (mTab.sale == Sale::Gift)
             return describeGift(card, offer, place);
         if (mTab.sale != Sale::Rubies)
-            writeNumber(card, countOf(offer), {middle, -184},
+            writeNumber(card, countOf(offer), placeOn(card, {middle, -184}),
                         {.digits = "numimg/num_shop_%d.webp", .pitch = 18, .align = Align::Centre});
         praise(card, offer);
     }
@@ -197,14 +192,14 @@ private:
         const float bonus = bonusOf(offer), times = bonus > 0 ? bonus : 1;
         const auto &gift = gifts[place > 0];
         const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp", .pitch = 15};
-        writeNumber(card, int(float(gift.rubies) * times), {75, -195}, digits);
-        writeNumber(card, int(float(gift.items) * times), {206, -195}, digits);
+        writeNumber(card, int(float(gift.rubies) * times), placeOn(card, {75, -195}), digits);
+        writeNumber(card, int(float(gift.items) * times), placeOn(card, {206, -195}), digits);
         write(card, formatText("x%d", int(float(gift.keys) * times)), {225, -163},
               {.size = 18, .color = {132, 87, 66}});
         if (bonus <= 0)
             return;
         pin(card, "sprite/%s/shop_tag_ev2.webp", {0, 0});
-        writeNumber(card, int(std::lround(bonus * 100)) - 100, {3, -5},
+        writeNumber(card, int(std::lround(bonus * 100)) - 100, placeOn(card, {3, -5}),
                     {.digits = "numimg/num_shop_tag%d.webp",
                      .pitch = 11,
                      .after = "numimg/num_shop_tag_p.webp",
@@ -265,10 +260,8 @@ void ShopLayer::menuUpdate(int tab) {
     mTab = tabOf(tab).number;
     for (const Tab &each : tabs)
         if (each.number != None)
-            changeButton(
-                each.button,
-                formatText("sprite/tw/shop_menu_%s_%s.webp", each.name, each.number == mTab ? "on" : "off"),
-                true);
+            changeButton(each.button, formatText("sprite/tw/shop_menu_%s_%s.webp", each.name,
+                                                 each.number == mTab ? "on" : "off"));
     lay();
     if (const Node *cards = mShelf->child(MenuTag::ShopShelf))
         rise(*cards);
@@ -348,7 +341,7 @@ void ShopLayer::showFreeTime() {
     }
     const bool waits = shop.mVideoTime;
     changeButton(Tag::MarkShells,
-                 waits ? "sprite/%s/tag_free_portion_off.webp" : "sprite/%s/tag_free_portion_on.webp", true);
+                 waits ? "sprite/%s/tag_free_portion_off.webp" : "sprite/%s/tag_free_portion_on.webp");
     if (!waits)
         return;
     constexpr float places[] = {26, 38, 46, 53, 65};

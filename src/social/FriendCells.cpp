@@ -59,7 +59,7 @@ bool FriendCard::init() {
     mPhoto = addPhoto("", {22, 134}, {64, 64}, -900);
     mName = addText(
         "", {0, 61},
-        {.size = mLook.letters > 5 ? 15.0f : 16.0f, .color = Brown, .box = {108, 24}, .valign = VAlign::Top},
+        {.size = mLook.letters > 5 ? 15.0f : 17.0f, .color = Brown, .box = {108, 24}, .valign = VAlign::Top},
         -800, {0, 1});
     addButtons(1, std::array{Button{Tag::SendGift, mLook.ready, {8, 37}}});
     return true;

@@ -3,7 +3,9 @@
 #include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/Course.h"
 #include "core/ShipLook.h"
+#include "core/ShipRules.h"
 #include "core/state/Friends.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/PopupMessageLayer.h"
@@ -11,7 +13,6 @@
 
 namespace {
 
-constexpr int MaxShipLevel = 7;
 constexpr const char *Sent = "sprite/%s/bt_comment_gift_1.png";
 
 const Picture pictures[] = {
@@ -21,18 +22,6 @@ const Picture pictures[] = {
 };
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {560, 417}, Press::Close}};
-
-int stageOf(const ClsList &player) {
-    switch (ClsPublic::get().mPlayType) {
-    case PlayType::Map:
-        return player.getStageNow();
-    case PlayType::Event:
-    case PlayType::Event2:
-        return player.getEventStageNow();
-    default:
-        return None;
-    }
-}
 
 // A potion can be sent once a day, to who wants messages.
 Button giftFor(const ClsList &player) {
@@ -91,7 +80,7 @@ void FriendInfoLayer::loadResource() {
 }
 
 void FriendInfoLayer::opened() {
-    if (ClsPublic::get().mFriends->mFriendShipLevel == MaxShipLevel)
+    if (ClsPublic::get().mFriends->mFriendShipLevel == FullShipLevel)
         playScene(board(), "ccbi/ship_ef4.ccbi", "ship_ef", {531.8f, 233.8f});
 }
 

@@ -50,7 +50,7 @@ bool InvitePuzzleLayer::init() {
     addPicture({"ipimage/ip_base.webp", {339, 329}, -700});
     addPicture({"ipimage/ip_07.webp", {349, 319}, -700});
     addText(localized("GAME_PUZZLE_COMP_TEXT1") + localized("GAME_PUZZLE_COMP_TEXT6"), {400, 191},
-            {.size = 18, .color = Brown, .box = {370, 60}, .valign = VAlign::Top}, 0, {0.5f, 1});
+            {.size = 18, .most = 23, .color = Brown, .box = {370, 60}, .valign = VAlign::Top}, 0, {0.5f, 1});
     addButtons(MenuTag::InviteReward,
                std::array{Button{Tag::Close, "effect/sprite/bt_x.png", {560, 417}, Press::Close},
                           Button{Tag::PuzzleReward, "sprite/%s/bt_puzzle_reward.png", {319, 126}}});
@@ -95,7 +95,8 @@ bool InviteFriendLayer::init() {
                 {315, 328},
                 -900});
     addText(formatText(localized("SEND_MESSAGE3"), mFriend->getNickname()), {400, 195},
-            {.size = 18, .color = Brown, .box = {370, 60}, .valign = VAlign::Top}, -700, {0.5f, 1});
+            {.size = 18, .most = 23, .color = Brown, .box = {370, 60}, .valign = VAlign::Top}, -700,
+            {0.5f, 1});
     addButtons(MenuTag::InviteNotice, closeAndOk);
     return true;
 }

@@ -89,8 +89,7 @@ void InviteScene::menuClicked(int tag) {
     if (!mList)
         return;
     mDownwards = !mDownwards;
-    changeButton(tag, mDownwards ? "sprite/%s/friend_list_menu2_1.png" : "sprite/%s/friend_list_menu2_2.png",
-                 true);
+    changeButton(tag, mDownwards ? "sprite/%s/friend_list_menu2_1.png" : "sprite/%s/friend_list_menu2_2.png");
     loadListView();
 }
 

@@ -74,10 +74,8 @@ void MailBoxScene::chooseTab(bool gifts) {
     const float scrolled = mList && gifts == mGifts ? mList->offset().y - mList->leastOffset().y : 0;
     mGifts = gifts;
     ClsPublic::get().mMail->mMailTab = gifts ? 2 : 1;
-    changeButton(Tag::LetterTab, gifts ? "sprite/%s/gift_menu_m_off.webp" : "sprite/%s/gift_menu_m_on.webp",
-                 true);
-    changeButton(Tag::GiftTab, gifts ? "sprite/%s/gift_menu_g_on.webp" : "sprite/%s/gift_menu_g_off.webp",
-                 true);
+    changeButton(Tag::LetterTab, gifts ? "sprite/%s/gift_menu_m_off.webp" : "sprite/%s/gift_menu_m_on.webp");
+    changeButton(Tag::GiftTab, gifts ? "sprite/%s/gift_menu_g_on.webp" : "sprite/%s/gift_menu_g_off.webp");
     mNotice->setPicture(inLanguage(gifts ? "sprite/%s/gift_g_notice.webp" : "sprite/%s/gift_m_notice.webp"));
     loadListView();
     if (mList && scrolled > 0) // where the player was

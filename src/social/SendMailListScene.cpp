@@ -75,7 +75,7 @@ void SendMailListScene::menuClicked(int tag) {
     if (tag == Tag::Close)
         return toMap();
     mByName = !mByName;
-    changeButton(tag, mByName ? "sprite/%s/friend_list_menu2.png" : "sprite/%s/friend_list_menu1.png", true);
+    changeButton(tag, mByName ? "sprite/%s/friend_list_menu2.png" : "sprite/%s/friend_list_menu1.png");
     loadListView();
 }
 

@@ -34,7 +34,7 @@ bool rankUp(GameSuccessLayer &) {
 
 bool stageUp(GameSuccessLayer &result) {
     const bool up = std::exchange(ClsPublic::get().mRanking->mStageUp, -1) == 1;
-    if (!up || result.world == PlayType::Hollo || result.world == PlayType::Mervala)
+    if (!up || isBook(result.world))
         return false;
     showPopup(create<GameStageUpLayer>());
     return true;
@@ -49,9 +49,7 @@ bool pictureComplete(GameSuccessLayer &) {
 }
 
 bool newPiece(GameSuccessLayer &result) {
-    const int world = result.world;
-    if ((world != PlayType::Kelpy && world != PlayType::Zambrel && world != PlayType::Tarisa) ||
-        !result.hasNewPiece())
+    if (!isThemed(result.world) || !result.hasNewPiece())
         return false;
     showPopup(create<NewPiece>());
     return true;

@@ -118,10 +118,7 @@ void GachaBox::updateGachaBoxOpen() {
         addButtons(MenuTag::GachaBox, okButton);
     } else {
         addButtons(MenuTag::GachaBox, moreButtons);
-        const Ptr<DigitRow> price =
-            create<DigitRow>(DigitStyle{"numimg/num_rank_%d.webp"}, Price::gachaAgain());
-        price->position = {56, 48};
-        button(Tag::DrawAgain)->add(price);
+        writeNumber(*button(Tag::DrawAgain), Price::gachaAgain(), {56, 48}, {"numimg/num_rank_%d.webp"});
     }
     ClsSound::playSound(Sound::Chest);
     takePrize();

@@ -5,6 +5,7 @@
 #include "core/ClsSound.h"
 #include "core/state/ThemedEvents.h"
 #include "core/words/Stage.h"
+#include "stage/LookOf.h"
 #include "stage/ThemeGauge.h"
 
 namespace {
@@ -38,13 +39,6 @@ const Look looks[] = {
     {None, plainPictures, "ccbi/result_bg_lose.ccbi"},
 };
 
-const Look &lookOf(int world) {
-    const Look *look = looks;
-    while (look->world != None && look->world != world)
-        ++look;
-    return *look;
-}
-
 } // namespace
 
 bool GameFailedLayer::init() {
@@ -53,13 +47,12 @@ bool GameFailedLayer::init() {
         return false;
     enterState(State::Failed);
     loadResource();
-    const int map = ClsPublic::get().mPlayType;
-    ClsSound::playBgm(map == PlayType::Hollo || map == PlayType::Mervala ? Music::Game : Music::Main);
+    ClsSound::playBgm(Music::of(ClsPublic::get().mPlayType));
     return true;
 }
 
 void GameFailedLayer::loadResource() {
-    const Look &look = lookOf(ClsPublic::get().mPrevPlayType);
+    const Look &look = lookOf(looks, ClsPublic::get().mPrevPlayType);
     if (look.background)
         playScene(board(), look.background, "", {400, 240}, {.z = -1000});
     addPictures(look.pictures);

@@ -3,6 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
+#include "core/ShipLook.h"
 #include "core/ShipRules.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Ships.h"
@@ -14,6 +15,7 @@
 #include "engine/Action.h"
 #include "stage/FriendTableView.h"
 #include "stage/GameExplainLayer.h"
+#include "stage/LookOf.h"
 #include "stage/StageLessons.h"
 #include "stage/StageTitle.h"
 #include "stage/ThemeGauge.h"
@@ -48,10 +50,7 @@ const Look looks[] = {
 };
 
 const Look &lookNow() {
-    const Look *look = looks;
-    while (look->world != None && look->world != ClsPublic::get().mPlayType)
-        ++look;
-    return *look;
+    return lookOf(looks, ClsPublic::get().mPlayType);
 }
 
 // How each mode is played, and its name. Films are for the plain, the mirrored and the scratched variant.
@@ -201,7 +200,7 @@ void GameReadyLayer::showShip() {
     const TableShip &ship = ClsPublic::get().mShips->mShipList[player.mCurrentShipIndex];
 
     const Ptr<Sprite> picture =
-        addPicture({formatText("ship/ship_%02d.webp", player.mCurrentShip), {512, 313}, -700, {0, 1}, 0.75f});
+        addPicture({shipPicture(player.mCurrentShip), {512, 313}, -700, {0, 1}, 0.75f});
     picture->run(forever(sequence(moveBy(0.5f, {0, 4}), moveBy(1, {0, -8}), moveBy(0.5f, {0, 4}))));
     const Ptr<Label> name = addText(ship.name, {426, 337}, {.size = 15, .color = White}, -800, {0, 0.5f});
     const float right = 426 + name->textSize().width + 6;

@@ -41,9 +41,8 @@ void GameReadyLayer::loadWeek() {
 
 void GameReadyLayer::showWeek() {
     const bool all = tab() == AllTab;
-    changeButton(AllTab, all ? "sprite/%s/ranking_all_on.webp" : "sprite/%s/ranking_all_off.webp", true);
-    changeButton(FriendsTab, all ? "sprite/%s/ranking_friend_off.webp" : "sprite/%s/ranking_friend_on.webp",
-                 true);
+    changeButton(AllTab, all ? "sprite/%s/ranking_all_on.webp" : "sprite/%s/ranking_all_off.webp");
+    changeButton(FriendsTab, all ? "sprite/%s/ranking_friend_off.webp" : "sprite/%s/ranking_friend_on.webp");
     for (const NodePtr &node : std::exchange(mWeek, {}))
         node->removeFromParent();
     const NodePtr list = create<ListTableView>(ListKind::WeekRanks), record = create<WeekRecord>();

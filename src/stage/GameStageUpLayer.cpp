@@ -3,6 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Course.h"
+#include "core/ShipLook.h"
 #include "core/state/Ranking.h"
 #include "core/words/Stage.h"
 #include "engine/Action.h"
@@ -26,8 +27,7 @@ NodePtr shipOf(int ship, std::string_view photo, const char *frame, Vec2 frameAt
                Vec2 photoAt) {
     const NodePtr group = create<Node>();
     group->size = {200, 122};
-    const std::string file = formatText("ship/ship_%02d.webp", ship);
-    const NodePtr body = put(*group, create<Sprite>(hasFrame(file) ? file : "ship/ship_00.webp"), {0, 122});
+    const NodePtr body = put(*group, create<Sprite>(shipPicture(ship)), {0, 122});
     body->anchor = {1, 1}; // mirrored in its place
     body->scale = {-0.6f, 0.6f};
     body->tag = ShipTag;

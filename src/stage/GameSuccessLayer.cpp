@@ -6,6 +6,7 @@
 #include "core/Course.h"
 #include "core/GalleryPicture.h"
 #include "core/Screens.h"
+#include "core/WorldTracking.h"
 #include "core/state/Gallery.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/StageBlock.h"
@@ -16,6 +17,7 @@
 #include "engine/Action.h"
 #include "engine/Director.h"
 #include "stage/FollowUps.h"
+#include "stage/LookOf.h"
 
 #include <algorithm>
 
@@ -62,11 +64,8 @@ bool isHidden() {
     return ClsGameRecord::get().recordGameType == GameMode::Hidden;
 }
 
-const Look &lookOf(int world) {
-    const Look *look = looks;
-    while (look->world != None && look->world != world)
-        ++look;
-    return isHidden() ? hiddenLook : *look;
+const Look &lookNow(int world) {
+    return isHidden() ? hiddenLook : lookOf(looks, world);
 }
 
 // The rainbow is one of its own.
@@ -89,17 +88,9 @@ const Area pieceArea[] = {{Tag::SeePuzzle, {666, 249, 86, 80}, Press::Ok}};
 
 // ---- worlds
 
-bool isThemed(int world) {
-    return world == PlayType::Kelpy || world == PlayType::Zambrel || world == PlayType::Tarisa;
-}
-
-bool isBook(int world) {
-    return world == PlayType::Hollo || world == PlayType::Mervala;
-}
-
 // Its three pictures are put together: there is nothing left to win.
 bool isComplete(int world) {
-    const int first = world == PlayType::Kelpy ? 5 : world == PlayType::Zambrel ? 8 : 11;
+    const int first = firstPictureOf(world);
     for (int picture = first; picture < first + 3; ++picture)
         if (!GalleryPicture{GalleryCategory::Events, picture}.isFull())
             return false;
@@ -190,17 +181,6 @@ void slideIn(const Screen &result, const std::vector<NodePtr> &sea) {
         }
 }
 
-const struct {
-    int world;
-    const char *name;
-} trackedScreens[] = {
-    {PlayType::Map, "GAME_SUCCESS_STAGE"},
-    {PlayType::Event, "GAME_SUCCESS_EVENT"},
-    {PlayType::Event2, "GAME_SUCCESS_EVENT"},
-    {PlayType::Hollo, "MAIN_GAMEMODE_SPECIAL_HOLLO"},
-    {PlayType::Mervala, "MAIN_GAMEMODE_SPECIAL_MERVALA"},
-};
-
 } // namespace
 
 GameSuccessLayer::GameSuccessLayer()
@@ -211,9 +191,8 @@ GameSuccessLayer::GameSuccessLayer()
 bool GameSuccessLayer::init() {
     if (!Screen::init())
         return false;
-    for (const auto &tracked : trackedScreens)
-        if (tracked.world == world)
-            ClsPublic::setScreenTracking(tracked.name);
+    if (!isThemed(world))
+        trackWorld();
     const ClsGameRecord &record = ClsGameRecord::get();
     ClsPublic &game = ClsPublic::get();
     game.mStage = record.recordStage;
@@ -223,7 +202,7 @@ bool GameSuccessLayer::init() {
     const std::vector<NodePtr> sea = children();
     loadResource();
     loadWaysOut();
-    ClsSound::playBgm(isBook(world) ? Music::Game : Music::Main);
+    ClsSound::playBgm(Music::of(world));
 
     if (!mPlays) {
         mFollowed = followUps().size();
@@ -243,7 +222,7 @@ bool GameSuccessLayer::init() {
 // ---- what stands on it
 
 void GameSuccessLayer::loadSea() {
-    playScene(*this, lookOf(world).background, "result", {400, 240}, {.z = -1000});
+    playScene(*this, lookNow(world).background, "result", {400, 240}, {.z = -1000});
     if (mPlays)
         playScene(*this, inLanguage("ccbi/%s/result_title_win.ccbi"), "result_win", {422, 412.5f},
                   {.z = -900, .stays = true});
@@ -253,7 +232,7 @@ void GameSuccessLayer::loadSea() {
 
 void GameSuccessLayer::loadResource() {
     const ClsGameRecord &record = ClsGameRecord::get();
-    const Look &look = lookOf(world);
+    const Look &look = lookNow(world);
     addPicture({look.frame, look.frameAt, -901}); // Tarisa's reaches under the title
 
     mScore = addNumber(mPlays ? 0 : int(record.recordScore), {504, 224}, scoreStyle, -800);
@@ -334,7 +313,7 @@ void GameSuccessLayer::climb(int star) {
 }
 
 void GameSuccessLayer::landStar(int star) {
-    const Look &look = lookOf(world);
+    const Look &look = lookNow(world);
     const Vec2 at = placeOf(look, star);
     playScene(*this, look.starLands, "", at, {.z = OverPanel, .onEnd = [this, &look, at] {
                                                   playScene(*this, look.starStays, "", at, {.z = -800});
@@ -372,7 +351,7 @@ void GameSuccessLayer::fillGauge(int star) {
     const int stars = starsShown();
     if (star > stars)
         return mFilled();
-    const Look &look = lookOf(world);
+    const Look &look = lookNow(world);
     const int total = ClsPublic::get().mThemes->of(world).starCount;
     playScene(*this, look.splash, "", look.splashAt, {.z = -700});
     mGauge->show((total - stars + star) % 10);

@@ -142,10 +142,8 @@ void HelpCompassLayer::loadReady() {
 void HelpCompassLayer::loadTrapped() {
     addPicture({"sprite/%s/trap_notice.png", {434, 142}, -700});
     addButtons(MenuTag::Compass, trappedButtons);
-    const Ptr<DigitRow> price =
-        create<DigitRow>(DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 15}, Price::quickEscape());
-    price->position = {55, 46};
-    button(Tag::QuickEscape)->add(price);
+    writeNumber(*button(Tag::QuickEscape), Price::quickEscape(), {55, 46},
+                {.digits = "numimg/num_rank_%d.webp", .pitch = 15});
     if (!starsMet() && stageForStars() != None)
         addButtons(MenuTag::Compass, toStage);
     if (!piecesMet())

@@ -116,13 +116,10 @@ void flyShell(SelItemLayer &choice, std::function<void()> landed) {
 
 void flyKey(SelItemLayer &choice, std::function<void()> landed) {
     const Ptr<Sprite> key = put(choice, "effect/sprite/start_key.png", KeyCounter);
-    const Ptr<DigitRow> cost = create<DigitRow>(DigitStyle{.digits = "numimg/num_key_%d.webp",
-                                                           .pitch = 15,
-                                                           .before = "numimg/num_key_-.webp",
-                                                           .signPitch = 13},
-                                                keysToStart());
-    cost->position = {49, 440};
-    choice.add(cost, FlightZ);
+    const Ptr<DigitRow> cost = writeNumber(
+        choice, keysToStart(), {49, 440},
+        {.digits = "numimg/num_key_%d.webp", .pitch = 15, .before = "numimg/num_key_-.webp", .signPitch = 13},
+        FlightZ);
     cost->run(sequence(together(moveBy(0.5f, {0, 10}), fadeOut(0.5f)), removeSelf()));
 
     key->run(sequence(scaleTo(0.1f, 1.1f), scaleTo(0.3f, 1), delay(0.1f),
@@ -170,8 +167,7 @@ void enterGame() {
     game.mPlay->mPromisedCoins = 0;
     ClsSound::stopBgm();
     copyGameData();
-    if (game.mPlayType == PlayType::Hollo || game.mPlayType == PlayType::Mervala ||
-        game.mPlayType == PlayType::Kelpy) {
+    if (isBook(game.mPlayType) || game.mPlayType == PlayType::Kelpy) {
         ClsSharedPreferences::get().setPlayCnt(0);
         ClsSharedPreferences::get().saveGameData();
     }

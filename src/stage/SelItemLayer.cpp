@@ -12,6 +12,7 @@
 #include "core/words/Stage.h"
 #include "stage/FriendTableView.h"
 #include "stage/Launch.h"
+#include "stage/LookOf.h"
 #include "stage/StageLessons.h"
 #include "stage/StageTitle.h"
 #include "stage/ThemeGauge.h"
@@ -57,10 +58,7 @@ const Look looks[] = {
 };
 
 const Look &lookNow() {
-    const Look *look = looks;
-    while (look->world != None && look->world != ClsPublic::get().mPlayType)
-        ++look;
-    return *look;
+    return lookOf(looks, ClsPublic::get().mPlayType);
 }
 
 bool isStrong(int item) {
@@ -131,12 +129,9 @@ void SelItemLayer::loadResource() {
         {Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close},
     };
     addButtons(MenuTag::Items, buttons);
-    if (costsKeys()) {
-        const Ptr<DigitRow> keys =
-            create<DigitRow>(DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 15}, keysToStart());
-        keys->position = Vec2{579, 84} - Vec2{516, 102 - button(Tag::Start)->size.height};
-        button(Tag::Start)->add(keys);
-    }
+    if (costsKeys())
+        writeNumber(*button(Tag::Start), keysToStart(), {63, button(Tag::Start)->size.height - 18},
+                    {.digits = "numimg/num_rank_%d.webp", .pitch = 15});
 }
 
 void SelItemLayer::loadLock(std::string_view picture, Vec2 middle, std::string_view text) {
@@ -236,7 +231,7 @@ void SelItemLayer::showItems() {
     for (int slot = 0; slot < mSlots; ++slot) {
         const int chosen = ClsPublic::get().mPlay->mPassiveItem[slot];
         for (const int item : {2 * slot + 1, 2 * slot + 2})
-            changeButton(Tag::Item + item - 1, buttonPicture(item, item == chosen), true);
+            changeButton(Tag::Item + item - 1, buttonPicture(item, item == chosen));
         board().removeChild(MarkTag + slot);
         if (chosen > 0)
             playScene(board(), markOf(chosen), "", {145 + SlotPitch * float(slot), 269.5f},

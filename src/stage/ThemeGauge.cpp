@@ -3,6 +3,7 @@
 #include "core/ClsPublic.h"
 #include "core/state/ThemedEvents.h"
 #include "engine/SceneFile.h"
+#include "stage/LookOf.h"
 
 namespace {
 
@@ -56,22 +57,17 @@ const struct {
 };
 // clang-format on
 
-const auto &find(int world) {
-    const auto *found = worlds;
-    while (found->world != world && found + 1 != std::end(worlds))
-        ++found;
-    return *found;
-}
-
 } // namespace
 
 bool ThemeGauge::init() {
     if (!Panel::init())
         return false;
-    const Look &look = find(mWorld).looks[mPlace];
+    const Look &look = lookOf(worlds, mWorld).looks[mPlace];
     addPictures(look.pictures);
-    mFilling = addPicture(
-        {.file = formatText(find(mWorld).filling, 1), .at = look.filling, .z = -700, .scale = look.size});
+    mFilling = addPicture({.file = formatText(lookOf(worlds, mWorld).filling, 1),
+                           .at = look.filling,
+                           .z = -700,
+                           .scale = look.size});
     mCount = addText("", look.count, {.size = 15, .color = {}, .box = {300, 30}}, -500);
     show(ClsPublic::get().mThemes->of(mWorld).gauge());
     return true;
@@ -80,10 +76,10 @@ bool ThemeGauge::init() {
 void ThemeGauge::show(int stars) {
     mFilling->visible = stars > 0;
     if (stars > 0)
-        mFilling->setPicture(formatText(find(mWorld).filling, stars));
+        mFilling->setPicture(formatText(lookOf(worlds, mWorld).filling, stars));
     mCount->setText(formatText("%d/10", stars));
     for (const NodePtr &star : std::exchange(mStars, {}))
         star->removeFromParent();
     for (int i = 0; mPlace == InPopup && i < stars; ++i)
-        mStars.push_back(playScene(*this, find(mWorld).star, "", {157.5f + 36 * float(i), 60.5f}));
+        mStars.push_back(playScene(*this, lookOf(worlds, mWorld).star, "", {157.5f + 36 * float(i), 60.5f}));
 }

@@ -73,12 +73,9 @@ NodePtr levelRate(int level) {
     const int tenths = 2 * std::max(level - 1, 0); // of a per cent
     const NodePtr rate = create<Node>();
     const auto add = [&rate](int number, const char *after, float afterPitch, float x) {
-        const Ptr<DigitRow> digits = create<DigitRow>(
-            DigitStyle{
-                .digits = "numimg/num_new_%d.webp", .pitch = 10, .after = after, .signPitch = afterPitch},
-            number);
-        digits->position = {x, 0};
-        rate->add(digits);
+        writeNumber(
+            *rate, number, {x, 0},
+            {.digits = "numimg/num_new_%d.webp", .pitch = 10, .after = after, .signPitch = afterPitch});
     };
     const int whole = tenths / 10;
     add(whole, "numimg/num_new_cm.webp", 7, 0);

@@ -5,9 +5,11 @@
 #include "core/Commands.h"
 #include "core/Phone.h"
 #include "core/Settings.h"
+#include "core/state/Rewards.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 #include "devserver/DevServer.h"
+#include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "host/Activity.h"
@@ -22,11 +24,14 @@ namespace {
 
 // A server of its own, whose packs are sketches.
 struct Sea {
-    Sea() {
+    explicit Sea(int stage = 0) {
         std::string name = (std::filesystem::temp_directory_path() / "dahai-boot-XXXXXX").string();
         folder = mkdtemp(name.data());
-        server =
-            startDevServer({.data = folder / "server", .key = gameSettings().requestKey, .sketches = true});
+        server = startDevServer({.data = folder / "server",
+                                 .key = gameSettings().requestKey,
+                                 .stage = stage,
+                                 .sketches = true,
+                                 .clock = wallClock});
         gameSettings().server = server->address();
     }
     ~Sea() {
@@ -197,6 +202,22 @@ TEST(WayIn, EndsWhereTheMessengerKnowsNothing) {
     phoneCalled("isAuthResult", {2});
     game.settle().press("ok").settle();
     EXPECT_TRUE(director().hasEnded());
+}
+
+// Phones keep a game in the background for days.
+TEST(WayIn, LeadsIntoEachNewDay) {
+    const Sea sea(30);
+    Game game({.wholeGame = true});
+    waitFor(game, [&] { return game.sees("點一下畫面開始"); });
+    game.press("點一下畫面開始");
+    constexpr float Day = 24 * 3600;
+    for (int day = 1; day <= 2; ++day) {
+        waitFor(game, [&] {
+            game.settle().back(); // whatever greets the player there
+            return isOnMap() && ClsPublic::get().mRewards->mAttendCount == day;
+        });
+        game.away(Day);
+    }
 }
 
 TEST(WayIn, FetchesWhatIsOfferedOnce) {

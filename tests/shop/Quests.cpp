@@ -1,5 +1,6 @@
 #include "shop/rules/Quests.h"
 
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
 #include "core/Server.h"
@@ -81,6 +82,7 @@ TEST(Quests, PayTheLevelThatWasReached) {
         EXPECT_EQ(quests.mQuestId, reached.quest_id);
         EXPECT_EQ(quests.mQuestLevel, reached.quest_level);
         EXPECT_EQ(game.sees("pop_story_reward"), !refused);
+        EXPECT_EQ(ClsProfile::get().mQuestDoneCount, int(refused)); // as the map tells
         game.press("確認").settle();
         EXPECT_EQ(game.sees("btn_story_reward"), refused);
     }

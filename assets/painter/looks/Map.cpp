@@ -30,7 +30,7 @@ Depth depthOf(const std::string &light) {
     if (light == "morning")
         return {hex(0x4CC7C8), hex(0x7FE3DA), hex(0x4CC7C8)};
     if (light == "evening")
-        return {hex(0xA867A8), hex(0xF29A6C), hex(0xA867A8)};
+        return {hex(0xA867A8), hex(0xF29A6C), hex(0xA867A8), 0.7};
     if (light == "night")
         return {hex(0x122C60), hex(0x1F4482), hex(0x122C60), 0.5};
     return {hex(0x2590D8), hex(0x41B4EC), hex(0x2590D8)};

@@ -11,31 +11,59 @@ constexpr std::string_view crabs = "crabhat crab crabhat crabcook hermit";
 constexpr std::string_view crops = "🥕 🌽 🍅 🎃 🍆 🥬 🍉 🥦";
 constexpr std::string_view tools = "can bucket basket barrow haystack barrel 🪣 🧺";
 
-void village(Page &page) {
-    sky(page, 120);
-    hills(page, 122, 50, ink("green"));
-    sea(page, 120, 168);
-    land(page, {160, 168, 158, 166, 160}, Soil::Sand, true);
-    patch(page,
-          {{170, 420}, {150, 330}, {216, 270}, {190, 206}, {226, 204}, {256, 270}, {230, 332}, {276, 420}},
-          Soil::Stone);
-    page.strew(inTheSky, {20, 22, 360, 66}, 7, 38, {.hold = Hold::Middle, .layer = Far});
-    page.strew(atSea, {20, 140, 360, 16}, 6, 32, {.hold = Hold::Water, .layer = Far});
-    page.put("palm", {22, 250}, 120);
-    page.put("palmleft", {376, 244}, 112);
-    page.put("hut", {96, 246}, 94, {.fixed = true});
-    page.put("hut", {302, 240}, 90, {.fixed = true});
-    page.put("hut", {202, 208}, 66);
-    garland(page, {140, 206}, {262, 200}, 10, "👕 🧦 👗 🐟 🩳", 4, 25);
-    page.put("fire", {200, 318}, 46);
-    page.glow({200, 300}, 70, hex(0xFFB040).faded(page.night() ? 0.5 : 0.15));
-    frame(page);
-    page.handful(crabs, {200, 322}, {86, 36}, 6, 44);
-    page.handful(crabs, {70, 310}, {56, 26}, 2, 44);
-    page.handful(tools, {330, 300}, {50, 34}, 3, 38);
-    page.handful(crops, {60, 356}, {46, 18}, 4, 28);
-    page.strew(crabs, {10, 290, 380, 100}, 3, 42);
-    page.strew(onTheBeach, {8, 186, 384, 206}, 18, 29);
+void village(Page &page) { // their town hall is a straw hat
+    sky(page, 172);
+    hills(page, 176, 50, ink("green"));
+    sea(page, 172, 226);
+    land(page, {232, 220, 228, 218, 232}, Soil::Sand, true);
+    for (const Box &side : {Box{8, 12, 108, 150}, {284, 12, 108, 150}})
+        page.strew(inTheSky, side, 4, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(atSea, {8, 190, 60, 24}, 2, 34, {.hold = Hold::Water, .layer = Far});
+    page.strew(atSea, {332, 190, 60, 24}, 2, 34, {.hold = Hold::Water, .layer = Far});
+    page.put("palm", {20, 300}, 126, {.layer = Far, .fixed = true});
+    page.put("palmleft", {382, 296}, 120, {.layer = Far, .fixed = true});
+    {
+        const Page::Group hat(page, {200, 318});
+        const Tones &band = ink(page.one("red blue violet teal"));
+        page.build({0, 0}, {-176, -262, 352, 272},
+                   [&band](Pen &p) {
+                       p.oval({0, -34}, 168, 38, ink("straw"));
+                       const char *crown =
+                           "M-104,-36 C-112,-150 -86,-248 0,-252 C86,-248 112,-150 104,-36 C60,-16 -60,-16 "
+                           "-104,-36 Z";
+                       p.path(crown, ink("straw"));
+                       p.within([&] { painter::path(p.on, crown); },
+                                [&] {
+                                    for (int row = 0; row < 12; ++row)
+                                        for (int i = -6; i <= 6; ++i) // woven
+                                            p.mark({{i * 20.0 + row % 2 * 10 - 7, -44.0 - row * 18},
+                                                    {i * 20.0 + row % 2 * 10 + 7, -40.0 - row * 18}},
+                                                   2.2, ink("straw").shade.faded(0.6));
+                                    p.mark({{-112, -112}, {0, -94}, {112, -112}}, 33, band.line);
+                                    p.mark({{-112, -112}, {0, -94}, {112, -112}}, 29, band.body);
+                                });
+                       painter::path(p.on, crown);
+                       stroke(p.on, ink("straw").line, p.line);
+                       cairo_new_path(p.on);
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](Hold hold) { return Pose{.hold = hold, .layer = Far, .depth = 1}; };
+        page.put("archdoor", {0, -16}, 62, on(Hold::Foot));
+        page.put("pennant", {8, -244}, 40, on(Hold::Foot));
+        for (double x : {-58.0, 58.0}) {
+            page.put("archwindow porthole casement", {x, -54}, 36, on(Hold::Middle));
+            page.put("archwindow porthole", {x * 0.66, -168}, 36, on(Hold::Middle));
+        }
+        for (double x : {-76.0, -38.0, 0.0, 38.0, 76.0})
+            page.put("flower starfish scallop starling", {x, -100 - x * x * 0.0012}, 30, on(Hold::Middle));
+        for (double x : {-138.0, -98.0, 98.0, 138.0})
+            page.put(crabs, {x, -26 - std::abs(x) * 0.03}, 42, on(Hold::Foot));
+        page.put("starling clock bell", {0, -206}, 32, on(Hold::Middle));
+    }
+    page.handful(crabs, {200, 356}, {170, 18}, 8, 46);
+    page.handful(crops, {66, 372}, {50, 10}, 4, 30);
+    page.handful(tools, {334, 372}, {50, 12}, 3, 38);
+    page.strew(onTheBeach, {8, 300, 384, 92}, 12, 30);
 }
 
 void fields(Page &page) {

@@ -20,23 +20,71 @@ void hammockAt(Page &page, Point foot, double size) {
     page.put(guests, {size * 0.03, -size * 0.2}, size * 0.3, {.hold = Hold::Middle, .depth = 0.1});
 }
 
-void hammocks(Page &page) {
-    sky(page, 126);
-    hills(page, 128, 34, ink("green"), 0.6);
-    sea(page, 126, 200);
-    land(page, {206, 190, 196, 186, 202}, Soil::Sand, true);
-    page.strew(inTheSky, {20, 20, 360, 68}, 6, 40, {.hold = Hold::Middle, .layer = Far});
-    page.strew(atSea, {20, 150, 360, 30}, 8, 36, {.hold = Hold::Water, .layer = Far});
-    hammockAt(page, {116, 292}, 138);
-    page.put("parasol", {310, 262}, 78);
-    page.put("lounger", {296, 272}, 50);
-    page.put(guests, {336, 268}, 40);
-    page.put("towel", {214, 346}, 64);
-    frame(page);
-    page.handful(picnic, {214, 340}, {34, 10}, 4, 26);
-    page.handful(guests, {250, 350}, {130, 34}, 6, 42);
-    page.handful(play, {80, 344}, {70, 26}, 4, 34);
-    page.strew(onTheBeach, {8, 214, 384, 178}, 18, 30);
+void hammocks(Page &page) { // one palm has room for everybody
+    sky(page, 210);
+    hills(page, 214, 34, ink("green"), 0.6);
+    sea(page, 210, 262);
+    land(page, {268, 254, 262, 252, 266}, Soil::Sand, true);
+    page.strew(atSea, {8, 226, 110, 26}, 3, 36, {.hold = Hold::Water, .layer = Far});
+    page.strew(atSea, {282, 226, 110, 26}, 3, 36, {.hold = Hold::Water, .layer = Far});
+    {
+        const Page::Group palm(page, {200, 330});
+        const Tones &leaf = ink(page.one("green lime moss"));
+        page.build({0, 0}, {-200, -330, 400, 338},
+                   [&leaf](Pen &p) {
+                       // Leaves behind, the trunk, leaves before.
+                       const auto frond = [&](double side, double out, double rise, double drop) {
+                           p.blob({{0, -262},
+                                   {side * out * 0.45, -262 - rise},
+                                   {side * out, -262 + drop},
+                                   {side * out * 0.86, -262 + drop * 0.45},
+                                   {side * out * 0.42, -262 - rise * 0.35}},
+                                  leaf);
+                           p.mark({{0, -262},
+                                   {side * out * 0.45, -262 - rise * 0.72},
+                                   {side * out * 0.94, -262 + drop * 0.8}},
+                                  2.2, leaf.line.faded(0.5));
+                       };
+                       p.both([&](double side) { frond(side, 120, 62, -10); });
+                       p.tube({{0, 0}, {8, -90}, {-6, -180}, {0, -256}}, 40, ink("tan"));
+                       for (int i = 0; i < 10; ++i)
+                           p.mark({{-17.0, -14.0 - i * 24}, {0, -8.0 - i * 24}, {18, -14.0 - i * 24}}, 2.6,
+                                  ink("tan").shade);
+                       p.both([&](double side) {
+                           frond(side, 192, 34, 54);
+                           frond(side, 150, 8, 92);
+                       });
+                       for (double x : {-20.0, 4.0, 24.0})
+                           p.oval({x, -246 + x * x * 0.01}, 14, 13, ink("brown"));
+                       // A post on each side holds the other ends.
+                       p.both([&](double side) {
+                           p.tube({{side * 172, 0}, {side * 172, -164}}, 9, ink("brown"));
+                           p.oval({side * 172, -166}, 8, 7, ink("gold"));
+                       });
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        for (double side : {-1.0, 1.0})
+            for (double y : {-124.0, -50.0}) {
+                page.put("hammock", {side * 96, y}, 148,
+                         {.hold = Hold::Middle, .layer = Far, .depth = 2, .fixed = true});
+                page.put(guests, {side * 78, y + 4}, 46, on(1, Hold::Foot));
+                page.put(guests, {side * 116, y + 4}, 46, on(1, Hold::Foot));
+            }
+        for (double x : {-140.0, -92.0, 92.0, 140.0})
+            page.put("lantern parrot flag", {x, -196 + std::abs(x) * 0.1}, 32, on(1, Hold::Top));
+        page.put("parrot 🐒", {0, -284}, 40, on(1, Hold::Foot));
+        for (double y : {-180.0, -128.0, -76.0})
+            page.put("starfish scallop sign flower", {0, y}, 30, on(1, Hold::Middle));
+    }
+    page.strew(inTheSky, {8, 8, 100, 60}, 2, 38, {.hold = Hold::Middle, .layer = Far});
+    page.strew(inTheSky, {292, 8, 100, 60}, 2, 38, {.hold = Hold::Middle, .layer = Far});
+    page.handful(guests, {200, 362}, {170, 14}, 6, 45);
+    page.handful(picnic, {200, 376}, {100, 8}, 4, 28);
+    page.strew(onTheBeach, {8, 300, 384, 92}, 12, 31);
+    page.strew(play, {8, 300, 384, 92}, 4, 34);
 }
 
 void lagoonHuts(Page &page) {

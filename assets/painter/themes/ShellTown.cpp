@@ -12,41 +12,61 @@ constexpr std::string_view people = "hermit snail turtle crabhat seahorse girl b
 constexpr std::string_view washing = "👕 🧦 👗 🩳 👚 🧣";
 constexpr std::string_view doorstep = "pot lamp barrel basket bench postbox 🪴 🚲 🧺";
 
-void hillStreet(Page &page) {
-    sky(page, 176);
-    hills(page, 176, 84, ink("green"));
-    land(page, {168, 120, 108, 122, 172}, Soil::Grass);
-    patch(page,
-          {{150, 420},
-           {140, 350},
-           {232, 296},
-           {160, 244},
-           {214, 196},
-           {196, 124},
-           {212, 122},
-           {246, 196},
-           {212, 240},
-           {298, 292},
-           {236, 352},
-           {270, 420}},
-          Soil::Stone);
-    page.strew(inTheSky, {20, 20, 360, 66}, 7, 40, {.hold = Hold::Middle, .layer = Far});
-
-    page.put("conchhouse", {150, 164}, 76);
-    page.put("scallophouse", {252, 166}, 60);
-    page.put("snailhouse", {96, 216}, 74);
-    page.put("scallophouse", {316, 216}, 78);
-    page.put("conchhouse", {52, 298}, 112, {.fixed = true});
-    page.put("snailhouse", {338, 312}, 100, {.fixed = true});
-    garland(page, {130, 210}, {282, 204}, 12, washing, 5, 25);
-
-    page.put("well", {110, 338}, 58);
+void hillStreet(Page &page) { // it winds up a shell as large as a hill
+    sky(page, 250);
+    hills(page, 256, 60, ink("green"), 0.4);
+    land(page, {256, 246, 254, 246, 256}, Soil::Grass);
+    for (const Box &side : {Box{8, 10, 110, 130}, {282, 10, 110, 130}})
+        page.strew(inTheSky, side, 5, 40, {.hold = Hold::Middle, .layer = Far});
+    {
+        const Page::Group shell(page, {200, 344});
+        const Tones &coat = ink(page.one("pink lilac peach mint"));
+        constexpr struct {
+            double half, foot, high;
+        } turns[] = {{168, 0, 62}, {132, -78, 54}, {96, -146, 46}, {60, -204, 40}};
+        for (int i = 0; i < 4; ++i) {
+            const auto [half, foot, high] = turns[i];
+            // Each turn lies on the one below, a street runs round its foot.
+            page.build({0, foot}, {-half - 14, -high - 22, half * 2 + 28, high + 44},
+                       [&coat, half, high](Pen &p) {
+                           p.oval({0, 0}, half + 10, 18, ink("cream"));
+                           p.blob({{-half, -2},
+                                   {-half * 0.96, -high * 0.7},
+                                   {-half * 0.7, -high - 6},
+                                   {0, -high - 14},
+                                   {half * 0.7, -high - 6},
+                                   {half * 0.96, -high * 0.7},
+                                   {half, -2},
+                                   {0, 12}},
+                                  coat);
+                           for (int rib = -3; rib <= 3; ++rib)
+                               p.mark({{rib * half * 0.26, 6.0 - std::abs(rib) * 1.5},
+                                       {rib * half * 0.235, -high - 8.0 + std::abs(rib) * 2}},
+                                      3, coat.shade.faded(0.55));
+                       },
+                       {.layer = Far, .depth = i * 10.0});
+            const auto on = [i](double depth, Hold hold) {
+                return Pose{.hold = hold, .layer = Far, .depth = i * 10.0 + depth};
+            };
+            const int doors = 4 - i;
+            for (int door = 0; door < doors; ++door) {
+                const double x = (door + 0.5 - doors / 2.0) * half * 1.7 / doors;
+                page.put(door % 2 == i % 2 ? "archdoor" : "archwindow porthole casement",
+                         {x, door % 2 == i % 2 ? 6 + foot : foot - 8}, door % 2 == i % 2 ? 44 : 36,
+                         on(1, Hold::Foot));
+                if (door)
+                    page.put("walllamp flowerbox starfish", {x - half * 0.85 / doors, foot - high * 0.45}, 27,
+                             on(1, Hold::Middle));
+            }
+            for (double side : {-1.0, 1.0})
+                page.put(people, {side * (half - 4), foot + 12}, 40, on(2, Hold::Foot));
+        }
+        page.put("conchhouse", {0, -238}, 82, {.layer = Far, .depth = 40, .fixed = true});
+    }
     frame(page);
-    page.handful(people, {210, 330}, {60, 56}, 6, 38);
-    page.handful(doorstep, {52, 326}, {46, 14}, 3, 34);
-    page.handful(doorstep, {330, 342}, {54, 14}, 3, 34);
-    page.strew(people, {10, 250, 380, 140}, 4, 38);
-    page.strew(meadow, {8, 176, 384, 216}, 20, 31);
+    page.handful(people, {200, 372}, {130, 14}, 6, 43);
+    page.handful(doorstep, {200, 384}, {120, 6}, 3, 34);
+    page.strew(meadow, {8, 270, 384, 122}, 12, 31);
 }
 
 void quay(Page &page) {

@@ -2,6 +2,7 @@
 
 #include "core/Slots.h"
 
+#include <cstdint>
 #include <string>
 
 // What the server wants to tell, and what greets the player on the map: each flag is cleared when it has been
@@ -24,6 +25,7 @@ struct Notices {
     int mPageCount = 0, mPageNow = 0;
     int mPagesWait = 0;
 
+    int64_t mLoginTime = 0; // when the player came in, milliseconds
     int mFirstAttend = 0;   // the first login of the day; "is_firstattend"
     int mInvitePopup = 0;   // "is_invitepopup"
     int mReview = 0;        // above 0: don't ask to rate the game; "is_review"

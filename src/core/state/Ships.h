@@ -21,6 +21,7 @@ struct TableShip {
     double option_value = 0, option_value_inc = 0;
     Slots<int, 6> level_coin;  // what levels 2 to 7 cost
     int ship_condition = None; // a badge: 0 new, 1 hot, 2 not shown
+    static constexpr int NotShown = 2;
     std::string name, comment, description;
 
     // The player's own, from the server

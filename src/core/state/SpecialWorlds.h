@@ -4,6 +4,8 @@
 #include "core/Slots.h"
 #include "core/state/MapProgress.h"
 
+constexpr int ChaptersOfWorld = 12; // a picture of the gallery each
+
 // The two worlds behind the map, Hollo's and Mervala's: books of up to 12 stages.
 struct SpecialWorlds {
     int mHolloOpen = 0, mMervalaOpen = 0; // above 0 is open

@@ -11,7 +11,8 @@ struct ThemedEvent {
     int stage = 0;            // "kelpy_stage" ...
     int appears = 0;          // has just come up on the map
     int unlimited = 0;        // may be played all day
-    Slots<bool, 4> groupOpen; // its pictures: a new one for 170 stars
+    Slots<bool, 4> groupOpen; // its pictures: a new one for so many stars
+    static constexpr int StarsForPicture = 170;
 
     int restart = 0;                 // the map asks whether to pay for one more game
     int paid = 0;                    // was paid for
@@ -21,6 +22,11 @@ struct ThemedEvent {
     int gauge() const { return starCount % 10; }
     void setStars(int count); // opens its pictures too
 };
+
+// Three of the gallery's event pictures belong to each of these worlds, from that one on.
+constexpr int firstPictureOf(int playType) {
+    return playType == PlayType::Zambrel ? 8 : playType == PlayType::Tarisa ? 11 : 5;
+}
 
 struct ThemedEvents {
     ThemedEvent kelpy, zambrel, tarisa;

@@ -76,3 +76,10 @@ void DigitRow::lay() {
     for (const NodePtr &child : children())
         child->position.x += start;
 }
+
+Ptr<DigitRow> writeNumber(Node &on, int64_t number, Vec2 at, const DigitStyle &style, int z) {
+    const Ptr<DigitRow> row = create<DigitRow>(style, number);
+    row->position = at;
+    on.add(row, z);
+    return row;
+}

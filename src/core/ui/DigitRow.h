@@ -37,3 +37,6 @@ private:
     DigitStyle mStyle;
     int64_t mNumber;
 };
+
+// Writes one upon something that it moves with, such as a price on its button.
+Ptr<DigitRow> writeNumber(Node &on, int64_t number, Vec2 at, const DigitStyle &style = {}, int z = 0);

@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/state/MapProgress.h"
+#include "core/state/SpecialWorlds.h"
 #include "core/words/Map.h"
 #include "engine/Action.h"
 
@@ -20,16 +21,14 @@ const Button mapButtons[] = {
     {Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}},
 };
 
-constexpr int Chapters = 12;
-
-const struct Sea {
+const struct Book {
     int before; // the number before that of its first chapter
     const char *picture;
     Vec2 at;
     const char *text;
-    int art[Chapters]; // what each chapter brings
+    int art[ChaptersOfWorld]; // what each chapter brings
     int closed;
-} worlds[] = {
+} books[] = {
     {100,
      "collection/collection_book_on%d.webp",
      {355, 310},
@@ -44,8 +43,8 @@ const struct Sea {
      Code::NewMervalaClosed},
 };
 
-const Sea *worldOf(int kind) {
-    return kind >= 0 && kind < int(std::size(worlds)) ? &worlds[kind] : nullptr;
+const Book *bookOf(int kind) {
+    return kind >= 0 && kind < int(std::size(books)) ? &books[kind] : nullptr;
 }
 
 const StageRecord &stageNow() {
@@ -95,11 +94,11 @@ bool NewSpecialNoticeLayer::init() {
               {.z = -900, .stays = true});
     addPicture({"ipimage/ip_base.webp", {338, 312}, -900});
     addPicture({"ui/tag_worldopen.webp", {357, 334}, -800});
-    if (const Sea *world = worldOf(mWorld)) {
-        const int chapter = stageNow().enable_special_stage_id - world->before;
-        if (chapter >= 1 && chapter <= Chapters) {
-            addPicture({formatText(world->picture, world->art[chapter - 1]), world->at, -800});
-            addText(formatText(localized(world->text), chapter), {400, 160}, {300, 200}, 15, -800);
+    if (const Book *book = bookOf(mWorld)) {
+        const int chapter = stageNow().enable_special_stage_id - book->before;
+        if (chapter >= 1 && chapter <= ChaptersOfWorld) {
+            addPicture({formatText(book->picture, book->art[chapter - 1]), book->at, -800});
+            addText(formatText(localized(book->text), chapter), {400, 160}, {300, 200}, 15, -800);
         }
     }
     addButtons(MenuTag::NewSpecial, okButton);
@@ -107,6 +106,6 @@ bool NewSpecialNoticeLayer::init() {
 }
 
 void NewSpecialNoticeLayer::moveScene(int) {
-    if (const Sea *world = worldOf(mWorld))
-        post(world->closed);
+    if (const Book *book = bookOf(mWorld))
+        post(book->closed);
 }

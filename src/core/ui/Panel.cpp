@@ -48,10 +48,7 @@ Ptr<Label> Panel::addText(std::string_view text, Vec2 at, const TextStyle &style
 }
 
 Ptr<DigitRow> Panel::addNumber(int64_t number, Vec2 at, const DigitStyle &style, int z) {
-    const Ptr<DigitRow> row = create<DigitRow>(style, number);
-    row->position = at;
-    board().add(row, z);
-    return row;
+    return writeNumber(board(), number, at, style, z);
 }
 
 Ptr<Photo> Panel::addPhoto(std::string_view address, Vec2 at, Size box, int z) {

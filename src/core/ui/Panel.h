@@ -52,7 +52,7 @@ class Panel : public Layer {
 public:
     // A button with that tag, to change its picture, tag or visibility while it is shown.
     MenuItem *button(int tag) const;
-    void changeButton(int tag, std::string_view file, bool enabled); // another picture for it
+    void changeButton(int tag, std::string_view file, bool enabled = true); // another picture for it
 
 protected:
     // Where the content goes: a popup's is a board that opens and closes.

@@ -78,6 +78,10 @@ void showMessage(std::string_view text, std::function<void()> onOk, std::functio
     showPopup(create<PopupMessageLayer>(text, std::move(onOk), std::move(onClose)));
 }
 
+void tellRefusal(std::function<void()> again, std::function<void()> leave) {
+    showMessage(localized("NETWORK_ERR_MSG4"), std::move(again), std::move(leave));
+}
+
 void askToSend(std::string_view question, std::function<void()> onOk, std::string_view picture) {
     showPopup(create<PopupMessageLayer>(question, std::move(onOk), std::function<void()>(), picture));
 }

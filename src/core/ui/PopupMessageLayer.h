@@ -34,7 +34,10 @@ private:
 // Shows a message over the screen in front.
 void showMessage(std::string_view text, std::function<void()> onOk = {}, std::function<void()> onClose = {});
 
-// The same, before a message is sent to a friend. The picture shows what is sent.
+// What was asked has been refused: OK tries again, the close button leaves.
+void tellRefusal(std::function<void()> again = {}, std::function<void()> leave = {});
+
+// Asks before a message is sent to a friend. The picture shows what is sent.
 void askToSend(std::string_view question, std::function<void()> onOk,
                std::string_view picture = "popup/pop_kakao.png");
 

@@ -185,7 +185,7 @@ void Screen::request(int command, const Track &track) {
 void Screen::hearAnswer(const Outcome &outcome, int found) {
     giveStepBack(found);
     if (!outcome.ok && !hasRuleFor(outcome.command, outcome.result))
-        showMessage(localized("NETWORK_ERR_MSG4"));
+        tellRefusal();
     answered(outcome.command, outcome.ok);
 }
 

@@ -6,7 +6,6 @@
 #include "core/ui/Panel.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
-#include "engine/ScrollView.h"
 
 #include <utility>
 #include <vector>
@@ -14,18 +13,6 @@
 namespace {
 
 constexpr float FadeSeconds = 0.1f; // of the dark, as popups have it
-
-struct Place {
-    Ptr<ScrollView> view;
-    Vec2 offset;
-};
-
-void findPlaces(Node &node, std::vector<Place> &places) {
-    if (auto *view = dynamic_cast<ScrollView *>(&node))
-        places.push_back({view, view->offset()});
-    for (const NodePtr &child : node.children())
-        findPlaces(*child, places);
-}
 
 } // namespace
 
@@ -35,6 +22,7 @@ Tutorial::Tutorial(std::vector<Lesson> lessons, std::function<void()> learnt)
 
 bool Tutorial::init() {
     touchable = true;
+    locksLists = true;
     show();
     return Layer::init();
 }
@@ -56,7 +44,6 @@ void Tutorial::next() {
 
 void Tutorial::show() {
     removeAllChildren();
-    cancel("still");
     mGull = nullptr;
     const Lesson *lesson = this->lesson();
     if (!lesson)
@@ -68,15 +55,13 @@ void Tutorial::show() {
     }
     if (const auto shown = lesson->shown)
         shown();
-    if (!waitsForTap())
-        keepStill();
     if (lesson->text.empty())
         return;
 
     const Ptr<Layer> gull = create<Layer>();
     playScene(*gull, "ccbi/tuto_bird.ccbi", "tuto_bird", {400, lesson->height});
     const Ptr<Label> words =
-        create<Label>(lesson->text, TextStyle{.size = 20, .most = 24, .color = Brown, .box = {350, 88}});
+        create<Label>(lesson->text, TextStyle{.size = 20, .most = 28, .color = Brown, .box = {350, 88}});
     words->position = {380, lesson->height};
     gull->add(words, 1);
     gull->scale = {0, 0};
@@ -84,17 +69,6 @@ void Tutorial::show() {
     gull->run(sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1)));
     add(gull, 1);
     mGull = gull;
-}
-
-// A finger in the light may tap, but not draw away what lies there.
-void Tutorial::keepStill() {
-    schedule("still", 0, [this, places = std::vector<Place>(), begins = true]() mutable {
-        if (std::exchange(begins, false))
-            findPlaces(*parent(), places);
-        for (const Place &place : places)
-            if (place.view->offset() != place.offset)
-                place.view->setOffset(place.offset);
-    });
 }
 
 // ---- touches

@@ -38,7 +38,6 @@ protected:
 
 private:
     void show();
-    void keepStill();
     bool waitsForTap() const;
 
     std::vector<Lesson> mLessons;

@@ -110,10 +110,10 @@ void winGame() {
     SpecialWorlds &special = *game.mSpecial;
     const int type = game.mPlayType, stage = game.mStage;
     const bool next = game.mGameType != GameMode::Hidden && stage == courseOf(type).now;
-    if (next && (type == PlayType::Event || type == PlayType::Event2)) {
+    if (next && isIsland(type)) {
         map.mEventClear[stage] = true;
         ++map.mEventStageNow;
-    } else if (next && (type == PlayType::Hollo || type == PlayType::Mervala)) {
+    } else if (next && isBook(type)) {
         special.mSpecialClear[stage] = true;
         special.mSpecialStageNow += 1;
     } else if (next && type == PlayType::Map) {

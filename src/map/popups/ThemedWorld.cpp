@@ -45,13 +45,6 @@ protected:
         mMap.enterStage(event().stage, game.mMap->mStageRecords[event().stage].main_Type);
     }
 
-    // Prices stand on their buttons and are pressed with them.
-    void putPrice(int tag, int price, Vec2 at, const DigitStyle &style) {
-        const Ptr<DigitRow> row = create<DigitRow>(style, price);
-        row->position = at;
-        button(tag)->add(row);
-    }
-
     MenuScene &mMap;
     const int mWorld;
 
@@ -172,8 +165,8 @@ private:
         addButtons(menu, closeButton);
         addButtons(menu, mPage.buttons);
         if (&mPage == &oneMore)
-            putPrice(Tag::RestartWorld, Price::restartTheme(), {59, 47},
-                     {.digits = "numimg/num_rank_%d.webp"});
+            writeNumber(*button(Tag::RestartWorld), Price::restartTheme(), {59, 47},
+                        {.digits = "numimg/num_rank_%d.webp"});
         return true;
     }
 
@@ -245,8 +238,8 @@ private:
                 {.size = 15, .color = {142, 223, 188}, .box = {250, 30}});
         addButtons(MenuTag::Tarisa, tarisaButtons);
         const DigitStyle digits{.digits = "numimg/num_key_%d.webp", .pitch = 14};
-        putPrice(Tag::PayCoins, event().coinPrice, {72, 45}, digits);
-        putPrice(Tag::PayKeys, event().keyPrice, {72, 45}, digits);
+        writeNumber(*button(Tag::PayCoins), event().coinPrice, {72, 45}, digits);
+        writeNumber(*button(Tag::PayKeys), event().keyPrice, {72, 45}, digits);
         return true;
     }
 
@@ -270,7 +263,7 @@ private:
 
 void leaveThemedWorld() {
     int &playType = ClsPublic::get().mPlayType;
-    if (playType != PlayType::Kelpy && playType != PlayType::Zambrel && playType != PlayType::Tarisa)
+    if (!isThemed(playType))
         return;
     playType = PlayType::Map;
     setCoverPicture(PlainCover);

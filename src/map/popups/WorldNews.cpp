@@ -21,7 +21,6 @@ struct World {
     int playType;
     int beyond;         // the stage after which it is told of
     int opened, closed; // ClsSharedPreferences::getGameNewFlag, see told()
-    int firstPicture;   // of three in the gallery; with all of them the world closes
     Picture opens[2];
     Picture closes;
     float closingSeconds;
@@ -34,19 +33,19 @@ constexpr Picture Plate{"ui/ranking_map_tag2.webp", Middle, -900, Centre};
 
 // clang-format off
 const World worlds[] = {
-    {PlayType::Hollo, 26, 25, None, None,
+    {PlayType::Hollo, 26, 25, None,
      {{"ui/holloopen_book.webp", {337, 314}, -900}, {"sprite/%s/holloopen_text.webp", {141, 173}, -900}},
      {}, 0, nullptr, 25},
-    {PlayType::Mervala, 37, 28, None, None,
+    {PlayType::Mervala, 37, 28, None,
      {{"ui/mervalaopen_pen.webp", {330, 298}, -900}, {"sprite/%s/mervalaopen_text.webp", {133, 177}, -900}},
      {}, 0, nullptr, 28},
-    {PlayType::Kelpy, 17, 32, 33, 5,
+    {PlayType::Kelpy, 17, 32, 33,
      {Plate, {"sprite/%s/kelpi_open_title.webp", Middle, -900, Centre}},
      {"sprite/%s/kelpi_close_title.webp", Middle, -900, Centre}, 2},
-    {PlayType::Zambrel, 21, 34, 35, 8,
+    {PlayType::Zambrel, 21, 34, 35,
      {Plate, {"sprite/%s/zambrelquin_open_title.png", Middle, -900, Centre}},
      {"sprite/%s/zambrelquin_close_title.png", Middle, -900, Centre}, 5, "zambrel/zambrelquin_big_pop.webp"},
-    {PlayType::Tarisa, 29, 36, 37, 11,
+    {PlayType::Tarisa, 29, 36, 37,
      {Plate, {"tarisa/tarisa_open_title.png", Middle, -900, Centre}},
      {"tarisa/tarisa_close_title.png", Middle, -900, Centre}, 5, "tarisa/tarisa_big_pop.webp"},
 };
@@ -71,10 +70,11 @@ bool isOpen(const World &world) {
                                                  : game.mThemes->of(world.playType).show == 1;
 }
 
+// With all its pictures a themed world closes.
 bool isComplete(const World &world) {
     const auto &complete = ClsPublic::get().mGallery->mGalleryComplete[2];
-    return world.firstPicture != None && complete[world.firstPicture] && complete[world.firstPicture + 1] &&
-           complete[world.firstPicture + 2];
+    const int first = firstPictureOf(world.playType);
+    return isThemed(world.playType) && complete[first] && complete[first + 1] && complete[first + 2];
 }
 
 // ---- how it is told

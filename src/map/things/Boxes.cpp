@@ -73,11 +73,8 @@ private:
     }
 
     Ptr<DigitRow> addDigits(float end) {
-        const Ptr<DigitRow> row = create<DigitRow>(
-            DigitStyle{.digits = "bounsbox/bonusbox_time_%d.webp", .pitch = 12, .align = Align::Right});
-        row->position = {end, 0};
-        add(row);
-        return row;
+        return writeNumber(*this, 0, {end, 0},
+                           {.digits = "bounsbox/bonusbox_time_%d.webp", .pitch = 12, .align = Align::Right});
     }
 
     void count() {

@@ -4,8 +4,10 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
+#include "core/Course.h"
 #include "core/Localized.h"
 #include "core/Screens.h"
+#include "core/ShipLook.h"
 #include "core/Tables.h"
 #include "core/state/MapProgress.h"
 #include "core/words/Map.h"
@@ -121,9 +123,7 @@ bool showsShip(const ClsList &friendRow, int stage) {
 }
 
 void putShip(MapPage &page, int stage, int ship) {
-    const std::string picture = formatText("ship/ship_%02d.webp", ship);
-    const Ptr<Sprite> sprite =
-        page.put(hasFrame(picture) ? picture : "ship/ship_00.webp", stagePlace(stage) + Vec2{-10, -90});
+    const Ptr<Sprite> sprite = page.put(shipPicture(ship), stagePlace(stage) + Vec2{-10, -90});
     sprite->scale = {0.45f, 0.45f};
     putOnWater(*sprite);
     sprite->flipX = shipIsMirrored(stage);
@@ -131,18 +131,6 @@ void putShip(MapPage &page, int stage, int ship) {
 }
 
 // ---- who stands where
-
-// The stage map and the event islands have them alike.
-struct Course {
-    int now; // the player's stage
-    int (ClsList::*stageOf)() const;
-};
-Course courseNow() {
-    const ClsPublic &game = ClsPublic::get();
-    if (game.mPlayType == PlayType::Map)
-        return {game.mReachedStage, &ClsList::getStageNow};
-    return {game.mMap->mEventStageNow, &ClsList::getEventStageNow};
-}
 
 // The card tells how far he is today.
 void openCard(MenuScene &map, const std::string &user, int stage, int number) {
@@ -153,16 +141,16 @@ void openCard(MenuScene &map, const std::string &user, int stage, int number) {
     });
 }
 
-void putPeople(MapPage &page, MenuScene &map, int stage, const Course &course) {
+void putPeople(MapPage &page, MenuScene &map, int stage, bool playerIsThere) {
     const ClsProfile &player = ClsProfile::get();
     const Vec2 at = stagePlace(stage);
     std::vector<Person> people;
-    if (stage == course.now)
-        people.push_back({player.mPhotoUrl, course.stageOf == &ClsList::getStageNow ? GoldFrame : BlueFrame,
+    if (playerIsThere)
+        people.push_back({player.mPhotoUrl, isIsland(ClsPublic::get().mPlayType) ? BlueFrame : GoldFrame,
                           [] { showMyInfo(); }});
     int number = 0; // among the friends
     for (const FriendRow &row : player.mFriendList) {
-        if (((*row).*course.stageOf)() != stage || people.size() == MostPhotos)
+        if (stageOf(*row) != stage || people.size() == MostPhotos)
             continue;
         const bool first = people.empty(), withShip = first && showsShip(*row, stage);
         people.push_back({row->getProfileImageUrl(), withShip ? GoldFrame : BlueFrame,
@@ -183,8 +171,8 @@ void putPeople(MapPage &page, MenuScene &map, int stage, const Course &course) {
 } // namespace
 
 void putFriends(MapPage &page, MenuScene &map) {
-    const Course course = courseNow();
+    const int now = courseOf(ClsPublic::get().mPlayType).now;
     for (int stage = page.number * StagesOnPage; stage < (page.number + 1) * StagesOnPage; ++stage)
-        if (stage != course.now || !map.chart().isBehind()) // they wait there until the player arrives
-            putPeople(page, map, stage, course);
+        if (stage != now || !map.chart().isBehind()) // they wait there until the player arrives
+            putPeople(page, map, stage, stage == now);
 }

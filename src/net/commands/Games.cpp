@@ -30,7 +30,7 @@ void askStart(Body &body) {
     body.secret("use_hkey", record.recordKeysUsed);
     addChosenItems(body);
     body.secret("Goal_type", state.mStageEntry->mMissionType);
-    if (state.mPlayType == PlayType::Hollo || state.mPlayType == PlayType::Mervala) {
+    if (isBook(state.mPlayType)) {
         body.secret("group_id", state.mSpecial->mGroupId);
         body.secret("id", state.mSpecial->mSpecialId);
     }

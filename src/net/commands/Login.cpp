@@ -291,6 +291,7 @@ void readLogin(const Answer &answer) {
 
     saved.setTutorialListFlag(1);
     if (state.mNotices->mNoticeFlag == 0) {
+        state.mNotices->mLoginTime = ClsPublic::getTimeTick();
         state.checkConchMake();
         openWorld();
         placeRubyBox();

@@ -114,7 +114,6 @@ void readTrap(const Answer &answer) {
 }
 
 void readNewShips(const Answer &answer) {
-    constexpr int NotShown = 2;
     Ships &ships = *ClsPublic::get().mShips;
     jsonValueToInt(answer["open_shipcnt"], ships.mNewShipCount);
     ships.mNewShipCount = std::clamp(ships.mNewShipCount, 0, ShipCount);
@@ -128,7 +127,7 @@ void readNewShips(const Answer &answer) {
         TableShip &ship = ships.mNewShips[place++];
         ship.ship_id = row["ship_id"].number();
         readShip(row, ship);
-        ships.mNewShipShown += ship.ship_condition != NotShown;
+        ships.mNewShipShown += ship.ship_condition != TableShip::NotShown;
     }
 }
 

@@ -42,7 +42,7 @@ private:
         mScoreGaugeBar->position = {BarLeft, BarMiddle};
         add(mScoreGaugeBar);
         const int count = mStars == Stars::Four ? 4 : 3;
-        const bool marked = mValues.playType != PlayType::Event && mValues.playType != PlayType::Event2;
+        const bool marked = !isIsland(mValues.playType);
         for (int star = 0; star < count; ++star) {
             const bool rainbow = star == 3;
             const float x = BarLeft + BarLength * starShare(star, mStarCutLine, mStars);

@@ -30,7 +30,7 @@ constexpr float TextAxis = 472;                    // of what is written on it
 constexpr int giftPictures[] = {3, 1, 4, 5, 0, 2}; // in the names of the files, by item
 
 bool hasMission(int playType) {
-    return playType != PlayType::Week && playType != PlayType::Event && playType != PlayType::Event2;
+    return playType != PlayType::Week && !isIsland(playType);
 }
 
 class ContinuePopup : public Popup {
@@ -76,10 +76,8 @@ private:
                     {0.5f, 0.5f}});
         addGifts(number);
         addButtons(MenuTag::Continue, paidButtons);
-        const Ptr<DigitRow> price = create<DigitRow>(
-            DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 16}, Price::continueGame(number));
-        price->position = {156, 48};
-        button(Tag::Buy)->add(price);
+        writeNumber(*button(Tag::Buy), Price::continueGame(number), {156, 48},
+                    {.digits = "numimg/num_rank_%d.webp", .pitch = 16});
         board().add(purse(), -800);
         if (hasMission(mGame.playType))
             showMissionLeft();

@@ -59,11 +59,8 @@ private:
     const Shop::Row &pack(int i) const { return ClsPublic::get().mShop->mShopTable[firstPack(mItem) + i]; }
 
     static void describe(MenuItem &button, const Shop::Row &pack, const char *tag) {
-        const Ptr<DigitRow> count = create<DigitRow>(
-            DigitStyle{.digits = "numimg/num_b_on_%d.webp", .pitch = 15, .align = Align::Centre},
-            int(pack.sell_item_count));
-        count->position = {45, 82};
-        button.add(count);
+        writeNumber(button, int(pack.sell_item_count), {45, 82},
+                    {.digits = "numimg/num_b_on_%d.webp", .pitch = 15, .align = Align::Centre});
         const Ptr<Label> price = create<Label>(formatText("x %d", int(pack.price_ruby)),
                                                TextStyle{.size = 18, .color = {255, 255, 255}});
         price->position = {70, 27};

@@ -24,15 +24,12 @@ private:
                 {400, 278}, {280, 80}, 22);
         addPicture({formatText("ui/mssnicon_%s.webp", missionIcon(mMission.mMissionType)), {341, 239}});
         const bool score = mMission.mMissionType == MissionType::Score;
-        const Ptr<DigitRow> goal = create<DigitRow>(
-            score ? DigitStyle{.digits = "numimg/mssn_%d.webp", .pitch = 14, .align = Align::Right}
-                  : DigitStyle{.digits = "numimg/mssn_b_%d.webp",
-                               .pitch = 20,
-                               .align = Align::Right,
-                               .before = "numimg/mssn_b_x.webp"},
-            mMission.mMissionGoal);
-        goal->position = {score ? 441.0f : 432.0f, 226};
-        board().add(goal);
+        addNumber(mMission.mMissionGoal, {score ? 441.0f : 432.0f, 226},
+                  score ? DigitStyle{.digits = "numimg/mssn_%d.webp", .pitch = 14, .align = Align::Right}
+                        : DigitStyle{.digits = "numimg/mssn_b_%d.webp",
+                                     .pitch = 20,
+                                     .align = Align::Right,
+                                     .before = "numimg/mssn_b_x.webp"});
         return true;
     }
     void opened() override {

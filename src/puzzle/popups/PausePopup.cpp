@@ -29,7 +29,7 @@ private:
             return false;
         addPictures(pictures);
         addButtons(MenuTag::Pause, buttons);
-        if (isTheme(ClsPublic::get().mPlayType)) { // the map that follows has no such stage
+        if (isThemed(ClsPublic::get().mPlayType)) { // the map that follows has no such stage
             MenuItem &retry = *button(Tag::Retry);
             retry.setPictures(inLanguage("sprite/%s/bt_pause_2_off.png"));
             retry.setEnabled(false);

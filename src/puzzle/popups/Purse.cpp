@@ -10,9 +10,7 @@ NodePtr purse() {
     const Ptr<Sprite> plate = create<Sprite>("popup/pop_chance_purse.webp");
     plate->anchor = {0, 1};
     purse->add(plate);
-    const Ptr<DigitRow> rubies = create<DigitRow>(DigitStyle{}, ClsPublic::get().mRubyCount);
-    rubies->position = {36, -4};
-    purse->add(rubies);
+    const Ptr<DigitRow> rubies = writeNumber(*purse, ClsPublic::get().mRubyCount, {36, -4});
     purse->schedule("look", 0.1f, [row = rubies.get()] { row->setNumber(int(ClsPublic::get().mRubyCount)); });
     return purse;
 }

@@ -55,11 +55,8 @@ private:
         addText(localized(mOffer.text), {400, 344},
                 {.size = 18, .color = {255, 255, 255}, .box = {370, 100}});
         addButtons(MenuTag::RecommendedItem, buttons);
-        const Ptr<DigitRow> price =
-            create<DigitRow>(DigitStyle{.digits = "numimg/num_rank_%d.webp", .pitch = 16},
-                             ClsPublic::get().mPlay->mRecommendPrice);
-        price->position = {82, 47};
-        button(Tag::Buy)->add(price);
+        writeNumber(*button(Tag::Buy), ClsPublic::get().mPlay->mRecommendPrice, {82, 47},
+                    {.digits = "numimg/num_rank_%d.webp", .pitch = 16});
 
         const float factor = ClsPublic::get().mShop->mShopTable[mOffer.row].discount_price_value;
         if (factor == None)
