@@ -143,7 +143,7 @@ void joinResults() {
 }
 
 void joinShop() {
-    toRoulette = [] { director().replaceScene(create<RouletteScene>(ClsGameRecord::get().recordStage)); };
+    toRoulette = [] { director().fadeToScene(create<RouletteScene>(ClsGameRecord::get().recordStage), 1); };
     toRubyRoulette = [] { director().replaceScene(create<RubyRoulette>()); };
     toQuests = [] { director().replaceScene(create<QuestLayer>()); };
     toOutsidePage = [] { director().replaceScene(create<OutSideAdLayer>()); };

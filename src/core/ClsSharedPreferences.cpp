@@ -37,6 +37,12 @@ void ClsSharedPreferences::saveGameData(int reset) {
         mWritten = mSlots;
 }
 
+void ClsSharedPreferences::forgetItemsInUse() {
+    for (int item = 0; item < 6; ++item)
+        setGameUseActiveItem(item, 0);
+    saveGameData();
+}
+
 void ClsSharedPreferences::loadGameData() {
     const std::string bytes = files::read(file()).value_or("");
     if (bytes.empty())

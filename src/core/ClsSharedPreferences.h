@@ -85,10 +85,10 @@ public:
     // The next game and the present one
     int getGameUsePassiveItem(int i) const { return slot(54, 4, i); } // by slot
     void setGameUsePassiveItem(int i, int value) { setSlot(54, 4, i, value); }
-    int getGameUseActiveItem(int i) const {
-        return slot(40, 6, i);
-    } // by ActiveItem: used, and the server doesn't know yet
+    // By ActiveItem: used up in the game, and the server hasn't heard of it.
+    int getGameUseActiveItem(int i) const { return slot(40, 6, i); }
     void setGameUseActiveItem(int i, int value) { setSlot(40, 6, i, value); }
+    void forgetItemsInUse(); // now it has
     int getCompassCardNum() const { return slot(64); }
     void setCompassCardNum(int value) { setSlot(64, value); }
     int getCompassCardUseFlag() const { return slot(67); }

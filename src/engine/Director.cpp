@@ -43,6 +43,8 @@ bool isDark(Node *old) {
     return dusk->opacity >= 1;
 }
 
+float fadeSeconds = 0; // of a fade that a screen has asked for: into the dark, and out again
+
 void dawn() {
     if (const NodePtr dark = std::exchange(dusk, nullptr))
         dark->run(sequence(fadeOut(0.2f), removeSelf()));
@@ -81,8 +83,8 @@ void Director::fadeToScene(const NodePtr &scene, float seconds) {
     const Ptr<ColorLayer> dark = create<ColorLayer>();
     mFade = dark;
     root().add(dark, FadeZ);
-    dark->run(sequence(fadeIn(seconds / 2), call([this, scene] { mNext = scene; }), fadeOut(seconds / 2),
-                       call([this] { endFade(); })));
+    fadeSeconds = seconds / 2;
+    dark->run(sequence(fadeIn(fadeSeconds), call([this, scene] { mNext = scene; })));
 }
 
 Node &Director::root() {
@@ -127,6 +129,8 @@ void Director::changeScene() {
         old->removeFromParent();
     root().add(next);
     dawn();
+    if (mFade)
+        mFade->run(sequence(fadeOut(fadeSeconds), call([this] { endFade(); })));
 }
 
 void Director::bury() {

@@ -10,6 +10,7 @@
 #include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
+#include <vector>
 
 namespace fs = std::filesystem;
 
@@ -65,10 +66,6 @@ void setWritable(std::string folder) {
 
 const std::string &writable() {
     return writableFolder;
-}
-
-const std::vector<std::string> &searchFolders() {
-    return search;
 }
 
 void searchFirst(std::string folder) {

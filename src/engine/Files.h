@@ -4,7 +4,6 @@
 #include <optional>
 #include <string>
 #include <string_view>
-#include <vector>
 
 // The game's files: those of its package, which nobody changes, and the writable folder.
 namespace files {
@@ -13,8 +12,7 @@ void setPackage(std::string folder);
 void setWritable(std::string folder);
 const std::string &writable(); // ends with a slash
 
-// Folders searched for a relative name, front first, before the package and the writable folder.
-const std::vector<std::string> &searchFolders();
+// A folder that is searched for relative names before the package, the writable folder and those set earlier.
 void searchFirst(std::string folder);
 
 bool exists(std::string_view name);      // relative as searched, or absolute

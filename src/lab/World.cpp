@@ -280,6 +280,13 @@ void forgetNews() {
 
 } // namespace
 
+void winPiece(int row, int picture, int piece) {
+    Gallery &gallery = *ClsPublic::get().mGallery;
+    gallery.mGalleryOpen[row][picture] = gallery.mGalleryPiece[row][picture][piece] = true;
+    gallery.mNewPiecePicture = picture;
+    gallery.mNewPieceIndex = piece;
+}
+
 StageBlock &describeGame() {
     StageBlock &stage = *ClsPublic::get().mStageGame;
     stage = {};

@@ -6,5 +6,8 @@ struct StageBlock;
 // friends, ships, a purse, events that run. Rooms and tests begin with it and change what they are about.
 void fillWorld(int stage);
 
+// A piece of a picture that the last game has brought. `row` is the gallery's.
+void winPiece(int row, int picture, int piece);
+
 // The game that begins next, in the same way.
 StageBlock &describeGame();

@@ -2,7 +2,6 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
 #include "core/state/Gallery.h"
 #include "core/state/Rewards.h"
@@ -53,13 +52,6 @@ void readItems(const Answer &answer) {
     for (const Json &row : answer["useritemlist"].list())
         if (const int item = placeOf(row["item_id"], FirstItemId); item != ActiveItem::Fifth)
             ClsPublic::get().mActiveItemCount[item] = countOf(row["item_cnt"]);
-}
-
-void forgetItemsInUse() {
-    ClsSharedPreferences &saved = ClsSharedPreferences::get();
-    for (int item = 0; item < 6; ++item)
-        saved.setGameUseActiveItem(item, 0);
-    saved.saveGameData();
 }
 
 TableShip *shipWith(int id) {

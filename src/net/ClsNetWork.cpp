@@ -2,6 +2,7 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
 #include "core/Post.h"
 #include "core/Server.h"
@@ -100,7 +101,7 @@ Question Queue::ask(const Command &command) const {
     Question question(command);
     if (!mUnclear.hasToldItems(question))
         return question;
-    forgetItemsInUse();
+    ClsSharedPreferences::get().forgetItemsInUse();
     return Question(command);
 }
 

@@ -49,7 +49,6 @@ protected:
     virtual void menuCallback_PAUSE() = 0;
     virtual void checkMissionClear() = 0;
 
-    static void forgetUsedItems(); // the server knows of them
     void saveGameRecord(bool success, int hiddenStage, int specialStage);
     void moveScene();     // to the result
     void moveMenuScene(); // to the map

@@ -40,13 +40,6 @@ bool opensChapter(int specialStage) {
 
 } // namespace
 
-void GamePublic::forgetUsedItems() {
-    ClsSharedPreferences &saved = ClsSharedPreferences::get();
-    for (int item = 0; item < 6; ++item)
-        saved.setGameUseActiveItem(item, 0);
-    saved.saveGameData(0);
-}
-
 void GamePublic::saveGameRecord(bool success, int hiddenStage, int specialStage) {
     ClsPublic &game = ClsPublic::get();
     ClsGameRecord &record = ClsGameRecord::get();
@@ -85,7 +78,7 @@ void GamePublic::moveScene() {
     ClsSound::stopBgm(); // a visit to another app has begun it again
     ClsPublic &game = ClsPublic::get();
     ClsGameRecord &record = ClsGameRecord::get();
-    forgetUsedItems();
+    ClsSharedPreferences::get().forgetItemsInUse();
 
     if (values.playType == PlayType::Week)
         return toWeekResult();

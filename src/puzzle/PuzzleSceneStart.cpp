@@ -45,7 +45,7 @@ void PuzzleScene::loadPuzzleResource() {
     StageBlock &asked = stage();
     values.mMission = {asked.mMissionType, asked.mMissionGoal};
     values.mTime.begin(float(int(asked.mLimitTime)));
-    forgetUsedItems();
+    ClsSharedPreferences::get().forgetItemsInUse();
 
     const TableShip &ship = ClsPublic::get().mShips->mShipList[player.mCurrentShipIndex];
     values.shipOption = shipOption(ship, player.mCurrentShipLevel);

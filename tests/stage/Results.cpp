@@ -55,13 +55,6 @@ public:
     std::pair<int, int> picture;
 };
 
-void winPiece(int row, int picture, int piece) {
-    Gallery &gallery = *ClsPublic::get().mGallery;
-    gallery.mGalleryOpen[row][picture] = gallery.mGalleryPiece[row][picture][piece] = true;
-    gallery.mNewPiecePicture = picture;
-    gallery.mNewPieceIndex = piece;
-}
-
 void passFriend() {
     const FriendRow own = new ClsList("me", "", "", false, true, ""),
                     other = ClsProfile::get().mFriendList[2];

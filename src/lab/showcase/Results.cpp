@@ -8,6 +8,7 @@
 #include "core/state/Week.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
+#include "lab/World.h"
 #include "stage/GachaBox.h"
 #include "stage/GamePuzzleCompleteLayer.h"
 #include "stage/GameRankUpLayer.h"
@@ -46,14 +47,6 @@ NodePtr wonGame(const Won &won) {
     gallery.mLastCompletedPicture = gallery.mLastCompletedCategory = None;
     game.mRanking->mRankUp = game.mRanking->mStageUp = -1;
     return create<GameSuccessLayer>();
-}
-
-// A piece of a picture that the game has brought.
-void winPiece(int row, int picture, int piece) {
-    Gallery &gallery = *ClsPublic::get().mGallery;
-    gallery.mGalleryOpen[row][picture] = gallery.mGalleryPiece[row][picture][piece] = true;
-    gallery.mNewPiecePicture = picture;
-    gallery.mNewPieceIndex = piece;
 }
 
 void passFriend() {

@@ -17,7 +17,7 @@ void askUseItems(Body &body) {
 }
 
 void readUsedItems(const Answer &) {
-    forgetItemsInUse();
+    ClsSharedPreferences::get().forgetItemsInUse();
 }
 
 void askEscape(Body &body) {

@@ -296,7 +296,7 @@ void readLogin(const Answer &answer) {
         openWorld();
         placeRubyBox();
         saved.setFirstLoginFlag(1);
-        forgetItemsInUse();
+        ClsSharedPreferences::get().forgetItemsInUse();
     }
     saved.saveGameData();
 }

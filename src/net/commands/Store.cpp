@@ -3,6 +3,7 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/Commands.h"
 #include "core/Tables.h"
 #include "core/state/Shop.h"
@@ -94,7 +95,7 @@ void askItem(Body &body) {
 void readBoughtItem(const Answer &answer) {
     const int state = answer.question.state;
     if (state == State::BuyItem || (state == State::Shop && answer.asked().number("in a game")))
-        forgetItemsInUse();
+        ClsSharedPreferences::get().forgetItemsInUse();
 }
 
 // ---- packages
