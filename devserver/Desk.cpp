@@ -120,10 +120,10 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
             return withResult({}, caller.result);
         }
 
-        const std::string place = "answer to " + caller.account.id + " " + std::to_string(request.command());
-        if (const std::string last = mStore.word(place); !number.empty() && last.starts_with(number + " ")) {
+        const std::string question = std::to_string(request.command()) + " " + number;
+        if (const auto before = mStore.answerTo(caller.account, question)) {
             mStore.rollback();
-            return complete(last.substr(number.size() + 1), caller.account);
+            return complete(*before, caller.account);
         }
 
         Members answer;
@@ -146,7 +146,7 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
             visit.keepAnswer(text);
         // Where nothing was done, it is looked up anew: the first answer may be out of date by then.
         if (!number.empty() && kept(before).json() != kept(caller.account).json())
-            mStore.setWord(place, number + " " + text);
+            mStore.keepAnswer(caller.account, question, text, now);
         mStore.save(caller.account);
         mStore.commit();
         return complete(text, caller.account);

@@ -6,6 +6,8 @@
 #include "painter/Recipe.h"
 
 #include <cstdio>
+#include <map>
+#include <mutex>
 #include <sstream>
 
 namespace devserver {
@@ -105,6 +107,12 @@ std::string anyPoster(const World &world) {
 }
 
 std::optional<std::string> poster(const World &world, const std::string &name) {
+    // All phones ask for the same few.
+    static std::mutex mutex;
+    static std::map<std::string, std::string> painted;
+    const std::lock_guard lock(mutex);
+    if (const auto known = painted.find(name); known != painted.end())
+        return known->second;
     for (const auto &[number, product] : world.rewards["products"].members())
         for (const bool isTab : {false, true}) {
             if (!product["sky"])
@@ -115,7 +123,7 @@ std::optional<std::string> poster(const World &world, const std::string &name) {
             painter::Recipes recipes;
             painter::readRecipes(readWhole(gameTables() / "pictures/posters.txt"), "posters.txt", recipes);
             painter::readRecipes(recipe, "an offer", recipes);
-            return painter::webp(painter::paint(recipes.at("poster"), recipes).canvas);
+            return painted[name] = painter::webp(painter::paint(recipes.at("poster"), recipes).canvas);
         }
     return std::nullopt;
 }

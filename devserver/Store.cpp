@@ -16,6 +16,8 @@ constexpr const char *tables = R"(
     CREATE INDEX IF NOT EXISTS accounts_advertising ON accounts (advertising);
     CREATE INDEX IF NOT EXISTS accounts_stamp ON accounts (stamp);
     CREATE TABLE IF NOT EXISTS orders (id TEXT PRIMARY KEY, account TEXT);
+    CREATE TABLE IF NOT EXISTS answers (account TEXT, question TEXT, time INTEGER, answer TEXT,
+                                        PRIMARY KEY (account, question));
     CREATE TABLE IF NOT EXISTS words (name TEXT PRIMARY KEY, value TEXT);
 )";
 
@@ -118,6 +120,18 @@ std::optional<std::string> Store::buyerOf(const std::string &order) {
 
 void Store::keepOrder(const std::string &order, const std::string &account) {
     ask("INSERT INTO orders (id, account) VALUES (?, ?)", {order, account});
+}
+
+std::optional<std::string> Store::answerTo(const Account &account, const std::string &question) {
+    return ask("SELECT answer FROM answers WHERE account = ? AND question = ?", {account.id, question});
+}
+
+void Store::keepAnswer(const Account &account, const std::string &question, const std::string &answer,
+                       int64_t now) {
+    constexpr int64_t day = 24 * 3600 * 1000;
+    ask("DELETE FROM answers WHERE account = ? AND time < ?", {account.id, std::to_string(now - day)});
+    ask("INSERT OR REPLACE INTO answers VALUES (?, ?, ?, ?)",
+        {account.id, question, std::to_string(now), answer});
 }
 
 std::string Store::word(const std::string &name, const std::string &otherwise) {

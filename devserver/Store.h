@@ -32,6 +32,11 @@ public:
     std::optional<std::string> buyerOf(const std::string &order);
     void keepOrder(const std::string &order, const std::string &account);
 
+    // What a player's question was answered, for a day: it may come again
+    std::optional<std::string> answerTo(const Account &account, const std::string &question);
+    void keepAnswer(const Account &account, const std::string &question, const std::string &answer,
+                    int64_t now);
+
     // What the server itself remembers
     std::string word(const std::string &name, const std::string &otherwise = {});
     void setWord(const std::string &name, const std::string &value);

@@ -118,8 +118,10 @@ void Transfer::open() {
         set(CURLOPT_RESUME_FROM_LARGE, curl_off_t(draft->size()));
         set(CURLOPT_ACCEPT_ENCODING, nullptr); // its bytes are counted
     }
-    if (wayTo(request.url) == Way::ThisMachine)
+    if (wayTo(request.url) == Way::ThisMachine) {
         set(CURLOPT_PROXY, "");
+        set(CURLOPT_ACCEPT_ENCODING, nullptr); // packing would take longer than the way
+    }
     // An Android phone keeps its certificates here.
     if (constexpr const char *folder = "/system/etc/security/cacerts"; std::filesystem::exists(folder))
         set(CURLOPT_CAPATH, folder);

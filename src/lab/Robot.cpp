@@ -429,6 +429,7 @@ public:
         // A game may have drawn from chance to say where its hot spots are, and nobody asks when the way is
         // gone again.
         seedChance(mOptions.seed + uint64_t(report.moves));
+        mGame.answersAfter(answerSteps(report.moves));
         make(mGame, *move);
         mGame.steps(StepsBetweenMoves);
         ++report.moves;
@@ -445,6 +446,13 @@ public:
     }
 
 private:
+    // Now and then the network is slow: the player may be elsewhere when an answer comes.
+    int answerSteps(int moves) const {
+        constexpr uint64_t MovesOfASpell = 30, Spells = 5;
+        const bool slow = (uint64_t(moves) / MovesOfASpell + mOptions.seed) % Spells == 0;
+        return mOptions.server && slow ? StepsPerSecond : 0;
+    }
+
     std::optional<Move> nextMove(const Screen *front, const std::string &screen,
                                  const std::vector<Sight> &sights) {
         if (!mOptions.replay.empty())

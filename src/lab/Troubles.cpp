@@ -15,7 +15,7 @@
 namespace {
 
 using Kind = std::optional<DevServer::Trouble>;
-constexpr std::array<Kind, 4> kinds{DevServer::Refuse, DevServer::Cut, DevServer::Garble, std::nullopt};
+constexpr std::array kinds{DevServer::Refuse, DevServer::Cut, DevServer::Garble};
 
 // What the phone believes and what the server has written down, in the same words.
 
@@ -57,8 +57,9 @@ struct Troubles::Parts {
 
     // Each of them once, in another order for each screen.
     Kind kindFor(const std::string &name, size_t time) const {
-        return time < kinds.size() ? kinds[(std::hash<std::string>()(name) + seed + time) % kinds.size()]
-                                   : std::nullopt;
+        if (time >= kinds.size())
+            return {};
+        return kinds[(std::hash<std::string>()(name) + seed + time) % kinds.size()];
     }
 
     Kind choose(int command) {
@@ -88,10 +89,14 @@ std::string Troubles::look(const std::string &screen) {
             return "";
         mParts->told = false; // until the next request
     }
-    const std::string books = mParts->server.belongings(ClsProfile::get().mUserId);
-    const std::string phone = onPhone(), server = books.empty() ? phone : inBooks(Json::parse(books));
-    return phone == server ? ""
-                           : "the phone believes in " + phone + "; the server has written down " + server;
+    return wrongMoney(mParts->server);
+}
+
+std::string Troubles::wrongMoney(DevServer &server) {
+    const std::string books = server.belongings(ClsProfile::get().mUserId);
+    const std::string phone = onPhone(), written = books.empty() ? phone : inBooks(Json::parse(books));
+    return phone == written ? ""
+                            : "the phone believes in " + phone + "; the server has written down " + written;
 }
 
 std::set<std::string> Troubles::requests() const {

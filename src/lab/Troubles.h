@@ -16,6 +16,9 @@ public:
     // After each move, with the screen in front. What is wrong with the player's money; empty: nothing.
     std::string look(const std::string &screen);
 
+    // The same question, whoever makes the trouble.
+    static std::string wrongMoney(DevServer &server);
+
     std::set<std::string> requests() const; // "ShopLayer 41 refused cut"
 
 private:

@@ -4,6 +4,7 @@
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
 #include "core/state/Gallery.h"
+#include "core/state/Rewards.h"
 
 #include <algorithm>
 
@@ -33,9 +34,9 @@ static void readShells(const Json &value) {
 
 void readBelongings(const Answer &answer) {
     const int command = answer.question.command->number;
-    if (answer.ok() && (command == Cmd::Gacha || command == Cmd::GachaAgain))
-        return; // a prize counts when the player has seen it
     ClsPublic &state = ClsPublic::get();
+    if (answer.ok() && (command == Cmd::Gacha || command == Cmd::GachaAgain) && state.mRewards->mGachaOpen)
+        return;
     if (const Json rubies = answer["ruby"])
         state.mRubyCount = countOf(rubies);
     if (const Json coins = answer["coin"])

@@ -53,26 +53,35 @@ bool GachaBox::init() {
         return false;
     enterState(State::GachaBox);
     mTarisa = ClsPublic::get().mRewards->mGachaTarisa;
+    ClsPublic::get().mRewards->mGachaOpen = true;
     return true;
 }
 
 void GachaBox::opened() {
+    ask();
+}
+
+void GachaBox::ask() {
+    int &tarisa = ClsPublic::get().mRewards->mGachaTarisa;
+    tarisa = mTarisa;
     request(Cmd::Gacha);
-    ClsPublic::get().mRewards->mGachaTarisa = 0; // the next one lies on the map again
+    tarisa = 0; // the next one lies on the map again
 }
 
 void GachaBox::answered(int, bool ok) {
-    if (!ok)
+    if (!ok) {
+        ++mRefusals;
         return;
+    }
     mAgain = mDrawn;
     mDrawn = mPrizeWaits = true;
     loadGachaBoxOpen();
 }
 
-// A refusal has been read.
+// A refusal has been read. Nothing leads to this chest again, so it is asked for once more.
 void GachaBox::uncovered() {
     if (!mDrawn)
-        close();
+        mRefusals > 1 ? close() : ask();
 }
 
 void GachaBox::loadGachaBoxOpen() {
@@ -140,5 +149,6 @@ void GachaBox::takePrize() {
 // Whoever leaves too soon has won it all the same.
 void GachaBox::left() {
     takePrize();
+    ClsPublic::get().mRewards->mGachaOpen = false;
     Popup::left();
 }

@@ -12,6 +12,7 @@ class GachaBox : public Popup {
     void menuClicked(int tag) override;
     void answered(int command, bool ok) override;
 
+    void ask();
     void loadGachaBoxOpen();
     void updateGachaBoxOpen();
     void takePrize();
@@ -19,4 +20,5 @@ class GachaBox : public Popup {
     bool mTarisa = false; // after a game in her world
     bool mAgain = false;  // one more has been bought
     bool mDrawn = false, mPrizeWaits = false;
+    int mRefusals = 0;
 };

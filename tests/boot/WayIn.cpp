@@ -14,6 +14,7 @@
 #include "engine/Files.h"
 #include "host/Activity.h"
 #include "host/JavaMachine.h"
+#include "map/MenuScene.h"
 
 #include <algorithm>
 #include <chrono>
@@ -44,12 +45,12 @@ struct Sea {
 };
 
 bool isOnMap() {
-    return ClsPublic::get().getState() == State::Map;
+    return dynamic_cast<MenuScene *>(director().runningScene()); // whatever greets the player there
 }
 
 void waitFor(Game &game, const std::function<bool()> &there) {
-    for (int patience = 3000; !there() && patience > 0; --patience)
-        game.steps();
+    for (int patience = 600; !there() && patience > 0; --patience) // to look takes longer than a step
+        game.steps(5);
     EXPECT_TRUE(there()) << game.text();
 }
 

@@ -123,6 +123,31 @@ TEST(Truth, WhatCameTwiceCountsOnce) {
     EXPECT_NE(sailor.ask(71, {}, coupon)["result"].number(), 100);
 }
 
+// A question whose answer was lost comes again under its number, whatever has been asked in between.
+TEST(Truth, WhatIsAskedAgainIsDoneOnce) {
+    const Folder folder;
+    const devserver::World world;
+    devserver::Packs packs(folder.path / "packs", "", world);
+    devserver::Desk desk(world, packs, folder.path, testKey);
+    std::string number;
+    Sailor sailor("tester", testKey,
+                  [&](const std::string &body) { return desk.answer(body, 1'800'000'000'000, number); });
+    sailor.login();
+    const struct {
+        const char *number, *receiver;
+        int result;
+    } potions[] = {{"1", "20001", 100},
+                   {"2", "20002", 100},
+                   {"1", "20001", 100},
+                   {"2", "20002", 100},
+                   {"3", "20001", 400}};
+    for (const auto &potion : potions) {
+        number = potion.number;
+        const Json answer = sailor.ask(21, {{"rev_id", potion.receiver}, {"is_wakeupfriend", 0}});
+        EXPECT_EQ(answer["result"].number(), potion.result) << potion.number;
+    }
+}
+
 TEST(Truth, ANewDeviceSendsTheOldOneAway) {
     Playing playing;
     Sailor old = playing.sailor(), now = playing.sailor();

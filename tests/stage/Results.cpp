@@ -208,7 +208,7 @@ TEST(GachaBox, PaysWhenThePrizeIsSeen) {
         {Cmd::None, 9, "再抽一次", 777, Cmd::GachaAgain, true},
         {Cmd::None, Price::gachaAgain() - 1, "再抽一次", 777, Cmd::Gacha, true},
         {Cmd::GachaAgain, 9, "再抽一次", 777, Cmd::GachaAgain, true},
-        {Cmd::Gacha, 9, "確認", 5, Cmd::Gacha, false}, // of the message
+        {Cmd::Gacha, 9, "確認, 確認", 5, Cmd::Gacha, false}, // of the messages
     };
     for (const auto &c : cases) {
         Game game;

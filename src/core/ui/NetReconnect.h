@@ -9,6 +9,9 @@ public:
     // Whoever has lost the connection says what to do then. There is one popup for all who wait.
     static void ask(std::function<void()> again);
 
+    // What lies beneath still waits for its answer: it isn't uncovered.
+    Screen *heir() override { return Popup::heir() == this ? this : nullptr; }
+
 protected:
     bool init() override;
     void entered() override;

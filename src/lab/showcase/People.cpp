@@ -53,7 +53,11 @@ const Exhibit exhibits[] = {
     {"好友名單", page<SendMailListScene>},
     {"信箱", page<MailBoxScene>},
     {"邀請", page<InviteScene>},
-    {"邀請視窗", grid<InviteScenePopup>},
+    {"邀請視窗",
+     [] {
+         ClsPublic::get().mFriends->mInviteReward = 1; // whoever is invited brings a prize
+         return grid<InviteScenePopup>();
+     }},
     {"要藥水", grid<AskSoraLayer>},
     {"送紅寶石", [] { return grid<GiftLayer>(602); }},
     {"送硬幣", [] { return itemGift(Goods::Coins, None, 1500); }},

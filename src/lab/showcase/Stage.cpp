@@ -11,6 +11,7 @@
 #include "stage/GameFailedLayer.h"
 #include "stage/GameReadyLayer.h"
 #include "stage/HelpCompassLayer.h"
+#include "stage/QuickEscapeLayer.h"
 #include "stage/SelItemLayer.h"
 
 namespace {
@@ -143,6 +144,7 @@ const Exhibit exhibits[] = {
     {"羅盤卡教學", [] { return lesson(SelItemLayer::scene, 16, 8); }},
     {"陷阱", [] { return trap(1); }},
     {"陷阱完成", [] { return trap(2, 5); }},
+    {"馬上脫困", [] { return QuickEscapeLayer::scene(); }},
     {"新海域打開", [] { return trap(3); }},
     {"遊戲失敗", [] { return lostGame(None); }},
     {"凱比失敗", [] { return lostGame(PlayType::Kelpy); }},
