@@ -296,6 +296,13 @@ const Errand errands[] = {
          showContinue(*screen, values, [](bool) {});
      },
      "pop_chance_buy", [](Account &me) { me.game.idx = me.game.open = 1; }},
+    {"BackToTheRace", Cmd::WeekMain,
+     [](Game &game) {
+         ClsPublic::get().mPlayType = PlayType::Week;
+         toWeekResult();
+         game.seconds(6);
+     },
+     "close"},
     {"MessageSwitch", Cmd::MessageSwitch, [](Game &) { toSettings(); }, "#6004"},
 };
 
