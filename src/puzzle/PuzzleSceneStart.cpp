@@ -225,7 +225,7 @@ void PuzzleScene::startMission() {
 }
 
 void PuzzleScene::runAnimation_readyGo() {
-    constexpr Vec2 Place{400, 280}, AboveItems{400, 350};
+    static constexpr Vec2 Place{400, 280}, AboveItems{400, 350};
     ClsPublic::get().setState(State::Ready);
     ClsPublic::get().mFuncCase = Step::Wait;
     values.mReadyGo = true;
