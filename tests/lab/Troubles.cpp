@@ -17,8 +17,10 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Packages.h"
 #include "core/state/Play.h"
+#include "core/state/Ranking.h"
 #include "core/state/Rewards.h"
 #include "core/state/Ships.h"
+#include "core/state/StageBlock.h"
 #include "core/state/Week.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/Everywhere.h"
@@ -35,7 +37,11 @@
 #include "map/Sea.h"
 #include "puzzle/GamePopups.h"
 #include "puzzle/rules/GameValues.h"
+#include "stage/GameRankUpLayer.h"
+#include "stage/GameStageUpLayer.h"
+#include "stage/Launch.h"
 #include "tests/Playing.h"
+#include "weekrank/WeekRankPopups.h"
 
 #include <filesystem>
 #include <unistd.h>
@@ -67,6 +73,31 @@ std::function<void(Game &)> over(std::function<void()> popup) {
 
 std::function<void(Game &)> onMap(std::function<void(MenuScene &)> popup) {
     return [popup = std::move(popup)](Game &game) { game.open(mapWith(popup)); };
+}
+
+// A game of the weekly ranking, in its last second.
+void endRace(Game &game) {
+    ClsPublic &state = ClsPublic::get();
+    state.mPlayType = PlayType::Week;
+    toMap();
+    game.seconds(3);
+    askServer(Cmd::WeekMain);
+    askServer(Cmd::StartWeekGame);
+    game.seconds(8);
+    state.mStageEntry->mLimitTime = 1;
+    enterGame();
+    game.seconds(15);
+}
+
+// The player has passed a friend there.
+template <class Popup>
+void passFriend() {
+    const ClsProfile &player = ClsProfile::get();
+    const FriendRow other = player.mFriendList[1]; // the first wants no messages
+    ClsPublic &state = ClsPublic::get();
+    state.mRanking->mMyRankList = {new ClsList(player.mUserId, player.mNickname, "", false, true, ""), other};
+    state.mRanking->mStageUpUserId = state.mWeek->mRankUpUserId = other->getUserId();
+    showPopup(create<Popup>());
 }
 
 // ---- what the player has
@@ -303,6 +334,10 @@ const Errand errands[] = {
          game.seconds(6);
      },
      "close"},
+    {"EndOfARace", Cmd::WeekResult, endRace, "close"},
+    {"BoastOfARank", Cmd::MessageCoins, over(passFriend<GameRankUpLayer>), "bt_boast, bt_ok"},
+    {"BoastOfAStage", Cmd::MessageCoins, over(passFriend<GameStageUpLayer>), "bt_boast, bt_ok"},
+    {"BoastInTheRace", Cmd::MessageCoins, over(passFriend<WeekRankGameRankUpLayer>), "bt_boast2, bt_ok"},
     {"MessageSwitch", Cmd::MessageSwitch, [](Game &) { toSettings(); }, "#6004"},
 };
 
@@ -337,7 +372,7 @@ public:
         // What has been done though nobody could read it is set right by the next answer.
         const auto isDone = [&] {
             return mAsked >= wanted ||
-                   (trouble == Garbled && has() != before && Troubles::wrongMoney(server).empty());
+                   (trouble == Garbled && mAsked && has() != before && Troubles::wrongMoney(server).empty());
         };
         for (int patience = 0; !isDone() && patience < 15 && !testing::Test::HasFailure(); ++patience)
             act();
