@@ -3,6 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
+#include "core/ShipLook.h"
 #include "core/Sounds.h"
 #include "core/state/Ships.h"
 #include "core/ui/Tutorial.h"
@@ -137,7 +138,7 @@ void ShipInfoLayer::describe() {
     addPicture({"sprite/%s/ship_info_base.webp", {62, 353}, -1000});
 
     playScene(board(), "ccbi/ship_sea_info.ccbi", "ship_sea", {194.5f, 197}, {.z = -900});
-    addPicture({formatText("ship/ship_%02d.webp", id), {97, 298}, -800})
+    addPicture({shipPicture(id), {97, 298}, -800})
         ->run(forever(sequence(moveBy(0.5f, {0, 4}), moveBy(0.5f, {0, -4}), moveBy(0.5f, {0, -4}),
                                moveBy(0.5f, {0, 4}))));
     playScene(board(), "ccbi/ship_sea_info2.ccbi", "ship_sea", {194.5f, 94}, {.z = -700});

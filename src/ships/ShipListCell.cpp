@@ -1,6 +1,7 @@
 #include "ships/ShipListCell.h"
 
 #include "core/ClsPublic.h"
+#include "core/ShipLook.h"
 #include "core/state/Ships.h"
 #include "core/ui/Tutorial.h"
 #include "core/words/Ships.h"
@@ -52,7 +53,7 @@ void ShipListCell::setCell(int index, const FriendRow &) {
 void ShipListCell::describe(const TableShip &ship) {
     const int level = ship.ship_level;
     addPicture({formatText("sprite/%%s/ship_base%d.webp", ship.is_have ? 2 : 1), {0, 274}});
-    addPicture({.file = formatText("ship/ship_%02d.webp", ship.ship_id), .at = {50, 234}, .scale = 0.5f});
+    addPicture({.file = shipPicture(ship.ship_id), .at = {50, 234}, .scale = 0.5f});
     if (ship.is_have || ship.is_lockopen) {
         const NodePtr gauge = levelGauge(level);
         gauge->position = {46, 122};

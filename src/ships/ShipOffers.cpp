@@ -3,6 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Screens.h"
+#include "core/ShipLook.h"
 #include "core/Tables.h"
 #include "core/state/Ships.h"
 #include "core/ui/Popup.h"
@@ -44,8 +45,7 @@ protected:
     }
 
     void showShip(Vec2 nameAt) {
-        addPicture(
-            {.file = formatText("ship/ship_%02d.webp", mShip.ship_id), .at = {234, 320}, .scale = 0.6f});
+        addPicture({.file = shipPicture(mShip.ship_id), .at = {234, 320}, .scale = 0.6f});
         write(mShip.name, nameAt, 18, {220, 30});
     }
 

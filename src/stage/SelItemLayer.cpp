@@ -291,7 +291,7 @@ void SelItemLayer::raceAnswered() {
     constexpr int Open = 1;
     ClsPublic &game = ClsPublic::get();
     if (game.mWeek->mShowRankMode == Open)
-        return showMessage(localized("NETWORK_ERR_MSG4"));
+        return tellRefusal();
     game.mPlayType = PlayType::Map;
     game.mMap->mWish = Code::ToWeekNotice;
     toMap();
