@@ -10,6 +10,7 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Packages.h"
 #include "core/state/Quests.h"
+#include "core/state/Ranking.h"
 #include "core/state/Ships.h"
 #include "core/state/Shop.h"
 #include "core/state/SpecialWorlds.h"
@@ -285,6 +286,20 @@ void winPiece(int row, int picture, int piece) {
     gallery.mGalleryOpen[row][picture] = gallery.mGalleryPiece[row][picture][piece] = true;
     gallery.mNewPiecePicture = picture;
     gallery.mNewPieceIndex = piece;
+}
+
+void passFriend() {
+    const ClsProfile &player = ClsProfile::get();
+    const FriendRow own = new ClsList(player.mUserId, player.mNickname, "", false, true, ""),
+                    other = player.mFriendList[2];
+    own->setStageRank(3);
+    own->setStageScore(12480);
+    other->setStageScore(9875);
+    ClsPublic &game = ClsPublic::get();
+    game.mRanking->mMyRankList = {own, other};
+    game.mRanking->mRankUp = game.mRanking->mStageUp = 1;
+    game.mRanking->mStageUpUserId = game.mWeek->mRankUpUserId = other->getUserId();
+    game.mRanking->mStageUpShipId = 4;
 }
 
 StageBlock &describeGame() {

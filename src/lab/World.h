@@ -9,5 +9,8 @@ void fillWorld(int stage);
 // A piece of a picture that the last game has brought. `row` is the gallery's.
 void winPiece(int row, int picture, int piece);
 
+// A friend whom it has let the player pass, on the map and in the race.
+void passFriend();
+
 // The game that begins next, in the same way.
 StageBlock &describeGame();

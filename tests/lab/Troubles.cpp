@@ -17,7 +17,6 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Packages.h"
 #include "core/state/Play.h"
-#include "core/state/Ranking.h"
 #include "core/state/Rewards.h"
 #include "core/state/Ships.h"
 #include "core/state/StageBlock.h"
@@ -34,6 +33,7 @@
 #include "lab/Kinds.h"
 #include "lab/MapWith.h"
 #include "lab/Rooms.h"
+#include "lab/World.h"
 #include "map/Sea.h"
 #include "puzzle/GamePopups.h"
 #include "puzzle/rules/GameValues.h"
@@ -89,14 +89,9 @@ void endRace(Game &game) {
     game.seconds(15);
 }
 
-// The player has passed a friend there.
 template <class Popup>
-void passFriend() {
-    const ClsProfile &player = ClsProfile::get();
-    const FriendRow other = player.mFriendList[1]; // the first wants no messages
-    ClsPublic &state = ClsPublic::get();
-    state.mRanking->mMyRankList = {new ClsList(player.mUserId, player.mNickname, "", false, true, ""), other};
-    state.mRanking->mStageUpUserId = state.mWeek->mRankUpUserId = other->getUserId();
+void boast() {
+    passFriend();
     showPopup(create<Popup>());
 }
 
@@ -335,9 +330,9 @@ const Errand errands[] = {
      },
      "close"},
     {"EndOfARace", Cmd::WeekResult, endRace, "close"},
-    {"BoastOfARank", Cmd::MessageCoins, over(passFriend<GameRankUpLayer>), "bt_boast, bt_ok"},
-    {"BoastOfAStage", Cmd::MessageCoins, over(passFriend<GameStageUpLayer>), "bt_boast, bt_ok"},
-    {"BoastInTheRace", Cmd::MessageCoins, over(passFriend<WeekRankGameRankUpLayer>), "bt_boast2, bt_ok"},
+    {"BoastOfARank", Cmd::MessageCoins, over(boast<GameRankUpLayer>), "bt_boast, bt_ok"},
+    {"BoastOfAStage", Cmd::MessageCoins, over(boast<GameStageUpLayer>), "bt_boast, bt_ok"},
+    {"BoastInTheRace", Cmd::MessageCoins, over(boast<WeekRankGameRankUpLayer>), "bt_boast2, bt_ok"},
     {"MessageSwitch", Cmd::MessageSwitch, [](Game &) { toSettings(); }, "#6004"},
 };
 

@@ -49,20 +49,6 @@ NodePtr wonGame(const Won &won) {
     return create<GameSuccessLayer>();
 }
 
-void passFriend() {
-    const ClsProfile &player = ClsProfile::get();
-    const FriendRow own = new ClsList(player.mUserId, player.mNickname, "", false, true, ""),
-                    other = player.mFriendList[2];
-    own->setStageRank(3);
-    own->setStageScore(12480);
-    other->setStageScore(9875);
-    ClsPublic &game = ClsPublic::get();
-    game.mRanking->mMyRankList = {own, other};
-    game.mRanking->mRankUp = game.mRanking->mStageUp = 1;
-    game.mRanking->mStageUpUserId = other->getUserId();
-    game.mRanking->mStageUpShipId = 4;
-}
-
 void completePicture(int category, int picture) {
     ClsPublic::get().mGallery->mLastCompletedCategory = category;
     ClsPublic::get().mGallery->mLastCompletedPicture = picture;
