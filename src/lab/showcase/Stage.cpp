@@ -8,6 +8,7 @@
 #include "core/state/Week.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
+#include "lab/World.h"
 #include "stage/GameFailedLayer.h"
 #include "stage/GameReadyLayer.h"
 #include "stage/HelpCompassLayer.h"
@@ -42,7 +43,7 @@ void look(int map, int stage, int gameType = None) {
     game.mStageValue = record.sub_type;
     StageBlock &entry = *game.mStageEntry;
     entry = {};
-    entry.mImageSetId = 201;
+    entry.mImageSetId = knownSet(0);
     entry.mImgCount = 10;
     entry.mDiffCountStart = entry.mDiffCountMax = 5;
     entry.mDifficultyCount[0] = 5;
