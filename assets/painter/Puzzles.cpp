@@ -43,8 +43,8 @@ constexpr int areas = std::size(leaders), stagesOfArea = 18;
 // Of a hidden stage, whose tiles fall from the pictures that are shown and from decoys.
 constexpr size_t toFind = 10, decoys = 8;
 
-// The sets of most themes are mixed. These visit one another: the first ones that players meet, and those
-// that the weekly ranking plays, too, which come in one pack.
+// Most themes have visitors. These visit one another: the first ones that players meet, and those that come
+// in the weekly ranking's pack.
 constexpr int circles[][4] = {{3, 2, 4, 1}, {10, 12, 13, 11}};
 
 // Each of the others has visitors from the three themes before it here, which players have met.
@@ -61,6 +61,11 @@ std::array<int, 4> mixOf(int theme) { // itself first; or four times itself
     for (int i = 1; place < std::ssize(mixing) && i < 4; ++i)
         mix[size_t(i)] = mixing[place - i];
     return mix;
+}
+
+// Its sets show nothing else, as those of the themes that the weekly ranking announces.
+bool keepsToItself(int theme) {
+    return (theme >= 10 && theme <= 13) || mixOf(theme)[1] == theme;
 }
 
 } // namespace
@@ -93,14 +98,14 @@ std::vector<std::string> picturesOfSet(int set) {
     std::vector<std::string> names;
     if (all.empty() || n < 1 || n > themes[theme - 1].sets)
         return names;
-    const std::array<int, 4> mix = mixOf(theme);
-    if (mix[1] == theme) {
+    if (keepsToItself(theme)) {
         const size_t first = size_t(n - 1) * all.size() / size_t(themes[theme - 1].sets);
         for (size_t i = 0; i < 10; ++i)
             names.push_back(all[(first + i) % all.size()]);
         return names;
     }
     // Four of its own and two of each visitor, in turn. The next set shows other ones.
+    const std::array<int, 4> mix = mixOf(theme);
     size_t shown[4] = {};
     for (const size_t who : {0, 1, 2, 0, 3, 1, 0, 2, 3, 0}) {
         const auto pictures = picturesOfTheme(mix[who]);
@@ -124,7 +129,7 @@ int setOfStage(int stage) {
     const int area = stage / stagesOfArea, place = stage % stagesOfArea;
     const int own = leaders[area % areas];
     // Where nobody visits the theme, players look ahead more often.
-    const bool away = place % 3 == 2 || (place % 3 == 1 && mixOf(own)[1] == own);
+    const bool away = place % 3 == 2 || (place % 3 == 1 && keepsToItself(own));
     const int ahead = away ? 1 + (place / 3 + place % 3) % 2 : 0;
     const int theme = leaders[(area + ahead) % areas];
     return theme * 100 + place % themes[theme - 1].sets + 1;
