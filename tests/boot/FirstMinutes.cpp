@@ -77,6 +77,7 @@ public:
             if (!followGull())
                 mGame->seconds(0.5f);
         EXPECT_TRUE(there()) << mGame->text();
+        mGame->settle();
     }
 
     void winStage() {
