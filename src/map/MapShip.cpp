@@ -1,10 +1,10 @@
 #include "map/MapShip.h"
 
 #include "core/ClsProfile.h"
-#include "core/Screens.h"
 #include "core/ShipLook.h"
 #include "core/ShipRules.h"
 #include "core/words/Map.h"
+#include "core/words/People.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
 #include "map/Sea.h"

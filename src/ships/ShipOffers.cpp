@@ -2,12 +2,12 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/ShipLook.h"
 #include "core/Tables.h"
 #include "core/state/Ships.h"
 #include "core/ui/Popup.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "core/words/Ships.h"
 #include "ships/ShipParts.h"

@@ -3,7 +3,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
-#include "core/Screens.h"
 #include "core/Sounds.h"
 #include "core/WorldTracking.h"
 #include "core/state/Ships.h"

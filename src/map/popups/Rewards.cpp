@@ -4,6 +4,8 @@
 #include "core/ClsSound.h"
 #include "core/Sounds.h"
 #include "core/ui/Popup.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "core/words/People.h"
 #include "map/MapPopups.h"
