@@ -90,7 +90,7 @@ NodePtr week(int kind, NodePtr (*popup)()) {
     game.mWeek->mWeekGameKind = kind;
     game.mWeek->mRankType = 2;
     player.mWeekJoined = 1;
-    player.mWeekRank = 7;
+    player.mWeekRank = player.mWeekFriendRank = 7;
     player.mWeekMedal = 2;
     player.mWeekScore = 1234567;
     player.mWeekLevel = 12;
