@@ -111,8 +111,7 @@ TEST(Evening, CountsTheItemsOfAKilledGameOnce) {
 // From then on the player takes part, and the score to beat is his own.
 TEST(Evening, EntersTheRaceWithItsFirstGame) {
     const Folder folder;
-    const auto server =
-        startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 30});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 30});
     Client client(server->address());
     logIn(client);
     ClsProfile &player = ClsProfile::get();

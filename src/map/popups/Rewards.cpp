@@ -6,7 +6,6 @@
 #include "core/ui/Popup.h"
 #include "core/words/Events.h"
 #include "core/words/Everywhere.h"
-#include "core/words/Map.h"
 #include "core/words/People.h"
 #include "map/MapPopups.h"
 
