@@ -32,8 +32,8 @@ void showPuzzles(int theme, int first, const std::string &file) {
             for (const Spot &spot : list)
                 put(picture, unwrapped(spot.overlay),
                     {.at = {double(spot.x), double(spot.y)}, .anchor = {0, 0}});
-        const Color rings[] = {hex(0x30F040), hex(0xFF9A20), hex(0xFFF23A), hex(0xFF3AE8)};
-        for (size_t list = 0; list < 4; ++list)
+        const Color rings[] = {hex(0x30F040), hex(0xFF9A20), hex(0xFFF23A), hex(0xFF3AE8), white};
+        for (size_t list = 0; list < std::size(rings); ++list)
             for (const Spot &spot : puzzle.spots[list]) {
                 roundBox(picture, {double(spot.x), double(spot.y), double(spot.w), double(spot.h)}, 5);
                 stroke(picture, rings[list], 1.6);
@@ -46,7 +46,7 @@ void showPuzzles(int theme, int first, const std::string &file) {
 void showStages(int first, const std::string &file) {
     constexpr int stages = 12;
     constexpr double side = 160, step = 164;
-    Canvas plate(10 * step, stages * step, 1);
+    Canvas plate(8 * step, stages * step, 1);
     inParallel(size_t(stages), [&](size_t row) {
         std::vector<Canvas> pictures;
         for (const std::string &name : picturesOfSet(setOfStage(first + int(row))))

@@ -1,14 +1,14 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/Popup.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
-#include "core/words/Map.h"
 #include "core/words/Ships.h"
+#include "core/words/Shop.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
 #include "lab/World.h"
@@ -92,7 +92,7 @@ TEST(Codes, ShowWhatIsNew) {
         {"Tarisa, once more", Code::FailedToTarisa, "塔麗莎的世界"},
         {"the first book has opened", Code::NewHolloClosed, "荷洛世界開啟了"},
         {"and the first key ring", Code::NewMervalaClosed, "梅瓦拉世界開啟了"},
-        {"the first ship comes", Code::ShipChanged, "揚帆囉", Cmd::TutorialStep},
+        {"the first ship comes", Code::ShipChanged, "小木筏號是你的囉", Cmd::TutorialStep},
     };
     for (const auto &row : cases) {
         SCOPED_TRACE(row.name);

@@ -3,9 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/Phone.h"
-#include "core/Screens.h"
 #include "core/Steps.h"
 #include "core/state/Gallery.h"
 #include "core/state/Packs.h"
@@ -14,7 +12,9 @@
 #include "core/state/Week.h"
 #include "core/ui/EventNotices.h"
 #include "core/ui/Popup.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Stage.h"
+#include "core/words/Week.h"
 #include "host/JavaMachine.h"
 #include "lab/MapWith.h"
 #include "lab/StandInServer.h"
@@ -45,8 +45,8 @@ TEST(MapPopups, CloseEveryWay) {
         {loadEventStageExplain, "糖果島", {"close", "back"}},
         {[](MenuScene &map) { loadBounsBoxNotice(map, 1); }, "把船開到寶箱那裡", {"close", "ok", "back"}},
         {[](MenuScene &map) { loadBounsBoxOpen(map, 0); }, "選一個寶箱吧", {"close", "back"}},
-        {loadTutorialRewardPop, "500", {"close", "ok", "back"}},
-        {loadReviewComplete, "感謝你的評分", {"close", "ok", "back"}},
+        {loadTutorialRewardPop, "500", {"bt_x", "確認", "back"}},
+        {loadReviewComplete, "感謝你的評分", {"bt_x", "確認", "back"}},
         {loadWeekRankExplain, "還沒有人上榜", {"close", "ok", "back"}},
         {loadWeekRankStartPop, "每週排名賽開始", {"ok", "back"}},
         {loadWeekRankRewardInfo, "本週獎勵", {"close", "back"}},

@@ -2,8 +2,6 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
@@ -11,7 +9,9 @@
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
 #include "core/words/Map.h"
+#include "core/words/People.h"
 #include "core/words/Stage.h"
+#include "core/words/Week.h"
 #include "lab/World.h"
 #include "stage/GameReadyLayer.h"
 #include "stage/SelItemLayer.h"
@@ -36,11 +36,11 @@ TEST(StageInfo, TellsAboutEachStage) {
         const char *mode, *number;
     } cases[] = {
         {PlayType::Map, 40, GameMode::Pair, None, "一般模式", "39"},
-        {PlayType::Map, 40, GameMode::Scroll, 0, "捲動模式（鏡像）", "39"},
+        {PlayType::Map, 40, GameMode::Scroll, 0, "捲動模式（倒影）", "39"},
         {PlayType::Map, 40, GameMode::Series, 1, "連續模式（刮除）", "39"},
         {PlayType::Map, 40, GameMode::Zoom, None, "望遠鏡模式", "39"},
         {PlayType::Map, 40, GameMode::Speed, 1, "快速模式（刮除）", "39"},
-        {PlayType::Map, 40, GameMode::Match, 0, "配對模式（鏡像）", "39"},
+        {PlayType::Map, 40, GameMode::Match, 0, "配對模式（倒影）", "39"},
         {PlayType::Map, 40, GameMode::Rotate, None, "旋轉模式", "39"},
         {PlayType::Map, 40, GameMode::Same, None, "相同模式", "39"},
         {PlayType::Map, 5, GameMode::Hidden, None, "隱藏模式", "6"},

@@ -3,12 +3,13 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Course.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Rewards.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Stage.h"
 #include "lab/Exhibits.h"
 #include "lab/MapWith.h"
 #include "lab/Showcase.h"
@@ -48,7 +49,7 @@ NodePtr lastWeek() {
 
 NodePtr newWeek(int theme) {
     ClsPublic::get().mWeek->mNewWeekFlag = theme > 0;
-    ClsPublic::get().mWeek->mNewWeekId = theme;
+    ClsPublic::get().mWeek->mWeekThemeId = theme;
     return mapWith(loadWeekRankStartPop);
 }
 
