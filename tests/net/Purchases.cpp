@@ -130,6 +130,8 @@ TEST(Purchases, UseItemsUpOnce) {
     EXPECT_TRUE(client.ask(Cmd::StartGame).ok);
     const int hints = state.mActiveItemCount[ActiveItem::Magnifier];
     ClsSharedPreferences::get().setGameUseActiveItem(ActiveItem::Magnifier, 1);
+    EXPECT_TRUE(client.ask(Cmd::Mailbox).ok); // hears nothing of it, and still counts it
+    EXPECT_EQ(state.mActiveItemCount[ActiveItem::Magnifier], hints - 1);
     state.mPlay->mContinueCount = 1;
     server->troubleNext(Cmd::BuyContinue, DevServer::Garble);
     EXPECT_FALSE(client.ask(Cmd::BuyContinue).ok);

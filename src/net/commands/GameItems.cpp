@@ -16,10 +16,6 @@ void askUseItems(Body &body) {
     body.secret("play_idx", ClsGameRecord::get().recordPlayId);
 }
 
-void readUsedItems(const Answer &) {
-    ClsSharedPreferences::get().forgetItemsInUse();
-}
-
 void askEscape(Body &body) {
     body.secret("play_stage", ClsPublic::get().mStage);
     addStageKind(body);
@@ -57,9 +53,9 @@ void askCard(Body &body) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::UseItems, askUseItems, readUsedItems},
+    {Cmd::UseItems, askUseItems},
     {Cmd::BuyEscape, askEscape, readEscape},
-    {Cmd::BuyContinue, askContinue, readUsedItems},
+    {Cmd::BuyContinue, askContinue},
     {Cmd::BuyRecommendedItem, askRecommendedItem},
     {Cmd::DrawCard, askCard},
 };

@@ -89,13 +89,6 @@ void askItem(Body &body) {
     addItemsInUse(body);
     body.secret("play_idx", ClsGameRecord::get().recordPlayId);
     addStageKind(body);
-    body.keep("in a game", ClsPublic::get().mStage >= 0);
-}
-
-void readBoughtItem(const Answer &answer) {
-    const int state = answer.question.state;
-    if (state == State::BuyItem || (state == State::Shop && answer.asked().number("in a game")))
-        ClsSharedPreferences::get().forgetItemsInUse();
 }
 
 // ---- packages
@@ -132,7 +125,7 @@ void readPackage(const Answer &answer) {
 
 constexpr Command commands[] = {
     {Cmd::BuyRubies, askRubies, readBoughtRubies},
-    {Cmd::BuyItem, askItem, readBoughtItem},
+    {Cmd::BuyItem, askItem},
     {Cmd::BuyPackage, askPackage, readPackage},
     {Cmd::BuyTabPackage, askPackage, readPackage},
     {Cmd::RestartTheme},
