@@ -179,10 +179,10 @@ private:
         };
         const Json stars = mModes["stars"];
         const int good = winOf(goodPlayer);
-        const double lines[] = {
-            atOnce.finds * stage.task.points * stars["of a bare win"].fraction(),
-            winOf(averagePlayer) * stars["of an average player"].fraction(),
-            good * stars["of a good player"].fraction(), good * stars["rainbow of a good player"].fraction()};
+        const double lines[] = {atOnce.finds * stage.task.points * stars["of a bare win"].fraction(),
+                                winOf(averagePlayer) * stars["of an average player"].fraction(),
+                                good * stars["of a good player"].fraction(),
+                                good * stars["rainbow of a good player"].fraction()};
         for (size_t i = 0; i < stage.stars.size(); ++i)
             stage.stars[i] = int(lines[i] / 100) * 100;
     }

@@ -53,10 +53,8 @@ void askCard(Body &body) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::UseItems, askUseItems},
-    {Cmd::BuyEscape, askEscape, readEscape},
-    {Cmd::BuyContinue, askContinue},
-    {Cmd::BuyRecommendedItem, askRecommendedItem},
+    {Cmd::UseItems, askUseItems},    {Cmd::BuyEscape, askEscape, readEscape},
+    {Cmd::BuyContinue, askContinue}, {Cmd::BuyRecommendedItem, askRecommendedItem},
     {Cmd::DrawCard, askCard},
 };
 
