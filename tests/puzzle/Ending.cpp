@@ -3,9 +3,9 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "core/words/Stage.h"
 
