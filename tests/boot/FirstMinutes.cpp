@@ -3,7 +3,7 @@
 
 #include "core/Settings.h"
 #include "core/ui/Tutorial.h"
-#include "core/words/Start.h"
+#include "core/words/Everywhere.h"
 #include "devserver/DevServer.h"
 #include "engine/Clock.h"
 #include "engine/Director.h"
