@@ -60,7 +60,8 @@ inline Way<> toQuests("the quests"), toRubyRoulette("the wheel of prizes"), toOu
 
 inline Way<int> showShips("the ships"), showShipInfo("a ship"); // rows of mShipList; None: the player's own
 inline Way<> showNewShip("a new ship"), showRecommendedShip("a better ship");
-inline Way<> toGallery("the gallery"), showCollection("the collection");
+inline Way<int> toGallery("the gallery"); // the picture of that sea in view, or None
+inline Way<> showCollection("the collection");
 
 // A GalleryCategory, its picture, and the way back; none: to the gallery
 inline Way<int, int, std::function<void()>> toPicture("a picture");

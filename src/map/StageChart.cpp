@@ -85,12 +85,14 @@ void StageChart::fill(MapPage &page) {
         thing(page, mMap);
 }
 
-// The chart goes on for a little, and then all is clouds.
+// The chart goes on for a little, and then all is clouds. Whoever has come so far is cheered.
 void StageChart::fillEnd(MapPage &page) const {
     const ClsPublic &game = ClsPublic::get();
     putWater(page, mMap);
     const bool reached = game.mReachedStage >= game.mMaxOpenStage - 1;
     page.put(reached ? "sprite/%s/map_end_update.webp" : "map/map_end_update2.webp", {0, 80});
+    if (reached)
+        page.play("ccbi/map_end.ccbi", "party", {400, 340}, 1);
 }
 
 bool StageChart::isBehind() const {
