@@ -38,6 +38,11 @@ int openPages() {
     return std::max(1, ClsPublic::get().mMaxOpenStage / StagesOnPage);
 }
 
+// What the map looks at when the ship lies there: at the last gate, the end behind it.
+Vec2 viewFrom(int stage) {
+    return stage < ClsPublic::get().mMaxOpenStage - 1 ? stagePoint(stage) : Chart::pointOf(openPages(), {});
+}
+
 } // namespace
 
 StageChart::StageChart(MenuScene &map)
@@ -68,7 +73,7 @@ void StageChart::open() {
     const int played = std::exchange(record.recordStage, None);
     if (game.mMap->mScroll > 0 && (game.mMap->mJumpStage != None || game.mPlay->mReplayStage != None))
         return setOffset({0, std::max(-game.mMap->mScroll, leastOffset().y)});
-    Vec2 place = stagePoint(game.mShownStage);
+    Vec2 place = viewFrom(game.mShownStage);
     if (isBook(game.mPrevPlayType))
         place = collectionPoint(game.mSpecial->mGroupId - 1, game.mSpecial->mSpecialId - 1);
     else if (played != None && record.recordKind == RecordKind::Hidden)
@@ -104,7 +109,7 @@ void StageChart::sailOn(std::function<void()> there) {
     const int from = ClsPublic::get().mShownStage, to = ClsPublic::get().mReachedStage;
     showCleared(from);
     ClsSound::playSound(Sound::Ship);
-    lookAt(stagePoint(to), SailSeconds);
+    lookAt(viewFrom(to), SailSeconds);
     mShip->sailTo(to, SailSeconds, [this, from, to, there = std::move(there)] {
         ClsPublic::get().mShownStage = to;
         mMap.opens = 0;
