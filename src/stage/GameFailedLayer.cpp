@@ -4,6 +4,7 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/state/ThemedEvents.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
 #include "stage/Gains.h"
 #include "stage/LookOf.h"
