@@ -106,8 +106,8 @@ void joinMap() {
 }
 
 void joinStages() {
-    showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
-    showItemChoice = [] { showPopup(SelItemLayer::scene()); };
+    showStageInfo = [] { showPopup(create<GameReadyLayer>()); };
+    showItemChoice = [] { showPopup(create<SelItemLayer>()); };
     showCompass = HelpCompassLayer::show;
     listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
     toGame = [] {
@@ -148,7 +148,7 @@ void joinGallery() {
 void joinResults() {
     toResult = [] { director().replaceScene(create<GameSuccessLayer>()); };
     toWeekResult = [] { director().replaceScene(create<WeekRankGameResult>()); };
-    showLostGame = [] { showPopup(GameFailedLayer::scene()); };
+    showLostGame = [] { showPopup(create<GameFailedLayer>()); };
     showGachaBox = [] { showPopup(create<GachaBox>()); };
 }
 

@@ -244,7 +244,7 @@ void GameReadyLayer::menuClicked(int tag) {
     case ShipWindow:
         return showShipInfo(None);
     case Film:
-        return showPopup(GameExplainLayer::scene());
+        return showPopup(create<GameExplainLayer>());
     case Tag::ExplainGame:
         return tellClosedGame();
     default:
