@@ -134,7 +134,9 @@ void joinShips() {
 
 void joinGallery() {
     listRows<CollectionListCell>(ListKind::Collection, collectionLook);
-    toGallery = [] { director().replaceScene(create<GalleryThumbnailScene>()); };
+    toGallery = [](int picture) {
+        director().replaceScene(create<GalleryThumbnailScene>(GalleryCategory::Stages, picture));
+    };
     showCollection = [] { showPopup(create<CollectionScene>()); };
     toPicture = [](int category, int picture, const std::function<void()> &back) {
         const Gallery &gallery = *ClsPublic::get().mGallery;
