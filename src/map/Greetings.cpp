@@ -4,10 +4,8 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
-#include "core/Commands.h"
 #include "core/FirstSteps.h"
 #include "core/Phone.h"
-#include "core/Screens.h"
 #include "core/ShipRules.h"
 #include "core/Sounds.h"
 #include "core/Tables.h"
@@ -23,6 +21,14 @@
 #include "core/state/Week.h"
 #include "core/ui/EventNotices.h"
 #include "core/ui/NoticeLayer.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Map.h"
+#include "core/words/People.h"
+#include "core/words/Ships.h"
+#include "core/words/Shop.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"
@@ -70,14 +76,14 @@ bool lostGame(MenuScene &map) {
 bool serverNotice(MenuScene &) {
     if (!take(game().mNotices->mServerCheck))
         return false;
-    showPopup(holderOf<NoticeLayer>(State::Maintenance));
+    showPopup(create<NoticeLayer>(State::Maintenance));
     return true;
 }
 
 bool notice(MenuScene &) {
     if (!take(game().mNotices->mIsNotice))
         return false;
-    showPopup(holderOf<NoticeLayer>(State::Notice));
+    showPopup(create<NoticeLayer>(State::Notice));
     return true;
 }
 
@@ -237,7 +243,7 @@ bool newHiddenStage(MenuScene &map) {
     map.ask(Cmd::KeyReward, [](bool ok) {
         if (!ok) // the stage opens only once
             askServer(Cmd::KeyReward);
-        showPopup(NewHiddenNoticeLayer::scene());
+        showPopup(create<NewHiddenNoticeLayer>());
     });
     return true;
 }
@@ -255,7 +261,7 @@ bool newChapter(MenuScene &map) {
     special.mJustOpenedStage = id;
     map.opens = Tag::Chapter + world * 100 + chapter;
     map.askedToRate = true;
-    showPopup(holderOf<NewSpecialNoticeLayer>(world));
+    showPopup(create<NewSpecialNoticeLayer>(world));
     return true;
 }
 
@@ -324,7 +330,7 @@ bool newPages(MenuScene &map) {
     if (!onStageMap() || !take(game().mMap->mNewPagesWait))
         return false;
     map.wish = None;
-    showPopup(NewMapNoticeLayer::scene());
+    showPopup(create<NewMapNoticeLayer>());
     return true;
 }
 
@@ -358,8 +364,7 @@ bool firstSteps(MenuScene &map) {
     }
     if (lesson == None || (lesson == FirstStep::HiddenStage && !game().mMap->mHiddenStageOpen[0]))
         return false;
-    map.wish = None;
-    map.explain(lesson);
+    map.explain(lesson); // what the player wants comes afterwards
     return true;
 }
 

@@ -4,12 +4,13 @@
 #include "core/ClsSound.h"
 #include "core/Course.h"
 #include "core/FirstSteps.h"
-#include "core/Screens.h"
 #include "core/Sounds.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
 #include "core/words/Map.h"
 #include "core/words/Ships.h"
@@ -157,7 +158,7 @@ const struct {
     {Code::MissionEscaped, escape},
     {Code::CompassToStage, toCompassStage},
     {Code::CompassToShips, [](MenuScene &) { showShips(None); }},
-    {Code::CompassToGallery, [](MenuScene &) { toGallery(); }},
+    {Code::CompassToGallery, [](MenuScene &) { toGallery(ClsPublic::get().mStage / StagesInSection); }},
 
     {Code::FailedToMap, wishFor<Code::LostToMap>},
     {Code::FailedAgain, wishFor<Code::LostToItemChoice>},

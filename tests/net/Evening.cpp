@@ -9,6 +9,7 @@
 #include "core/words/Game.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
+#include "core/words/Week.h"
 #include "engine/Clock.h"
 
 namespace {
