@@ -55,7 +55,7 @@ TEST(Calendar, BringsEverythingLittleByLittle) {
                 if (login[shown].number() && worlds.insert(shown).second && stage > beyond)
                     popups += 2;
             const bool newcomer = !stage && !i;
-                fprintf(stderr, "WALK %d %d: %d\n", stage, i + 1, popups);
+            fprintf(stderr, "WALK %d %d: %d\n", stage, i + 1, popups);
             EXPECT_LE(popups, newcomer ? 0 : 2) << "stage " << stage << ", day " << i + 1;
             EXPECT_EQ(login["is_firstattend"].number(), !newcomer);
             for (const char *flag : {"is_notice", "eventpopup_cnt", "is_kakaoreward", "is_stagerankevent",
