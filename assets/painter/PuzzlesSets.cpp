@@ -28,7 +28,7 @@ constexpr int areas = std::size(leaders), stagesOfArea = 18;
 // follows.
 constexpr int meeting[themeCount] = {3,  2,  4,  1,  9,  6,  7,  8,  5,  10, 12, 13, 14, 11,
                                      15, 16, 20, 23, 22, 21, 26, 18, 25, 24, 27, 17, 19};
-constexpr int metAtFirst = 9;
+constexpr int metAtFirst = 8;
 
 // A game shows two to nine pictures, later ones more.
 constexpr int setsGrowAt = 5;
