@@ -158,7 +158,7 @@ const struct {
     {Code::MissionEscaped, escape},
     {Code::CompassToStage, toCompassStage},
     {Code::CompassToShips, [](MenuScene &) { showShips(None); }},
-    {Code::CompassToGallery, [](MenuScene &) { toGallery(); }},
+    {Code::CompassToGallery, [](MenuScene &) { toGallery(ClsPublic::get().mStage / StagesInSection); }},
 
     {Code::FailedToMap, wishFor<Code::LostToMap>},
     {Code::FailedAgain, wishFor<Code::LostToItemChoice>},
