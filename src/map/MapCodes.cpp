@@ -54,22 +54,6 @@ void escape(MenuScene &) {
     game().calcMap(game().mReachedStage, true); // the greetings see to the rest
 }
 
-void toCompassStage(MenuScene &map) {
-    const int stage = std::exchange(game().mMap->mCompassStage, None);
-    map.enterStage(stage, courseOf(game().mPlayType).record(stage).main_Type);
-}
-
-// ---- after a lost game
-
-template <int Wish>
-void wishFor(MenuScene &map) {
-    map.wish = Wish;
-}
-
-void tarisaAgain(MenuScene &) {
-    game().mThemes->tarisa.restart = 1;
-}
-
 // ---- what is new
 
 // It opens before the player's eyes, and then it is there.
@@ -123,9 +107,7 @@ void missionDone(MenuScene &map) {
 }
 
 void toWorld(MenuScene &map) {
-    const int world = std::exchange(game().mSpecial->mJumpWorld, None);
-    if (world == 1 || world == 2)
-        map.sailTo(world == 1 ? PlayType::Hollo : PlayType::Mervala);
+    map.sailTo(game().mSpecial->mGroupId == 1 ? PlayType::Hollo : PlayType::Mervala);
 }
 
 // The first ship comes, and the gull goes on.
@@ -157,13 +139,8 @@ const struct {
 
     {Code::Escaped, escape},
     {Code::MissionEscaped, escape},
-    {Code::CompassToStage, toCompassStage},
     {Code::CompassToShips, [](MenuScene &) { showShips(None); }},
     {Code::CompassToGallery, [](MenuScene &) { toGallery(); }},
-
-    {Code::FailedToMap, wishFor<Code::LostToMap>},
-    {Code::FailedAgain, wishFor<Code::LostToItemChoice>},
-    {Code::FailedToTarisa, tarisaAgain},
 
     {Code::NewHiddenClosed, openKey},
     {Code::NewHolloClosed, openChapter<0>},

@@ -4,7 +4,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/Screens.h"
 #include "core/Tips.h"
-#include "core/state/Play.h"
+#include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "engine/Action.h"
@@ -118,8 +118,10 @@ void Passage::answered(int command, bool ok) {
 
 // The refusal has been read.
 void Passage::uncovered() {
-    if (std::exchange(mRefused, false))
-        toMap();
+    if (!std::exchange(mRefused, false))
+        return;
+    ClsPublic::get().mMap->mWish = {}; // it lies there
+    toMap();
 }
 
 void Passage::fetchPictures() {
@@ -157,7 +159,9 @@ void Passage::sail() {
 }
 
 void MenuScene::sailTo(int playType) {
-    ClsPublic::get().mPlay->mReplayStage = None; // it lies on this map
+    MapWish &wish = ClsPublic::get().mMap->mWish;
+    if (wish.world != playType)
+        wish = {}; // it lies on this map
     const int from = ClsPublic::get().mPlayType;
     const PassageLook &look = lookOf(playType == PlayType::Map ? from : playType);
     if (look.caption)
