@@ -26,6 +26,7 @@
 #include "map/MenuScene.h"
 #include "map/Sea.h"
 #include "map/StageChart.h"
+#include "map/Things.h"
 
 #include <utility>
 
@@ -309,14 +310,9 @@ bool boxReached(MenuScene &map) {
             loadBounsBoxOpen(map, 0);
             return true;
         }
-    if (progress.mRubyBounsBoxIndex != stage)
+    if (ClsSharedPreferences::get().getRubyBounsBoxIndex() != stage)
         return false;
-    progress.mRubyBounsBoxIndex = None;
-    progress.mRubyBounsBoxTime = 0;
-    ClsSharedPreferences &kept = ClsSharedPreferences::get();
-    kept.setRubyBounsBoxIndex(None);
-    kept.setRubyBounsBoxTime(0);
-    kept.saveGameData();
+    forgetRubyBox();
     map.chart().redraw(stage / StagesOnPage);
     loadBounsBoxOpen(map, 1);
     return true;

@@ -339,16 +339,16 @@ void ShopLayer::hangFreeMark() {
 
 // Between two films one has to wait.
 void ShopLayer::showFreeTime() {
-    Shop &shop = *ClsPublic::get().mShop;
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
     MenuItem &mark = *button(Tag::MarkShells);
     mark.removeAllChildren();
-    const int64_t now = ClsPublic::getTimeTick(), left = (shop.mFreeSoraWait + shop.mVideoTime - now) / 1000;
-    if (shop.mVideoTime && (left < 1 || shop.mVideoTime > now)) { // the phone's clock may have been put back
-        shop.mVideoTime = 0;
-        ClsSharedPreferences::get().setVideoDisplayTime(0);
-        ClsSharedPreferences::get().saveGameData();
+    const int64_t now = ClsPublic::getTimeTick(), shown = saved.getVideoDisplayTime(),
+                  left = (ClsPublic::get().mShop->mFreeSoraWait + shown - now) / 1000;
+    const bool waits = left >= 1 && shown <= now; // the phone's clock may have been put back
+    if (shown && !waits) {
+        saved.setVideoDisplayTime(0);
+        saved.saveGameData();
     }
-    const bool waits = shop.mVideoTime;
     changeButton(Tag::MarkShells,
                  waits ? "sprite/%s/tag_free_portion_off.webp" : "sprite/%s/tag_free_portion_on.webp");
     if (!waits)
@@ -367,7 +367,7 @@ void ShopLayer::showFreeTime() {
 void ShopLayer::freeMarkChosen() {
     if (mTab == ShopTab::Rubies)
         return toOutsidePage();
-    if (ClsPublic::get().mShop->mVideoTime)
+    if (ClsSharedPreferences::get().getVideoDisplayTime())
         return;
     if (askPhone<bool>("TNK_hasVideoAd", "()Z"))
         callPhone("TNK_videoAdPressed", "()V");

@@ -1,5 +1,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/state/Shop.h"
 #include "core/words/Map.h"
 #include "core/words/Shop.h"
@@ -123,7 +124,7 @@ TEST(ShopLayer, ShowsAFilmAnHour) {
         Shop &shop = *ClsPublic::get().mShop;
         shop.mFreeSora = 1;
         shop.mFreeSoraWait = 60 * Minute;
-        shop.mVideoTime = ClsPublic::getTimeTick() - c.minutesAgo * Minute;
+        ClsSharedPreferences::get().setVideoDisplayTime(ClsPublic::getTimeTick() - c.minutesAgo * Minute);
         ClsPublic::get().setState(State::Map);
         game.open(create<Screen>());
         showPopup(create<ShopLayer>(ShopTab::Shells));

@@ -94,9 +94,7 @@ struct MapProgress {
     Slots<BlockOpen, 30> mBlockOpenTable;
 
     // Things that lie on the map
-    int mRubyBounsBoxIndex = None; // the stage of the ruby box that waits an hour
-    int64_t mRubyBounsBoxTime = 0; // when it came, milliseconds
-    int mBonusBoxChosen = 0;       // 0 to 3
+    int mBonusBoxChosen = 0; // 0 to 3
     int mBonusBoxPrize = 0;
     Slots<int, 3> mBonusBoxOthers;
 
