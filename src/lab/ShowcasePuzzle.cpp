@@ -64,7 +64,7 @@ StageBlock &describeStage() {
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
     saved.loadGameData(); // the player's settings, such as sound
     for (int tutorial = 0; tutorial <= LastTutorial; ++tutorial)
-        setTutorialNew(tutorial, false);
+        setFirstTime(tutorial, false);
     return stage;
 }
 
@@ -95,7 +95,7 @@ NodePtr firstRoom() {
     describeStage().mMirrorRatio = 1;
     ClsPublic::get().mStage = 0;
     ClsProfile::get().mNickname = "小海星";
-    setTutorialNew(0, true);
+    setFirstTime(FirstTime::Pair, true);
     return beginGame();
 }
 

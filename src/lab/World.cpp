@@ -2,7 +2,7 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
+#include "core/FirstSteps.h"
 #include "core/Tables.h"
 #include "core/state/Friends.h"
 #include "core/state/Gallery.h"
@@ -240,7 +240,7 @@ void fillFriends(int reached) {
     player.mUserId = "me";
     player.mNickname = "愛唱歌的小章魚";
     player.mTodayText = "今天要找到一百個不一樣！";
-    player.mMenuTutorialStep = 30; // all learnt
+    player.mMenuTutorialStep = FirstStep::AllTaken;
     player.mConchRegenTime = 10 * 60'000;
 
     constexpr const char *names[] = {"小海星", "阿寶",   "愛吃冰的企鵝船長", "Momo", "貪吃的海龜",
@@ -270,13 +270,10 @@ void fillFriends(int reached) {
 
 // He has been told of all that opens on the way, so that no greeting comes before what a room is about.
 void forgetNews() {
-    constexpr int Worlds[] = {25, 26, 28, 29};         // 1 until then
-    constexpr int Themes[] = {32, 33, 34, 35, 36, 37}; // 0 until then
-    ClsSharedPreferences &kept = ClsSharedPreferences::get();
-    for (const int flag : Worlds)
-        kept.setGameNewFlag(flag, 0);
-    for (const int flag : Themes)
-        kept.setGameNewFlag(flag, 1);
+    using namespace FirstTime;
+    for (const int news : {HolloOpens, HolloMap, MervalaOpens, MervalaMap, KelpyOpens, KelpyCloses,
+                           ZambrelOpens, ZambrelCloses, TarisaOpens, TarisaCloses})
+        setFirstTime(news, false);
 }
 
 } // namespace

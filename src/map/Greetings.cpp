@@ -5,6 +5,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
 #include "core/Commands.h"
+#include "core/FirstSteps.h"
 #include "core/Phone.h"
 #include "core/Screens.h"
 #include "core/ShipRules.h"
@@ -346,28 +347,20 @@ bool tourCoins(MenuScene &map) {
 }
 
 bool firstSteps(MenuScene &map) {
-    ClsProfile &player = ClsProfile::get();
-    if (player.mMenuTutorialActive)
+    if (ClsProfile::get().mMenuTutorialActive)
         return false;
-    const struct {
-        int step, stage, tutorial;
-    } steps[] = {{0, 0, 0}, {1, 0, 1}, {3, 1, 3}, {5, 5, 5}, {17, 18, 17}};
-    for (const auto &row : steps)
-        if (onStageMap() && player.mMenuTutorialStep == row.step && game().mReachedStage == row.stage &&
-            (row.step != 5 || game().mMap->mHiddenStageOpen[0])) {
-            wish() = {};
-            map.explain(row.tutorial);
-            return true;
-        }
-    ClsSharedPreferences &kept = ClsSharedPreferences::get();
-    const int book = game().mPlayType == PlayType::Hollo     ? 26
-                     : game().mPlayType == PlayType::Mervala ? 29
-                                                             : None;
-    if (book == None || kept.getGameNewFlag(book) != 1)
+    int lesson = None;
+    if (onStageMap())
+        lesson = firstStepAt(Teacher::Map, game().mReachedStage);
+    else if (isBook(game().mPlayType)) {
+        const int book = game().mPlayType == PlayType::Hollo ? FirstTime::HolloMap : FirstTime::MervalaMap;
+        lesson = takeFirstTime(book) ? book : None;
+    }
+    if (lesson == None || (lesson == FirstStep::HiddenStage && !game().mMap->mHiddenStageOpen[0]))
         return false;
-    kept.setGameNewFlag(book, 0);
-    kept.saveGameData();
-    map.explain(book);
+    if (onStageMap())
+        wish() = {}; // the gull leads on
+    map.explain(lesson);
     return true;
 }
 

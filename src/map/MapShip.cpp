@@ -1,6 +1,7 @@
 #include "map/MapShip.h"
 
 #include "core/ClsProfile.h"
+#include "core/FirstSteps.h"
 #include "core/Screens.h"
 #include "core/ShipLook.h"
 #include "core/ShipRules.h"
@@ -62,7 +63,8 @@ void MapShip::look() {
 }
 
 void MapShip::lieAt(int stage) {
-    visible = stage > 0 || ClsProfile::get().mMenuTutorialStep > 0; // who is new has none yet
+    visible =
+        stage > 0 || ClsProfile::get().mMenuTutorialStep > FirstStep::FirstShip; // who is new has none yet
     position = berth(stage);
     mPicture->flipX = shipIsMirrored(stage);
     rock();

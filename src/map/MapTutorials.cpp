@@ -1,7 +1,7 @@
 // What the captain gull explains on the map.
-#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Commands.h"
+#include "core/FirstSteps.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/Tutorial.h"
 #include "core/words/Map.h"
@@ -22,14 +22,14 @@ const struct Script {
     Vec2 (*onChart)() = nullptr; // where it is; none: the ships' button
     bool goesOn = false;         // behind it, which then ends the tutorial
 } scripts[] = {
-    {0, 5, Tag::MenuShips, nullptr, true},
-    {1, 3, Tag::Stage, [] { return stagePoint(0); }, true},
-    {5, 2, Tag::HiddenStage, [] { return keyPoint(0); }, true},
-    {17, 1, Tag::Stage + 17, [] { return stagePoint(17); }, true},
-    {25, 1, Tag::Chapter, [] { return collectionPoint(0, 0); }},
-    {28, 1, Tag::Chapter + 100, [] { return collectionPoint(1, 0); }},
-    {26, 2},
-    {29, 2},
+    {FirstStep::FirstShip, 5, Tag::MenuShips, nullptr, true},
+    {FirstStep::FirstStage, 3, Tag::Stage, [] { return stagePoint(0); }, true},
+    {FirstStep::HiddenStage, 2, Tag::HiddenStage, [] { return keyPoint(0); }, true},
+    {FirstStep::RainbowMission, 1, Tag::Stage + 17, [] { return stagePoint(17); }, true},
+    {FirstTime::HolloOpens, 1, Tag::Chapter, [] { return collectionPoint(0, 0); }},
+    {FirstTime::MervalaOpens, 1, Tag::Chapter + 100, [] { return collectionPoint(1, 0); }},
+    {FirstTime::HolloMap, 2},
+    {FirstTime::MervalaMap, 2},
 };
 
 // Where she has nothing to say, nothing is shown.
@@ -61,7 +61,6 @@ std::vector<Lesson> lessonsOf(const Script &script, MenuScene &map) {
 
 // ---- all that there is on the map
 
-constexpr int Tour = 3;
 constexpr const char *TopBar = "tutorial/tuto_alpha3_a.webp", *Button = "tutorial/tuto_alpha1.webp",
                      *Bottom = "tutorial/tuto_alpha3_b.webp";
 const struct {
@@ -102,14 +101,10 @@ std::vector<Lesson> tour(MenuScene &map) {
 } // namespace
 
 void MenuScene::explain(int tutorial) {
-    ClsProfile &player = ClsProfile::get();
-    player.mMenuTutorialActive = 1;
-    player.mTutorialNo = tutorial;
-    ClsPublic::get().loadTutorialTextData();
-
-    if (tutorial == Tour)
+    beginTutorial(tutorial);
+    if (tutorial == FirstStep::Tour)
         return teach(tour(*this), [this] {
-            finishTutorial(Tour + 1);
+            finishStep(FirstStep::Tour);
             rewardTour();
         });
     for (const Script &script : scripts)

@@ -145,7 +145,7 @@ void PuzzleScene::startTutorial(int type, std::function<void()> learnt) {
     if (const int item = tutorialScript(type).item; item != None)
         ++values.mItems.mFreeCount[item];
     if (comesWithGift(type)) {
-        setTutorialNew(type, false);
+        setFirstTime(type, false);
         ClsSharedPreferences::get().saveGameData(0);
     }
     mTutorial = create<GameTutorial>(*this, type, [this, type, state, runs, learnt = std::move(learnt)] {
@@ -164,7 +164,7 @@ void PuzzleScene::startTutorial(int type, std::function<void()> learnt) {
 
 void PuzzleScene::endTutorial(int type) {
     std::exchange(mTutorial, nullptr)->removeFromParent();
-    setTutorialNew(type, false);
+    setFirstTime(type, false);
     ClsSharedPreferences::get().saveGameData(0);
     if (tutorialScript(type).item != None) {
         values.mTime.mIceTime = 0;

@@ -87,7 +87,7 @@ TEST(Telescope, IsExplainedToThoseWhoMeetItFirst) {
     PlayedPuzzle puzzle(
         [] {
             telescopeRoom();
-            setTutorialNew(Lesson, true);
+            setFirstTime(Lesson, true);
             return NodePtr(gameScene(GameMode::Zoom, 20));
         },
         "望遠鏡");

@@ -90,7 +90,7 @@ TEST(Falling, TheFirstGameTeachesBothSwipes) {
         PlayedPuzzle puzzle(
             [] {
                 fallingRoom();
-                setTutorialNew(10, true);
+                setFirstTime(10, true);
                 return NodePtr(gameScene(GameMode::Hidden, 5));
             },
             "tuto_preview");

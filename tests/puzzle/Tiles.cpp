@@ -193,12 +193,12 @@ TEST(Tiles, AreSkippedInTheWeeklyGameUnlessAnItemPlaysThem) {
 TEST(Tiles, AreLearntByTrying) {
     const auto turns = [] {
         rotateRoom();
-        setTutorialNew(24, true);
+        setFirstTime(24, true);
         return NodePtr(gameScene(GameMode::Rotate, 20));
     };
     const auto item = [] {
         matchRoom();
-        setTutorialNew(19, true);
+        setFirstTime(19, true);
         ClsPublic::get().mPlay->mFreeItemOn = 1;
         return NodePtr(gameScene(GameMode::Match, 12));
     };

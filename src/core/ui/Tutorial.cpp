@@ -2,6 +2,7 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/Localized.h"
 #include "core/ui/Panel.h"
 #include "engine/Action.h"
@@ -115,6 +116,13 @@ std::string tutorialText(int step) {
     return callByName(ClsProfile::get().mTutorialText[step]);
 }
 
+void beginTutorial(int tutorial) {
+    ClsProfile &player = ClsProfile::get();
+    player.mMenuTutorialActive = 1;
+    player.mTutorialNo = tutorial;
+    ClsPublic::get().loadTutorialTextData();
+}
+
 bool isTaught(int tutorial) {
     const ClsProfile &player = ClsProfile::get();
     return player.mMenuTutorialActive && player.mTutorialNo == tutorial;
@@ -126,7 +134,7 @@ void endTutorial() {
     player.mTutorialNo = -1;
 }
 
-void finishTutorial(int learnt) {
-    ClsProfile::get().mMenuTutorialStep = learnt;
+void finishStep(int step) {
+    ClsProfile::get().mMenuTutorialStep = stepAfter(step);
     endTutorial();
 }
