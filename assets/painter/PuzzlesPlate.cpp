@@ -46,7 +46,7 @@ void showPuzzles(int theme, int first, const std::string &file) {
 void showStages(int first, const std::string &file) {
     constexpr int stages = 12;
     constexpr double side = 160, step = 164;
-    Canvas plate(10 * step, stages * step, 1);
+    Canvas plate(8 * step, stages * step, 1);
     inParallel(size_t(stages), [&](size_t row) {
         std::vector<Canvas> pictures;
         for (const std::string &name : picturesOfSet(setOfStage(first + int(row))))

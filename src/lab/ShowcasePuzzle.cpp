@@ -183,7 +183,7 @@ NodePtr sameRoom() {
 
 NodePtr fallingRoom() {
     StageBlock &stage = describeStage();
-    stage.mImageSetId = 200;
+    stage.mImageSetId = 300;
     stage.mMissionType = 3;
     stage.mMissionGoal = 8;
     stage.mHiddenImgCount = 4;

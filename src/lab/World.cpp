@@ -2,6 +2,7 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/DataFiles.h"
 #include "core/FirstSteps.h"
 #include "core/Tables.h"
 #include "core/state/Friends.h"
@@ -26,6 +27,8 @@ constexpr int IslandStages = 18;
 
 // ---- the sea
 
+constexpr int HiddenSet = 300;
+
 StageRecord stageRecord(int stage) {
     constexpr int modes[] = {0, 0, 1, 0, 1, 0, 4, 6, 0, 7, 5, 2, 0, 8, 6, 0, 1};
     constexpr int variants[] = {0, 1, 0, 0, 0, 2, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0};
@@ -37,7 +40,7 @@ StageRecord stageRecord(int stage) {
     record.main_Type = trap ? int(GameMode::Trap) : modes[place];
     record.sub_type = trap ? 0 : variants[place];
     record.Block_type = trap ? section % 6 : 0;
-    record.Img_set_id = 201 + place;
+    record.Img_set_id = knownSet(place);
     record.Mission_id = stage;
     // Keys lie on every page, books in the first areas.
     if (stage % StagesOnPage == 4)
@@ -73,7 +76,7 @@ void fillSea(int reached) {
         StageRecord &hidden = map.mHiddenRecords[page];
         hidden.id = page;
         hidden.main_Type = GameMode::Hidden;
-        hidden.Img_set_id = 301 + page % 18;
+        hidden.Img_set_id = HiddenSet;
         hidden.need_key_count = 20;
         map.mHiddenStageOpen[page] = page <= map.mHiddenStageNow;
         map.mHiddenStagePlayed[page] = page < map.mHiddenStageNow;
@@ -302,7 +305,7 @@ void passFriend() {
 StageBlock &describeGame() {
     StageBlock &stage = *ClsPublic::get().mStageGame;
     stage = {};
-    stage.mImageSetId = 201;
+    stage.mImageSetId = knownSet(0);
     stage.mImgCount = 10;
     stage.mDiffCountStart = 5;
     stage.mDiffCountMax = 7;
@@ -323,6 +326,11 @@ StageBlock &describeGame() {
     for (int star = 0; star < 4; ++star)
         stage.mStarCutLine[star] = cutLine[star];
     return stage;
+}
+
+int knownSet(int place) {
+    static const std::vector<Json> sets = readTable("jsondata/img_set_table.json")["image_set"].list();
+    return sets.empty() ? None : sets[size_t(place) % sets.size()]["id"].number();
 }
 
 void fillWorld(int stage) {

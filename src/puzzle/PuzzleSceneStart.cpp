@@ -62,8 +62,11 @@ void PuzzleScene::loadPuzzleResource() {
     loadObstacles();
     mImageTable = loadImages();
     mTutorialImage = loadTutorialData(tutorialType(), mStageArg);
-    if (!mTutorialImage.img_name.empty() && !mImageTable.mPlayName.empty())
-        mImageTable.mPlayName.front() = mTutorialImage.img_name;
+    if (std::vector<std::string> &names = mImageTable.mPlayName;
+        !mTutorialImage.img_name.empty() && !names.empty()) {
+        std::ranges::replace(names, mTutorialImage.img_name, names.front()); // once is enough
+        names.front() = mTutorialImage.img_name;
+    }
     dealPicture();
     mTutorialImage = {};
 }

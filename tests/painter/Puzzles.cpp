@@ -6,8 +6,8 @@
 #include <algorithm>
 #include <cstdlib>
 #include <gtest/gtest.h>
+#include <map>
 #include <mutex>
-#include <set>
 
 using namespace painter;
 
@@ -100,22 +100,36 @@ TEST(Puzzles, DifferencesAreFairInEveryTheme) {
     });
 }
 
-TEST(Puzzles, SetsOfTheSeaAreMixedAndOthersKeepToTheirTheme) {
-    for (int stage = 0; stage < 18; ++stage) {
+// A composition is known by heart soon enough: it rests for ten games, and none is forgotten.
+TEST(Puzzles, TheSeaShowsAllCompositionsAndNoneSoonAgain) {
+    std::map<std::pair<int, size_t>, int> shown; // theme and layout; when
+    int game = 0;
+    for (int stage = 0; stage < 522; ++stage) {
+        if (stage % 18 == 17)
+            continue; // a trap
         const auto names = picturesOfSet(setOfStage(stage));
-        std::set<std::string> themes, different(names.begin(), names.end());
-        for (const std::string &name : names)
-            themes.insert(name.substr(0, 2));
-        EXPECT_EQ(different.size(), 10u) << stage;
-        EXPECT_EQ(themes, (std::set<std::string>{"01", "02", "03", "04"})) << stage;
+        EXPECT_GE(names.size(), 5u) << stage;
+        for (const std::string &name : names) {
+            const int theme = std::stoi(name);
+            const auto [before, first] =
+                shown.emplace(std::pair(theme, book::layoutOf(theme, std::stoi(name.substr(3)))), game);
+            EXPECT_TRUE(first || game - before->second >= 10) << name << " on stage " << stage;
+            before->second = game;
+        }
+        ++game;
     }
+    for (int theme = 1; theme <= themeCount; ++theme)
+        for (size_t layout = 0; layout < book::themeOf(theme).layouts.size(); ++layout)
+            EXPECT_TRUE(shown.contains({theme, layout})) << "theme " << theme << ", layout " << layout;
+}
 
+TEST(Puzzles, SetsOfAThemeShowNothingElse) {
     const struct {
         int set;
         const char *first, *last;
     } cases[] = {
-        {301, "03_001", "03_004"},  {505, "05_017", "05_002"},  {1001, "10_001", "10_004"},
-        {1034, "10_067", "10_070"}, {1401, "14_001", "14_010"}, {2406, "24_038", "24_048"},
+        {301, "03_001", "03_010"},  {505, "05_005", "05_014"},  {1001, "10_001", "10_010"},
+        {1034, "10_070", "10_007"}, {1401, "14_001", "14_010"}, {2406, "24_036", "24_046"},
         {2718, "27_095", "27_004"},
     };
     for (const auto &one : cases) {
@@ -124,7 +138,7 @@ TEST(Puzzles, SetsOfTheSeaAreMixedAndOthersKeepToTheirTheme) {
         EXPECT_EQ(names.front(), one.first);
         EXPECT_EQ(names.back(), one.last);
     }
-    for (int set : {0, 300, 319, 1035, 2801})
+    for (int set : {0, 300, 399, 1399, 2801})
         EXPECT_TRUE(picturesOfSet(set).empty()) << set;
 }
 

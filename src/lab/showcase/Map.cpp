@@ -48,7 +48,7 @@ NodePtr lastWeek() {
 
 NodePtr newWeek(int theme) {
     ClsPublic::get().mWeek->mNewWeekFlag = theme > 0;
-    ClsPublic::get().mWeek->mNewWeekId = theme;
+    ClsPublic::get().mWeek->mWeekThemeId = theme;
     return mapWith(loadWeekRankStartPop);
 }
 

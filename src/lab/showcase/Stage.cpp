@@ -8,6 +8,7 @@
 #include "core/state/Week.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
+#include "lab/World.h"
 #include "stage/GameFailedLayer.h"
 #include "stage/GameReadyLayer.h"
 #include "stage/HelpCompassLayer.h"
@@ -42,7 +43,7 @@ void look(int map, int stage, int gameType = None) {
     game.mStageValue = record.sub_type;
     StageBlock &entry = *game.mStageEntry;
     entry = {};
-    entry.mImageSetId = 201;
+    entry.mImageSetId = knownSet(0);
     entry.mImgCount = 10;
     entry.mDiffCountStart = entry.mDiffCountMax = 5;
     entry.mDifficultyCount[0] = 5;
@@ -90,7 +91,7 @@ NodePtr week(int kind, NodePtr (*popup)()) {
     game.mWeek->mWeekGameKind = kind;
     game.mWeek->mRankType = 2;
     player.mWeekJoined = 1;
-    player.mWeekRank = 7;
+    player.mWeekRank = player.mWeekFriendRank = 7;
     player.mWeekMedal = 2;
     player.mWeekScore = 1234567;
     player.mWeekLevel = 12;

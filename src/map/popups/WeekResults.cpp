@@ -178,7 +178,7 @@ class WeekStart : public WeekPopup {
                     {173, 446},
                     -1000});
         if (newTheme)
-            addCompanions(week.mNewWeekId);
+            addCompanions(week.mWeekThemeId);
         addButtons(MenuTag::WeekStart, startButtons);
         return true;
     }

@@ -75,6 +75,16 @@ void readTaken(const Answer &answer) {
         gallery.mCollectionTaken.push_back(reward.number());
 }
 
+void readRewards(const Json &table) {
+    for (const auto &[name, row] : table.members()) {
+        Gallery::CollectionReward reward{std::atoi(name.c_str()), row["group_id"].number()};
+        for (int i = 0; i < reward.ids.size(); ++i)
+            reward.ids[i] = row["id" + std::to_string(i + 1)].number();
+        reward.ruby_value = row["ruby_value"].number();
+        ClsPublic::get().mGallery->mCollectionRewards.push_back(reward);
+    }
+}
+
 void readCollection(const Answer &answer) {
     Gallery &gallery = *ClsPublic::get().mGallery;
     if (const Json list = answer["collectionlist"]) {
@@ -82,15 +92,11 @@ void readCollection(const Answer &answer) {
         for (const Json &row : list.list())
             gallery.mCollected.push_back({row["group_id"].number(), row["id"].number()});
     }
-    if (const Json table = answer["collection_reward_table"]) {
+    if (const Json table = answer["collection_reward_table"]) { // or a list of such tables
         gallery.mCollectionRewards.clear();
-        for (const auto &[name, row] : table.members()) {
-            Gallery::CollectionReward reward{std::atoi(name.c_str()), row["group_id"].number()};
-            for (int i = 0; i < reward.ids.size(); ++i)
-                reward.ids[i] = row["id" + std::to_string(i + 1)].number();
-            reward.ruby_value = row["ruby_value"].number();
-            gallery.mCollectionRewards.push_back(reward);
-        }
+        readRewards(table);
+        for (const Json &part : table.list())
+            readRewards(part);
     }
     readTaken(answer);
 }

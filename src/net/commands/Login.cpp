@@ -194,7 +194,7 @@ void readWeek(const Answer &answer) {
     week.mShowRankMode = answer["is_showRankmode"].integer();
     week.mWeekRankTime = answer["weekrank_time"].bigNumber(week.mWeekRankTime);
     jsonValueToInt(answer["weekrank_newip_flag"], week.mNewWeekFlag);
-    jsonValueToInt(answer["weekrank_newip_id"], week.mNewWeekId);
+    jsonValueToInt(answer["weekrank_newip_id"], week.mWeekThemeId);
     readLastWeek(answer);
     readWeekTables(answer);
 }

@@ -90,8 +90,10 @@ void readPage(const Answer &answer) {
         profile.mWeekLevel = mine["lv"].number();
         if (answer.asked().number("ranktype") == AllPlayers)
             profile.mWeekPlayers = mine["total_join"].number();
-        else
+        else {
             profile.mWeekFriends = mine["friend_join"].number();
+            profile.mWeekFriendRank = profile.mWeekRank;
+        }
         profile.mWeekJoined = mine["is_join"].number();
     }
     week.mWeekRankList.clear();
@@ -145,6 +147,7 @@ void readResult(const Answer &answer) {
         profile.mWeekScore = mine["score"].number();
         profile.mWeekPlayers = mine["total_joinuser"].number();
         profile.mWeekFriends = mine["frind_joinuser"].number();
+        profile.mWeekJoined = 1;
     }
     jsonValueToInt(answer["allbestscore"], profile.mAllBestScore);
     profile.mWeekBestFlag = profile.mWeekScore > profile.mWeekBestScore;
