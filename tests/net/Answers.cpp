@@ -127,8 +127,7 @@ TEST(Answers, SetWhatTheyName) {
          R"({"collection_reward_table": [{"1": {"group_id": 1}, "2": {}}, {"3": {"ruby_value": 30}}]})",
          [](auto &it, auto &) { return it.mGallery->mCollectionRewards[2].ruby_value; }, 30},
         // The seventh level is between the sixth row and the seventh
-        {Cmd::Login,
-         R"({"level_table": [{}, {}, {}, {}, {}, {"exp": 10}, {"exp": 100}, {"exp": 220}]})",
+        {Cmd::Login, R"({"level_table": [{}, {}, {}, {}, {}, {"exp": 10}, {"exp": 100}, {"exp": 220}]})",
          [](auto &it, auto &) { return it.mWeek->mLevelExpTable[8] - it.mWeek->mLevelExpTable[7]; }, 120},
         {Cmd::WeekRankPage, R"({"myrank": {"rank": 4}})", [](auto &, auto &it) { return it.mWeekRank; }, 4},
         {Cmd::StartWeekGame, R"({"exp_bonus": 1.5, "stage_table": [{}]})",

@@ -114,6 +114,19 @@ TEST(Messages, ReachServerAndMessengerOnce) {
         }
 }
 
+// Once, and a reward that lies there by then tells it well enough.
+TEST(Messages, TellThatTheyHaveArrived) {
+    for (const auto &c : cases) {
+        Game game;
+        prepare();
+        Ears ears(0, 0);
+        game.open(c.open()).settle(2).press(c.way).seconds(4);
+        const bool rewards = c.name == std::string("rubies");
+        EXPECT_EQ(game.sees("成功發送訊息"), !rewards) << c.name;
+        EXPECT_EQ(game.sees("你也獲得"), rewards) << c.name << game.text();
+    }
+}
+
 // A refusal by either is told, and then everything can be pressed again.
 TEST(Messages, LeaveNoScreenWaiting) {
     for (const auto &c : cases)
