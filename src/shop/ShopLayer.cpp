@@ -195,7 +195,7 @@ private:
         const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp", .pitch = 15};
         writeNumber(card, int(float(gift.rubies) * times), placeOn(card, {75, -195}), digits);
         writeNumber(card, int(float(gift.items) * times), placeOn(card, {206, -195}), digits);
-        write(card, formatText("x%d", int(float(gift.keys) * times)), {225, -163},
+        write(card, formatText("×%d", int(float(gift.keys) * times)), {225, -163},
               {.size = 18, .color = {132, 87, 66}});
         if (bonus <= 0)
             return;

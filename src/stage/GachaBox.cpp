@@ -107,7 +107,7 @@ void GachaBox::updateGachaBoxOpen() {
                   {.digits = "numimg/num_b_on_%d.webp",
                    .pitch = 16,
                    .align = Align::Centre,
-                   .before = prize.goods == Goods::Coins ? nullptr : "numimg/num_b_on_x.webp",
+                   .before = "numimg/num_b_on_x.webp",
                    .signPitch = 22},
                   -700)
             ->scale = {1.4f, 1.4f};

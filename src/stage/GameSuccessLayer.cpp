@@ -18,6 +18,7 @@
 #include "engine/Action.h"
 #include "engine/Director.h"
 #include "stage/FollowUps.h"
+#include "stage/Gains.h"
 #include "stage/LookOf.h"
 
 #include <algorithm>
@@ -45,10 +46,10 @@ struct Look {
 
 // clang-format off
 const Look looks[] = {
-    {PlayType::Kelpy, "ccbi/kelpi_result_win.ccbi", "kelpi/kelpi_result_base.webp", {378, 346},
+    {PlayType::Kelpy, "ccbi/kelpi_result_win.ccbi", "kelpi/kelpi_result_base.webp", {378, 354},
      "ccbi/kelpi_result_star.ccbi", "ccbi/kelpi_result_star_ef.ccbi", {437, 296}, 88,
      "ccbi/kelpi_icon_g_ef.ccbi", {711, 296.5f}},
-    {PlayType::Zambrel, "ccbi/zambrelquin_result_win.ccbi", "zambrel/zambrelquin_result_win_base.png", {335, 341},
+    {PlayType::Zambrel, "ccbi/zambrelquin_result_win.ccbi", "zambrel/zambrelquin_result_win_base.png", {335, 350},
      "ccbi/zambrelquin_result_star.ccbi", "ccbi/zambrelquin_result_star_ef.ccbi", {445, 295}, 88,
      "ccbi/zambrelquin_g_ef.ccbi", {716, 286.5f}},
     {PlayType::Tarisa, "ccbi/tarisa_result_win.ccbi", "tarisa/tarisa_result_win_base.png", {357, 373},
@@ -77,12 +78,6 @@ int starsShown() {
 Vec2 placeOf(const Look &look, int star) {
     return look.firstStar + Vec2{look.starPitch * float(star - 1), 0};
 }
-
-const DigitStyle scoreStyle{.digits = "result/score_%d.webp",
-                            .pitch = 24,
-                            .comma = "result/score_a.webp",
-                            .commaPitch = 6,
-                            .commaDrop = 4};
 
 const Picture ownedPiece[] = {{"effect/sprite/result_puzzle2.png", {666, 329}, -800}};
 const Area pieceArea[] = {{Tag::SeePuzzle, {666, 249, 86, 80}, Press::Ok}};
@@ -236,10 +231,8 @@ void GameSuccessLayer::loadResource() {
     const Look &look = lookNow(world);
     addPicture({look.frame, look.frameAt, -901}); // Tarisa's reaches under the title
 
-    mScore = addNumber(mPlays ? 0 : int(record.recordScore), {504, 224}, scoreStyle, -800);
-    addNumber(record.recordCoinsGained, {504, 168}, {.pitch = 14}, -800);
-    addPicture({"numimg/num_main_moneyx.webp", {612, 168}, -800});
-    addNumber(record.recordKeysGained, {633, 168}, {.pitch = 14}, -800);
+    mScore = writeGains(board(), mPlays ? 0 : int(record.recordScore), record.recordCoinsGained,
+                        record.recordKeysGained);
     if (isFirstClear(world))
         addPicture({"sprite/%s/result_w_shell.webp", {668, 194}, -800});
 

@@ -30,8 +30,8 @@ const Button trappedButtons[] = {
     {Tag::QuickEscape, "sprite/%s/bt_trap_now.png", {433, 118}},
     {Tag::Close, "effect/sprite/bt_x.png", {707, 429}, Press::Close},
 };
-const Button toStage[] = {{Tag::MissionToStage, "sprite/%s/trap_mission_go1.webp", {692, 337}}};
-const Button toPieces[] = {{Tag::MissionToGallery, "sprite/%s/trap_mission_go3.webp", {692, 254}}};
+const Button toStage[] = {{Tag::MissionToStage, "sprite/%s/trap_mission_go1.webp", {658, 307}}};
+const Button toPieces[] = {{Tag::MissionToGallery, "sprite/%s/trap_mission_go3.webp", {658, 223}}};
 
 const MapProgress &map() {
     return *ClsPublic::get().mMap;

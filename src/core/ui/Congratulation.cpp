@@ -44,6 +44,8 @@ private:
     bool init() override {
         if (!Celebration::init())
             return false;
+        if (mPrize.state != None)
+            enterState(mPrize.state);
         addPictures(pictures);
         playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {398, 236}, {.z = -800});
         addPicture({mPrize.heading, {400, 303}, -700, {0.5f, 0.5f}});

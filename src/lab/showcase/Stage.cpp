@@ -111,6 +111,7 @@ NodePtr week(int kind, NodePtr (*popup)()) {
 NodePtr lostGame(int world) {
     ClsPublic::get().mPrevPlayType = world;
     ClsGameRecord::get().recordCoinsGained = 120;
+    ClsGameRecord::get().recordScore = 3250;
     return GameFailedLayer::scene();
 }
 

@@ -129,7 +129,7 @@ private:
                       {.digits = "numimg/num_b_on_%d.webp",
                        .pitch = 18,
                        .align = Align::Centre,
-                       .before = mKind == 1 ? "numimg/num_main_moneyx.webp" : nullptr});
+                       .before = "numimg/num_b_on_x.webp"});
         }
     }
 
