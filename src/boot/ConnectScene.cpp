@@ -27,7 +27,7 @@ constexpr float TipSeconds = 3, MessengerSeconds = 20;
 constexpr int StorePage = 1;
 
 void sayGoodbye() {
-    showMessage(localized("GAME_END_MSG"), ClsPublic::endGame, ClsPublic::endGame);
+    showMessage(localized("GAME_END_MSG"), {}, ClsPublic::endGame);
 }
 
 } // namespace
@@ -90,7 +90,7 @@ void ConnectScene::nextLeg() {
 }
 
 void ConnectScene::failed(std::string_view why, const std::function<void()> &then) {
-    showMessage(localized(why), then, then);
+    showMessage(localized(why), {}, then);
 }
 
 void ConnectScene::findNetwork() {

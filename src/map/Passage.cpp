@@ -139,7 +139,7 @@ void Passage::onProgress(int percent) {
 
 void Passage::onError(ErrorCode code) {
     const auto leave = [] { toTitle(); };
-    showMessage(localized(code == ErrorStorage ? "DOWNLOAD_SHORTAGE_ERR_MSG" : "NETWORK_ERR_MSG1"), leave,
+    showMessage(localized(code == ErrorStorage ? "DOWNLOAD_SHORTAGE_ERR_MSG" : "NETWORK_ERR_MSG1"), {},
                 leave);
 }
 

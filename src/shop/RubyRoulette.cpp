@@ -196,7 +196,7 @@ void RubyRoulette::answered(int, bool ok) {
     if (!ok)
         return;
     if (shop.mRouletteOpen <= 0)
-        return showMessage(localized("GALLERY_LIST_CPP_TEXT1"), [] { toMap(); }, [] { toMap(); });
+        return showMessage(localized("GALLERY_LIST_CPP_TEXT1"), {}, [] { toMap(); });
     if (shop.mRouletteRow == None)
         return tellRefusal();
     fill();

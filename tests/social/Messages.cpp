@@ -142,6 +142,10 @@ TEST(Messages, LeaveNoScreenWaiting) {
             game.press(c.way).settle(3);
             activityManners().messageError = 0;
             EXPECT_NE(Screen::front(), screen) << c.name << " isn't told of, " << byServer;
+            if (const size_t asked = ears.asked.size(); byServer && c.asked.back() != Cmd::InviteReward) {
+                game.press("確認").settle(3);
+                EXPECT_EQ(ears.asked.size(), asked + 1) << c.name << " isn't tried again";
+            }
             for (int i = 0; i < 4 && Screen::front() != screen; ++i)
                 game.back().settle(1);
             EXPECT_EQ(Screen::front(), screen) << c.name << byServer;
