@@ -78,8 +78,9 @@ float bonusOf(const Shop::Row &offer) {
 // What is on sale in one tab. The cards tell the shop that one has been chosen.
 class Shelf : public Panel {
 public:
-    Shelf(const Tab &tab, std::function<void(int)> chosen)
+    Shelf(const Tab &tab, bool onMap, std::function<void(int)> chosen)
         : mTab(tab)
+        , mOnMap(onMap)
         , mChosen(std::move(chosen)) {}
 
 private:
@@ -101,6 +102,10 @@ private:
             addButtons(MenuTag::ShopShelf, card);
             MenuItem &item = *button(tag);
             describe(item, offerOf(mTab.rows[size_t(place)]), place);
+            if (mTab.sale == Sale::Gift && !mOnMap) { // not in the middle of something else
+                item.grey = true;
+                item.setEnabled(false);
+            }
             corner.x += item.size.width + Gap;
         }
         if (mTab.number == ShopTab::Shells) {
@@ -204,12 +209,14 @@ private:
                     {.digits = "numimg/num_shop_tag%d.webp",
                      .pitch = 11,
                      .after = "numimg/num_shop_tag_p.webp",
-                     .signPitch = 11});
+                     .signPitch = 11},
+                    2);
     }
 
     void menuClicked(int tag) override { mChosen(tag); }
 
     const Tab &mTab;
+    const bool mOnMap;
     const std::function<void(int)> mChosen;
 };
 
@@ -271,7 +278,7 @@ void ShopLayer::menuUpdate(int tab) {
 
 // The old shelf stays, deaf, until all that lies on the new one can be seen.
 void ShopLayer::lay() {
-    const NodePtr next = create<Shelf>(tabOf(mTab), [this, tab = mTab](int tag) {
+    const NodePtr next = create<Shelf>(tabOf(mTab), mFromMap, [this, tab = mTab](int tag) {
         if (tab == mTab)
             menuClicked(tag);
     });
