@@ -28,6 +28,10 @@ namespace {
 // Differences are looked for at one pixel a point, which is quick, and painted at two.
 constexpr int sharpness = 2;
 
+// A telescope enlarges six times.
+constexpr int telescopeSharpness = 4;
+constexpr float telescopeQuality = 76;
+
 void mirrorRows(Canvas &picture) {
     for (int y = 0; y < picture.rows(); ++y)
         std::reverse(picture.row(y), picture.row(y) + picture.columns());
@@ -61,6 +65,10 @@ Hour hourOf(int theme, int number, bool late) {
     return hours[size_t(number + theme * 3) % std::size(hours)];
 }
 
+Page::Part enlarged(const Page::Part &part, int times) {
+    return {part.x * times, part.y * times, part.w * times, part.h * times};
+}
+
 PuzzlePicture paintAnew(int theme, int number) {
     const Theme &own = themeOf(theme);
     const Layout layout = own.layouts[layoutOf(theme, number)];
@@ -74,6 +82,11 @@ PuzzlePicture paintAnew(int theme, int number) {
         if (!found)
             continue;
         const bool mirror = page.often();
+        PuzzlePicture made;
+        const auto add = [&](size_t list, const Page::Part &box, std::string file) {
+            made.spots[list].push_back(
+                {mirror ? 400 - box.x - box.w : box.x, box.y, box.w, box.h, std::move(file)});
+        };
 
         Page sharp(400, sharpness, seed, page.hour);
         layout(sharp);
@@ -88,18 +101,26 @@ PuzzlePicture paintAnew(int theme, int number) {
             }
             return wrapped(softWebp(painted, cover), sharpness);
         };
-        PuzzlePicture made{.picture = encoded(picture.copy()), .spots = {}};
+        made.picture = encoded(picture.copy());
         for (size_t list = 0; list < found->size(); ++list)
             for (const Difference &one : (*found)[list]) {
-                const auto &[x, y, w, h] = one.box;
-                const Page::Part box{x * sharpness, y * sharpness, w * sharpness, h * sharpness};
+                const Page::Part box = enlarged(one.box, sharpness);
                 const Sprite instead =
                     one.instead.empty() ? Sprite{0, 0, Canvas(1, 1, 1)} : paintTogether(sharp, one.instead);
                 Canvas changed = sharp.picture(box, one.thing, &instead);
                 std::vector<uint8_t> cover = coverOf(picture, changed, box);
-                made.spots[list].push_back(
-                    {mirror ? 400 - x - w : x, y, w, h, encoded(std::move(changed), std::move(cover))});
+                add(list, one.box, encoded(std::move(changed), std::move(cover)));
             }
+
+        Page fine(400, telescopeSharpness, seed, page.hour);
+        layout(fine);
+        fine.arrange();
+        for (const Page::Part &box : telescopeViews(page, *found)) {
+            Canvas painted = fine.picture(enlarged(box, telescopeSharpness));
+            if (mirror)
+                mirrorRows(painted);
+            add(Views, box, wrapped(softWebp(painted, {}, telescopeQuality), telescopeSharpness));
+        }
         return made;
     }
     throw std::runtime_error("no page of theme " + std::to_string(theme) +
@@ -167,8 +188,8 @@ std::vector<PackFile> puzzleFiles(std::string_view name) {
     const std::string own(name), folder = "puzzleImage/" + own + '/';
     const PuzzlePicture picture = paintPuzzle(std::stoi(own.substr(0, 2)), std::stoi(own.substr(3)));
     std::vector<PackFile> files{{folder + own + "_o.m", picture.picture}};
-    constexpr std::string_view lists[] = {"e", "h", "k", "vh"};
-    for (size_t list = 0; list < 4; ++list) {
+    constexpr std::string_view lists[] = {"e", "h", "k", "vh", "z"};
+    for (size_t list = 0; list < std::size(lists); ++list) {
         const std::string prefix = own + '_' + std::string(lists[list]);
         std::string table = "{\"filename\": \"" + prefix + "\", \"list\": [";
         for (size_t i = 0; i < picture.spots[list].size(); ++i) {

@@ -36,8 +36,10 @@ struct Spot {
 };
 
 struct PuzzlePicture {
-    std::string picture;                    // ".m", 400 x 400 points
-    std::array<std::vector<Spot>, 4> spots; // easy, hard, places of the key, very hard: none touches another
+    std::string picture; // ".m", 400 x 400 points
+    // Easy, hard, places of the key, very hard: none touches another. Then what a telescope may show: the
+    // picture itself, finer, with a thing in the middle that stands nowhere else on it.
+    std::array<std::vector<Spot>, 5> spots;
 };
 
 // `number` is the seed: the picture's number in its theme.

@@ -5,6 +5,7 @@
 #include "core/ShipLook.h"
 #include "core/Sounds.h"
 #include "core/state/Rewards.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 #include "engine/Action.h"
 #include "engine/ScrollView.h"

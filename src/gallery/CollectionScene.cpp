@@ -9,8 +9,9 @@
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/Congratulation.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
-#include "core/words/Map.h"
 #include "engine/Action.h"
 #include "gallery/CollectionListCell.h"
 

@@ -11,6 +11,7 @@
 #include "core/ui/GalleryView.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
 #include "engine/Action.h"
 #include "gallery/GalleryThumbnailScene.h"

@@ -1,12 +1,13 @@
 #include "gallery/GalleryThumbnailScene.h"
 
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/GalleryView.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
 #include "core/words/Map.h"
+#include "core/words/People.h"
 #include "engine/Action.h"
 #include "gallery/GalleryScene.h"
 

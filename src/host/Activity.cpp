@@ -4,6 +4,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/Settings.h"
 #include "core/Tables.h"
+#include "core/words/Everywhere.h"
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Files.h"

@@ -1,6 +1,7 @@
 #include "lab/Commands.h"
 
-#include "core/Screens.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Stage.h"
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "host/Activity.h"

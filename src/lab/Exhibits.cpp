@@ -3,6 +3,7 @@
 #include "core/ClsKakao.h"
 #include "core/ClsPublic.h"
 #include "core/ui/Popup.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 #include "engine/Director.h"
 #include "lab/Board.h"

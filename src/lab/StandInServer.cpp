@@ -1,7 +1,7 @@
 #include "lab/StandInServer.h"
 
-#include "core/Commands.h"
 #include "core/Server.h"
+#include "core/words/Everywhere.h"
 #include "engine/Director.h"
 
 #include <string>

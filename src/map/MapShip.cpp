@@ -2,10 +2,10 @@
 
 #include "core/ClsProfile.h"
 #include "core/FirstSteps.h"
-#include "core/Screens.h"
 #include "core/ShipLook.h"
 #include "core/ShipRules.h"
 #include "core/words/Map.h"
+#include "core/words/People.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
 #include "map/Sea.h"

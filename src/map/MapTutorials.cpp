@@ -1,9 +1,9 @@
 // What the captain gull explains on the map.
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/FirstSteps.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"

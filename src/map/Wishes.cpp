@@ -1,10 +1,12 @@
 // What the player wants on the map, when all that greets him has been said.
 #include "core/ClsPublic.h"
 #include "core/Course.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Week.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
+#include "core/words/Stage.h"
 #include "map/Greetings.h"
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"

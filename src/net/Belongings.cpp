@@ -2,9 +2,9 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/state/Gallery.h"
 #include "core/state/Rewards.h"
+#include "core/words/Events.h"
 
 #include <algorithm>
 

@@ -8,6 +8,7 @@
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 #include "engine/Files.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Commands.h"
 #include "core/state/Packs.h"
+#include "core/words/Everywhere.h"
 #include "engine/Http.h"
 #include "engine/Unpack.h"
 

@@ -3,15 +3,16 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "core/words/Stage.h"
+#include "core/words/Week.h"
 #include "puzzle/GamePublic.h"
 
 #include <utility>

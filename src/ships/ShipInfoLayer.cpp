@@ -8,6 +8,7 @@
 #include "core/Sounds.h"
 #include "core/state/Ships.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Ships.h"
 #include "engine/Action.h"
 #include "engine/ScrollView.h"

@@ -4,7 +4,6 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/FirstSteps.h"
-#include "core/Screens.h"
 #include "core/Sounds.h"
 #include "core/WorldTracking.h"
 #include "core/state/Ships.h"

@@ -4,7 +4,8 @@
 #include "core/FirstSteps.h"
 #include "core/ui/Congratulation.h"
 #include "core/ui/Tutorial.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "core/DataFiles.h"
 #include "core/state/Notices.h"
 #include "core/state/Rewards.h"
-#include "core/words/Map.h"
+#include "core/words/Everywhere.h"
 
 #include <algorithm>
 #include <array>

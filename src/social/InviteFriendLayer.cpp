@@ -2,12 +2,12 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/Sounds.h"
 #include "core/state/Friends.h"
 #include "core/state/Gallery.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
 #include "core/words/People.h"
 
 namespace {

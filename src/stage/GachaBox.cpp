@@ -6,7 +6,8 @@
 #include "core/Prices.h"
 #include "core/state/Rewards.h"
 #include "core/ui/Shortage.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
 #include "engine/Action.h"
 

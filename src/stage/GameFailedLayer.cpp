@@ -5,6 +5,7 @@
 #include "core/ClsSound.h"
 #include "core/state/MapProgress.h"
 #include "core/state/ThemedEvents.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "stage/Gains.h"

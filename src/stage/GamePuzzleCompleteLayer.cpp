@@ -3,8 +3,9 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/GalleryPicture.h"
-#include "core/Screens.h"
 #include "core/state/Gallery.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
 #include "core/words/Stage.h"
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/ShipLook.h"
 #include "core/ShipRules.h"
 #include "core/state/MapProgress.h"
@@ -11,6 +10,8 @@
 #include "core/state/StageBlock.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Ships.h"
 #include "core/words/Stage.h"
 #include "engine/Action.h"
 #include "stage/FriendTableView.h"

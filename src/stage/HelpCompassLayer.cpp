@@ -2,9 +2,9 @@
 
 #include "core/ClsPublic.h"
 #include "core/Prices.h"
-#include "core/Screens.h"
 #include "core/Tables.h"
 #include "core/state/MapProgress.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "stage/QuickEscapeLayer.h"

@@ -4,6 +4,7 @@
 #include "core/ClsSound.h"
 #include "core/GalleryPicture.h"
 #include "core/state/Gallery.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
 
 namespace {

@@ -4,12 +4,12 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/Sounds.h"
 #include "core/state/Week.h"
 #include "core/ui/Popup.h"
+#include "core/words/Everywhere.h"
 #include "core/words/People.h"
+#include "core/words/Week.h"
 
 #include <algorithm>
 

@@ -4,11 +4,11 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
-#include "core/words/People.h"
+#include "core/words/Week.h"
 #include "engine/Director.h"
 #include "weekrank/WeekRankPopups.h"
 

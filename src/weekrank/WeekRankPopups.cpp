@@ -3,8 +3,9 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/state/Week.h"
-#include "core/words/People.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
+#include "core/words/Week.h"
 
 #include <algorithm>
 

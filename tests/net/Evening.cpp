@@ -9,6 +9,7 @@
 #include "core/words/Game.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
+#include "core/words/Week.h"
 #include "engine/Clock.h"
 
 namespace {
@@ -110,8 +111,7 @@ TEST(Evening, CountsTheItemsOfAKilledGameOnce) {
 // From then on the player takes part, and the score to beat is his own.
 TEST(Evening, EntersTheRaceWithItsFirstGame) {
     const Folder folder;
-    const auto server =
-        startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 30});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 30});
     Client client(server->address());
     logIn(client);
     ClsProfile &player = ClsProfile::get();

@@ -5,6 +5,8 @@
 #include "core/state/Play.h"
 #include "core/state/Ships.h"
 #include "core/words/Game.h"
+#include "core/words/Ships.h"
+#include "core/words/Shop.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
 

@@ -1,10 +1,11 @@
 #include "Client.h"
 
 #include "core/ClsGameRecord.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
 #include "core/state/StageBlock.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Game.h"
 #include "core/words/Stage.h"
 #include "stage/FriendTableView.h"
 #include "stage/SelItemLayer.h"

@@ -45,19 +45,13 @@ bool isClearAtBorder(const Canvas &overlay) {
     return true;
 }
 
-// The telescope game enlarges details six times, a pixel to three points, and wants edges that stay steep
-// then.
-double shareOfClearDetails(const Canvas &picture) {
-    int clear = 0, all = 0;
-    for (int top = 0; top < 600; top += 40)
-        for (int left = 0; left < 600; left += 40, ++all) {
-            int steep = 0;
-            for (int y = top + 60; y < top + 92; ++y)
-                for (int x = left + 34; x < left + 166; ++x)
-                    steep += difference(picture.row(y)[x], picture.row(y)[x + 1]) >= 3 * 77;
-            clear += steep * 9 >= 50;
-        }
-    return double(clear) / all;
+// Edges in the middle of what a telescope shows: there stands a thing.
+int edgesIn(const Canvas &view) {
+    int edges = 0;
+    for (int y = 120; y < 280; ++y)
+        for (int x = 120; x < 280; ++x)
+            edges += difference(view.row(y)[x], view.row(y)[x + 1]) >= 77;
+    return edges;
 }
 
 } // namespace
@@ -78,7 +72,13 @@ TEST(Puzzles, DifferencesAreFairInEveryTheme) {
         SCOPED_TRACE(std::to_string(theme) + ", number " + std::to_string(number));
         ASSERT_EQ(puzzle.picture[3], 2);
         ASSERT_TRUE(picture.columns() == 800 && picture.rows() == 800);
-        EXPECT_GT(shareOfClearDetails(picture), 0.1);
+        EXPECT_FALSE(puzzle.spots[4].empty());
+        for (const Spot &view : puzzle.spots[4]) {
+            EXPECT_TRUE(view.x >= 0 && view.y >= 0 && view.x <= 300 && view.y <= 300);
+            const Canvas finer = opened(view.overlay);
+            ASSERT_TRUE(finer.columns() == 400 && finer.rows() == 400);
+            EXPECT_GT(edgesIn(finer), 50) << view.x << ", " << view.y;
+        }
 
         std::vector<const Spot *> before;
         for (size_t list = 0; list < 4; ++list) {

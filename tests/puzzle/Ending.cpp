@@ -3,8 +3,9 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
+#include "core/words/Stage.h"
 
 // Three quick finds without a miss, worked out by hand. On the map two seconds are left: they are counted in
 // steps of 0.25 s, 0.253 s, 0.256 s ... up to 0.271 s, which bring 30 30 30 31 31 31 32 32 points.

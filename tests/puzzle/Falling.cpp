@@ -1,6 +1,7 @@
 #include "tests/puzzle/Playing.h"
 
 #include "core/ClsGameRecord.h"
+#include "core/words/Game.h"
 #include "puzzle/rules/FallingTiles.h"
 #include "puzzle/rules/Tutorials.h"
 

@@ -2,6 +2,7 @@
 
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "engine/PictureCosts.h"
 

@@ -2,9 +2,8 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/Ships.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "core/words/Ships.h"
 #include "lab/World.h"

@@ -2,8 +2,6 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
@@ -11,7 +9,9 @@
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
 #include "core/words/Map.h"
+#include "core/words/People.h"
 #include "core/words/Stage.h"
+#include "core/words/Week.h"
 #include "lab/World.h"
 #include "stage/GameReadyLayer.h"
 #include "stage/SelItemLayer.h"

@@ -1,10 +1,9 @@
 #include "tests/Playing.h"
 
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/Prices.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"

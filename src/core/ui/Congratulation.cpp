@@ -2,6 +2,7 @@
 
 #include "core/Modes.h"
 #include "core/ui/Celebration.h"
+#include "core/words/Everywhere.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
 

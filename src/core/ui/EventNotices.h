@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/ui/Popup.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
 
 // What has opened with the last game.
 

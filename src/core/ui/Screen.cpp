@@ -7,6 +7,7 @@
 #include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Spinner.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/People.h"
 #include "engine/Action.h"
 
 #include <algorithm>

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/ClsKakao.h"
-#include "core/Commands.h"
 #include "core/Post.h"
 #include "core/Server.h"
 #include "core/ui/Panel.h"

@@ -9,6 +9,7 @@
 #include "core/ui/NoticeLayer.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 #include "core/words/Start.h"
 #include "lab/Exhibits.h"

@@ -4,7 +4,10 @@
 #include "core/ClsSound.h"
 #include "core/Sounds.h"
 #include "core/state/MapProgress.h"
+#include "core/ui/Popup.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "map/MapPopups.h"
 

@@ -4,7 +4,8 @@
 #include "core/Modes.h"
 #include "core/ui/Congratulation.h"
 #include "core/ui/Popup.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/People.h"
 #include "map/MapPopups.h"
 

@@ -7,6 +7,7 @@
 #include "core/state/ThemedEvents.h"
 #include "core/ui/Celebration.h"
 #include "core/ui/Popup.h"
+#include "core/words/Everywhere.h"
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"

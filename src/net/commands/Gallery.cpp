@@ -2,8 +2,9 @@
 
 #include "core/state/Gallery.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/state/Rewards.h"
+#include "core/words/Events.h"
+#include "core/words/Gallery.h"
 #include "net/Belongings.h"
 #include "net/Said.h"
 
@@ -108,15 +109,15 @@ void askCollectionReward(Body &body) {
 constexpr int PieceThereAlready = 207;
 
 constexpr Command commands[] = {
-    {Cmd::GalleryList, nullptr, readGallery},
-    {Cmd::GalleryPiece, askPiece, readGallery, PieceThereAlready},
-    {Cmd::GalleryReward, askPictureReward, readGallery},
-    {Cmd::GallerySpin, addStageKind},
-    {Cmd::Gacha, askGacha, readGacha},
-    {Cmd::GachaPay, askGachaPay},
-    {Cmd::GachaAgain, askGachaAgain, readGacha},
-    {Cmd::Collection, nullptr, readCollection},
-    {Cmd::CollectionReward, askCollectionReward, readTaken},
+    {Cmd::GalleryList, Script::Gallery, nullptr, readGallery},
+    {Cmd::GalleryPiece, Script::Gallery, askPiece, readGallery, PieceThereAlready},
+    {Cmd::GalleryReward, Script::Gallery, askPictureReward, readGallery},
+    {Cmd::GallerySpin, Script::Gallery, addStageKind},
+    {Cmd::Gacha, Script::Special, askGacha, readGacha},
+    {Cmd::GachaPay, Script::Special, askGachaPay},
+    {Cmd::GachaAgain, Script::Special, askGachaAgain, readGacha},
+    {Cmd::Collection, Script::Special, nullptr, readCollection},
+    {Cmd::CollectionReward, Script::Special, askCollectionReward, readTaken},
 };
 
 } // namespace

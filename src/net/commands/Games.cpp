@@ -5,12 +5,14 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/state/Gallery.h"
 #include "core/state/Play.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
+#include "core/words/Events.h"
+#include "core/words/Game.h"
+#include "core/words/Stage.h"
 #include "net/Belongings.h"
 #include "net/GameData.h"
 #include "net/People.h"
@@ -193,10 +195,10 @@ void readTarisa(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::StartGame, askStart, readStart},
-    {Cmd::GameResult, askResult, readResult},
-    {Cmd::ThemeResult, askResult, readThemeResult},
-    {Cmd::EnterTarisa, askTarisa, readTarisa},
+    {Cmd::StartGame, Script::Rank, askStart, readStart},
+    {Cmd::GameResult, Script::Rank, askResult, readResult},
+    {Cmd::ThemeResult, Script::Rank, askResult, readThemeResult},
+    {Cmd::EnterTarisa, Script::Rank, askTarisa, readTarisa},
 };
 
 } // namespace

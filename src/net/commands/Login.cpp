@@ -4,7 +4,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/Tables.h"
 #include "core/state/Friends.h"
 #include "core/state/Gallery.h"
@@ -14,6 +13,7 @@
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/LoginTables.h"
 #include "net/Said.h"
@@ -300,7 +300,7 @@ void readLogin(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::Login, askLogin, readLogin},
+    {Cmd::Login, Script::Rank, askLogin, readLogin},
 };
 
 } // namespace

@@ -4,9 +4,9 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/Tables.h"
 #include "core/state/Shop.h"
+#include "core/words/Events.h"
 #include "core/words/Game.h"
 #include "core/words/People.h"
 #include "core/words/Shop.h"
@@ -131,11 +131,11 @@ void readPackage(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::BuyRubies, askRubies, readBoughtRubies},
-    {Cmd::BuyItem, askItem, readBoughtItem},
-    {Cmd::BuyPackage, askPackage, readPackage},
-    {Cmd::BuyTabPackage, askPackage, readPackage},
-    {Cmd::RestartTheme},
+    {Cmd::BuyRubies, Script::Buy, askRubies, readBoughtRubies},
+    {Cmd::BuyItem, Script::Buy, askItem, readBoughtItem},
+    {Cmd::BuyPackage, Script::Buy, askPackage, readPackage},
+    {Cmd::BuyTabPackage, Script::Buy, askPackage, readPackage},
+    {Cmd::RestartTheme, Script::Buy},
 };
 
 } // namespace

@@ -4,8 +4,9 @@
 #include "core/ClsKakaoPicture.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/state/Play.h"
+#include "core/words/Stage.h"
+#include "core/words/Week.h"
 #include "net/Belongings.h"
 #include "net/GameData.h"
 #include "net/People.h"
@@ -224,14 +225,14 @@ void readMedalCounts(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::WeekMain, askMain, readMain},
-    {Cmd::WeekRankPage, askPage, readPage},
-    {Cmd::StartWeekGame, askStart, readStart},
-    {Cmd::WeekResult, askResult, readResult},
-    {Cmd::Fame, askFame, readFame},
-    {Cmd::Medals, askMedals, readMedalCounts},
-    {Cmd::WeekReward, addStageKind},
-    {Cmd::WeekRanks, nullptr, readRanks},
+    {Cmd::WeekMain, Script::Week, askMain, readMain},
+    {Cmd::WeekRankPage, Script::Week, askPage, readPage},
+    {Cmd::StartWeekGame, Script::Week, askStart, readStart},
+    {Cmd::WeekResult, Script::Week, askResult, readResult},
+    {Cmd::Fame, Script::Week, askFame, readFame},
+    {Cmd::Medals, Script::Week, askMedals, readMedalCounts},
+    {Cmd::WeekReward, Script::Week, addStageKind},
+    {Cmd::WeekRanks, Script::Week, nullptr, readRanks},
 };
 
 } // namespace

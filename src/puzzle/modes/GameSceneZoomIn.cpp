@@ -10,6 +10,7 @@
 #include "engine/Workers.h"
 #include "puzzle/PairBoard.h"
 #include "puzzle/rules/Details.h"
+#include "puzzle/rules/Spots.h"
 
 #include <algorithm>
 
@@ -116,9 +117,14 @@ Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     const std::string file = pictureFile(picture);
     const Image image = file == mNextFile ? mNextImage.get() : readImage(file);
     readNext();
-    if (!image)
+    SpotList views = loadTelescopeViews(picture);
+    const bool finer = !views.places.empty();
+    if (!finer) // where it can differ, there is a thing
+        views = loadPieceImageData(picture).lists[0];
+    const int view = chooseDetail(image, views.places);
+    if (view < 0)
         return {};
-    const Vec2 corner = chooseDetail(image);
+    const Vec2 corner = detailAround(views.places[size_t(view)]);
     mDetail = {Right + corner.x, Top - corner.y - DetailSide, DetailSide, DetailSide};
     mFound = false;
     values.mPictureTotal = 1;
@@ -135,7 +141,13 @@ Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     mPicture->add(whole);
     mPicture->add(bar);
     board->add(mPicture);
-    mTelescope = create<Telescope>(file, Rect{corner.x, corner.y, DetailSide, DetailSide});
+    if (finer) {
+        const std::string detail = overlayFile(picture, views, view);
+        mTelescope = create<Telescope>(detail, Rect{0, 0, DetailSide, DetailSide});
+        forgetFiles({detail});
+    } else {
+        mTelescope = create<Telescope>(file, Rect{corner.x, corner.y, DetailSide, DetailSide});
+    }
     board->add(mTelescope, 0, TelescopeTag);
     return board;
 }

@@ -4,6 +4,7 @@
 #include "core/ClsPublic.h"
 #include "core/Steps.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"

@@ -6,6 +6,7 @@
 #include "core/ui/EventNotices.h"
 #include "core/ui/NetReconnect.h"
 #include "core/ui/NoticeLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 #include "engine/Director.h"
 
