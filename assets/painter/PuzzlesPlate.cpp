@@ -23,8 +23,9 @@ void showPuzzles(int theme, int first, const std::string &file) {
     constexpr int pairs = 6, across = 2;
     constexpr double step = 406;
     Canvas plate(across * 2 * step, pairs / across * step, 1);
-    for (int i = 0; i < pairs; ++i) {
-        const PuzzlePicture puzzle = paintPuzzle(theme, first + i);
+    const std::vector<std::string> names = picturesOfTheme(theme);
+    for (int i = 0; i < pairs && size_t(first - 1 + i) < names.size(); ++i) {
+        const PuzzlePicture puzzle = paintPuzzle(theme, std::stoi(names[size_t(first - 1 + i)].substr(3)));
         Canvas picture = unwrapped(puzzle.picture);
         const Point corner{i % across * 2 * step, i / across * step};
         put(plate, picture, {.at = corner, .anchor = {0, 0}});

@@ -32,7 +32,7 @@ constexpr int metAtFirst = 9;
 
 // A game shows two to nine pictures, later ones more.
 constexpr int setsGrowAt = 5;
-constexpr size_t smallSet = 5, largeSet = 8;
+constexpr size_t smallSet = 6, largeSet = 8;
 
 constexpr int rest = 10; // games before a composition comes again
 

@@ -364,9 +364,7 @@ bool firstSteps(MenuScene &map) {
     }
     if (lesson == None || (lesson == FirstStep::HiddenStage && !game().mMap->mHiddenStageOpen[0]))
         return false;
-    if (onStageMap())
-        wish() = {}; // the gull leads on
-    map.explain(lesson);
+    map.explain(lesson); // what the player wants comes afterwards
     return true;
 }
 

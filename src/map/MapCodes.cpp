@@ -12,7 +12,6 @@
 #include "core/words/Events.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
-#include "core/words/Map.h"
 #include "core/words/Ships.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"

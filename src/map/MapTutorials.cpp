@@ -32,16 +32,10 @@ const struct Script {
     {FirstTime::MervalaMap, 2},
 };
 
-// Where she has nothing to say, nothing is shown.
-void add(std::vector<Lesson> &lessons, Lesson lesson) {
-    if (!lesson.text.empty())
-        lessons.push_back(std::move(lesson));
-}
-
 std::vector<Lesson> lessonsOf(const Script &script, MenuScene &map) {
     std::vector<Lesson> lessons;
     for (int text = 0; text < script.texts; ++text)
-        add(lessons, {.text = tutorialText(text)});
+        lessons.push_back({.text = tutorialText(text)});
     if (!script.button)
         return lessons;
     Chart &chart = map.chart();
@@ -93,7 +87,8 @@ std::vector<Lesson> tour(MenuScene &map) {
                 if (!menu.isOpen())
                     menu.turn();
             };
-        add(lessons, std::move(lesson));
+        if (!lesson.text.empty()) // else there is nothing to see, either
+            lessons.push_back(std::move(lesson));
     }
     return lessons;
 }

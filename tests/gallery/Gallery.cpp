@@ -136,8 +136,8 @@ TEST(Gallery, TheGullExplainsTheFirstPiece) {
     gallery().mGalleryPiece[1][0].clear();
     gallery().mGalleryPiece[1][0][0] = true;
     game.open(create<GalleryScene>(GalleryCategory::Stages, 0, 0)).settle(3).back();
-    EXPECT_TRUE(game.sees("這就是你的拼圖"));
-    game.tap({400, 240}).settle().tap({400, 240}).settle();
+    EXPECT_TRUE(game.sees("集滿17片"));
+    game.tap({400, 240}).settle();
     EXPECT_EQ(player.mMenuTutorialStep, 5);
     EXPECT_EQ(player.mMenuTutorialActive, 0);
     EXPECT_EQ(game.lastRequest(), Cmd::TutorialStep);

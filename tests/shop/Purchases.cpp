@@ -4,7 +4,6 @@
 #include "core/state/Shop.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Game.h"
-#include "core/words/Map.h"
 #include "core/words/People.h"
 #include "core/words/Ships.h"
 #include "core/words/Shop.h"

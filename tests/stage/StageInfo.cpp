@@ -36,11 +36,11 @@ TEST(StageInfo, TellsAboutEachStage) {
         const char *mode, *number;
     } cases[] = {
         {PlayType::Map, 40, GameMode::Pair, None, "一般模式", "39"},
-        {PlayType::Map, 40, GameMode::Scroll, 0, "捲動模式（鏡像）", "39"},
+        {PlayType::Map, 40, GameMode::Scroll, 0, "捲動模式（倒影）", "39"},
         {PlayType::Map, 40, GameMode::Series, 1, "連續模式（刮除）", "39"},
         {PlayType::Map, 40, GameMode::Zoom, None, "望遠鏡模式", "39"},
         {PlayType::Map, 40, GameMode::Speed, 1, "快速模式（刮除）", "39"},
-        {PlayType::Map, 40, GameMode::Match, 0, "配對模式（鏡像）", "39"},
+        {PlayType::Map, 40, GameMode::Match, 0, "配對模式（倒影）", "39"},
         {PlayType::Map, 40, GameMode::Rotate, None, "旋轉模式", "39"},
         {PlayType::Map, 40, GameMode::Same, None, "相同模式", "39"},
         {PlayType::Map, 5, GameMode::Hidden, None, "隱藏模式", "6"},

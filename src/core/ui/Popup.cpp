@@ -4,6 +4,7 @@
 #include "core/ClsSound.h"
 #include "core/Sounds.h"
 #include "core/ui/AwaitPictures.h"
+#include "core/ui/Tutorial.h"
 #include "engine/Action.h"
 
 #include <algorithm>
@@ -64,7 +65,12 @@ void Popup::entered() {
     ClsSound::playSound(Sound::Popup);
     if (!mFillsScreen)
         mPanel->run(sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1)));
-    mPanel->after("opened", mFillsScreen ? 0 : OpenSeconds, [this] { opened(); });
+    mPanel->after("opened", mFillsScreen ? 0 : OpenSeconds, [this] {
+        mStands = true;
+        if (Tutorial *lessons = tutorial())
+            lessons->begin();
+        opened();
+    });
     awaitPictures();
 }
 

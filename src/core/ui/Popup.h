@@ -32,6 +32,7 @@ protected:
 
     Node &board() override { return *mPanel; }
     bool acceptsChoices() const override { return !mClosing && Screen::acceptsChoices(); }
+    bool stands() const override { return mStands; }
 
 private:
     void awaitPictures();
@@ -47,7 +48,7 @@ private:
     struct Entered {
         int own = -1, found = -1, foundStep = 0;
     } mEntered;
-    bool mClosing = false;
+    bool mStands = false, mClosing = false;
 };
 
 // Opens a popup over the screen in front. Who closes and then opens the next one does that in `moveScene`.

@@ -122,9 +122,15 @@ void Screen::touchEnded(const Touch &touch) {
 
 void Screen::teach(std::vector<Lesson> lessons, std::function<void()> learnt) {
     removeChild(TutorialTag);
+    // What has nothing to say or to show is left out: nobody could lead on from it.
+    std::erase_if(lessons,
+                  [](const Lesson &it) { return it.text.empty() && it.holes.empty() && !it.button; });
     if (lessons.empty())
         return learnt ? learnt() : void();
-    add(create<Tutorial>(std::move(lessons), std::move(learnt)), TutorialZ, TutorialTag);
+    const Ptr<Tutorial> tutorial = create<Tutorial>(std::move(lessons), std::move(learnt));
+    add(tutorial, TutorialZ, TutorialTag);
+    if (stands())
+        tutorial->begin();
 }
 
 Tutorial *Screen::tutorial() const {

@@ -24,8 +24,12 @@ Tutorial::Tutorial(std::vector<Lesson> lessons, std::function<void()> learnt)
 bool Tutorial::init() {
     touchable = true;
     locksLists = true;
-    show();
     return Layer::init();
+}
+
+void Tutorial::begin() {
+    if (!mSpotlight)
+        show();
 }
 
 const Lesson *Tutorial::lesson() const {
@@ -80,11 +84,11 @@ bool Tutorial::waitsForTap() const {
 }
 
 bool Tutorial::touchBegan(const Touch &touch) {
-    return waitsForTap() || !mSpotlight->isBright(touch.position);
+    return !mSpotlight || waitsForTap() || !mSpotlight->isBright(touch.position);
 }
 
 void Tutorial::touchEnded(const Touch &) {
-    if (!waitsForTap() ||
+    if (!mSpotlight || !waitsForTap() ||
         (mGull && mGull->runningActions())) // a tap that came too soon was not for this text
         return;
     director().acted();

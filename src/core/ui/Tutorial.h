@@ -26,6 +26,7 @@ class Tutorial : public Layer {
 public:
     Tutorial(std::vector<Lesson> lessons, std::function<void()> learnt);
 
+    void begin();                 // until then it only keeps touches off
     const Lesson *lesson() const; // the one that is shown; none when it is over
     void next();
 

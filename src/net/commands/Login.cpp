@@ -263,8 +263,9 @@ void readLogin(const Answer &answer) {
     state.initMap();
     readPlayer(answer);
     readNotices(answer);
-    state.mMaxOpenStage = std::clamp(answer["max_openstage"].integer(), 0, MapStages);
-    state.mReachedStage = std::clamp(answer["stage"].integer(), 0, MapStages);
+    // There is a first page, whatever the server says, and nobody has sailed off the map.
+    state.mMaxOpenStage = std::clamp(answer["max_openstage"].integer(), StagesOnPage, MapStages);
+    state.mReachedStage = std::clamp<int>(answer["stage"].integer(), 0, state.mMaxOpenStage);
     state.mShownStage = state.mReachedStage;
     readHiddenCount(answer);
     readCount(answer["total_star"], state.mMap->mTotalStar);
