@@ -107,8 +107,8 @@ void joinMap() {
 }
 
 void joinStages() {
-    showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
-    showItemChoice = [] { showPopup(SelItemLayer::scene()); };
+    showStageInfo = [] { showPopup(create<GameReadyLayer>()); };
+    showItemChoice = [] { showPopup(create<SelItemLayer>()); };
     showCompass = HelpCompassLayer::show;
     listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
     toGame = [] {
@@ -135,7 +135,9 @@ void joinShips() {
 
 void joinGallery() {
     listRows<CollectionListCell>(ListKind::Collection, collectionLook);
-    toGallery = [] { director().replaceScene(create<GalleryThumbnailScene>()); };
+    toGallery = [](int picture) {
+        director().replaceScene(create<GalleryThumbnailScene>(GalleryCategory::Stages, picture));
+    };
     showCollection = [] { showPopup(create<CollectionScene>()); };
     toPicture = [](int category, int picture, const std::function<void()> &back) {
         const Gallery &gallery = *ClsPublic::get().mGallery;
@@ -147,7 +149,7 @@ void joinGallery() {
 void joinResults() {
     toResult = [] { director().replaceScene(create<GameSuccessLayer>()); };
     toWeekResult = [] { director().replaceScene(create<WeekRankGameResult>()); };
-    showLostGame = [] { showPopup(GameFailedLayer::scene()); };
+    showLostGame = [] { showPopup(create<GameFailedLayer>()); };
     showGachaBox = [] { showPopup(create<GachaBox>()); };
 }
 

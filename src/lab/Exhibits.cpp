@@ -18,10 +18,6 @@ namespace {
 
 constexpr int ReachedStage = 60;
 
-bool isPopup(const NodePtr &node) {
-    return dynamic_cast<Popup *>(node.get()) || node->child<Popup>(Tag::Held);
-}
-
 } // namespace
 
 ExhibitRoom &ExhibitRoom::now() {
@@ -60,7 +56,7 @@ void ExhibitRoom::open(const Exhibit &exhibit) {
     const NodePtr shown = exhibit.show();
     if (!shown)
         return;
-    if (isPopup(shown))
+    if (dynamic_cast<Popup *>(shown.get()))
         showPopup(shown);
     else
         director().replaceScene(shown);

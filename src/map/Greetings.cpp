@@ -81,14 +81,14 @@ bool lostGame(MenuScene &map) {
 bool serverNotice(MenuScene &) {
     if (!take(game().mNotices->mServerCheck))
         return false;
-    showPopup(holderOf<NoticeLayer>(State::Maintenance));
+    showPopup(create<NoticeLayer>(State::Maintenance));
     return true;
 }
 
 bool notice(MenuScene &) {
     if (!take(game().mNotices->mIsNotice))
         return false;
-    showPopup(holderOf<NoticeLayer>(State::Notice));
+    showPopup(create<NoticeLayer>(State::Notice));
     return true;
 }
 
@@ -247,7 +247,7 @@ bool newHiddenStage(MenuScene &map) {
     map.ask(Cmd::KeyReward, [](bool ok) {
         if (!ok) // the stage opens only once
             askServer(Cmd::KeyReward);
-        showPopup(NewHiddenNoticeLayer::scene());
+        showPopup(create<NewHiddenNoticeLayer>());
     });
     return true;
 }
@@ -265,7 +265,7 @@ bool newChapter(MenuScene &map) {
     special.mJustOpenedStage = id;
     map.opens = Tag::Chapter + world * 100 + chapter;
     map.askedToRate = true;
-    showPopup(holderOf<NewSpecialNoticeLayer>(world));
+    showPopup(create<NewSpecialNoticeLayer>(world));
     return true;
 }
 
@@ -329,7 +329,7 @@ bool newPages(MenuScene &) {
     if (!onStageMap() || !take(game().mMap->mNewPagesWait))
         return false;
     wish() = {};
-    showPopup(NewMapNoticeLayer::scene());
+    showPopup(create<NewMapNoticeLayer>());
     return true;
 }
 

@@ -138,7 +138,7 @@ const struct {
     {Code::Escaped, escape},
     {Code::MissionEscaped, escape},
     {Code::CompassToShips, [](MenuScene &) { showShips(None); }},
-    {Code::CompassToGallery, [](MenuScene &) { toGallery(); }},
+    {Code::CompassToGallery, [](MenuScene &) { toGallery(ClsPublic::get().mStage / StagesInSection); }},
 
     {Code::NewHiddenClosed, openKey},
     {Code::NewHolloClosed, openChapter<0>},

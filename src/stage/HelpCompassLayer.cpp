@@ -77,7 +77,7 @@ std::vector<int> newWorlds() {
 
 void HelpCompassLayer::show() {
     if (map().mBlockState != Escaped)
-        showPopup(scene());
+        showPopup(create<HelpCompassLayer>());
 }
 
 bool HelpCompassLayer::init() {
@@ -161,7 +161,7 @@ void HelpCompassLayer::menuClicked(int tag) {
     case Tag::QuickEscape:
         if (game.mRubyCount < Price::quickEscape())
             return showShop(ShopTab::Rubies);
-        return showPopup(QuickEscapeLayer::scene());
+        return showPopup(create<QuickEscapeLayer>());
     case Tag::MissionToStage:
         game.mMap->mWish = {.to = Code::ToStage, .stage = stageForStars()};
         return close(Code::CompassToStage);

@@ -128,6 +128,6 @@ TEST(FirstMinutes, NeedFewTapsAndFewWords) {
     player.press("close"); // a friend has been passed
     player.press("下一關");
     player.followGullTo([&] { return player.sees("新手教學完成獎勵"); });
-    player.press("ok");
+    player.press("確認");
     EXPECT_TRUE(player.sees("挑戰關卡"));
 }

@@ -27,7 +27,7 @@ void joinWays() {
     showBonusMission = [] { way = "mission"; };
     showCompass = [] { way = "compass"; };
     showShips = [](int) { way = "ships"; };
-    toGallery = [] { way = "gallery"; };
+    toGallery = [](int picture) { way = "gallery " + std::to_string(picture); };
     toTitle = [] { way = "title"; };
     askToLogIn = [] { way = "login"; };
 }
@@ -41,7 +41,7 @@ TEST(Codes, LeadWhereTheirSendersMean) {
         const char *way;
     } cases[] = {
         {Code::StageChosen, "items"},    {Code::ItemChoiceClosed, "stage"},
-        {Code::CompassToShips, "ships"}, {Code::CompassToGallery, "gallery"},
+        {Code::CompassToShips, "ships"}, {Code::CompassToGallery, "gallery 1"},
         {Code::BackToTitle, "title"},    {Code::FriendsReady, "login"},
     };
     for (const auto &row : cases) {
@@ -50,6 +50,7 @@ TEST(Codes, LeadWhereTheirSendersMean) {
         fillWorld(40);
         ClsProfile::get().mLoginNeeded = 1;
         played.open(MenuScene::scene()).seconds(1);
+        ClsPublic::get().mStage = 35; // the gate of the second sea
         post(row.code);
         played.seconds(1);
         EXPECT_EQ(way, row.way) << row.code;
@@ -96,6 +97,7 @@ TEST(Codes, ShowWhatIsNew) {
             0; // no news of them
         ClsPublic::get().mSpecial->mJustOpenedStage = world ? 201 : 101;
         played.open(MenuScene::scene()).seconds(1);
+        ClsPublic::get().mStage = 35; // the gate of the second sea
         post(row.code);
         played.seconds(2.5f);
         EXPECT_TRUE(played.sees(row.seen)) << played.text();

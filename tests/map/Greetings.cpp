@@ -88,7 +88,7 @@ void joinStands() {
         game().mShips->mNewShipIndex = game().mShips->mNewShipCount = 0;
         stand("new ship")();
     };
-    toGallery = [] { shown.push_back("gallery"); };
+    toGallery = [](int) { shown.push_back("gallery"); };
 }
 
 // Opens the map and closes all that greets the player with the phone's key.

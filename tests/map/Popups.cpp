@@ -83,9 +83,9 @@ TEST(MapPopups, TellThePhoneWhatIsOpen) {
         int state;
     } cases[] = {
         {[](MenuScene &) { showLostGame(); }, 60},
-        {[](MenuScene &) { showPopup(NewHiddenNoticeLayer::scene()); }, 66},
+        {[](MenuScene &) { showPopup(create<NewHiddenNoticeLayer>()); }, 66},
         {[](MenuScene &) { showPopup(create<NewSpecialNoticeLayer>(0)); }, 107},
-        {[](MenuScene &) { showPopup(NewMapNoticeLayer::scene()); }, 45},
+        {[](MenuScene &) { showPopup(create<NewMapNoticeLayer>()); }, 45},
         {loadReview, 36},
         {loadReviewComplete, 78},
         {loadWeekRankReward, 96},

@@ -30,7 +30,7 @@ struct Choice {
         toGame = [this] { ++games; };
     }
     Choice &open() {
-        game.open(SelItemLayer::scene()).seconds(0.3f);
+        game.open(create<SelItemLayer>()).seconds(0.3f);
         return *this;
     }
     std::vector<int> items() const {
@@ -196,7 +196,7 @@ TEST(ItemChoice, LeadsANewPlayerIntoTheGame) {
         player.mMenuTutorialStep = player.mTutorialNo = c.tutorial;
         player.mMenuTutorialActive = 1;
         Game &game = choice.game;
-        game.open(GameReadyLayer::scene()).seconds(0.5f);
+        game.open(create<GameReadyLayer>()).seconds(0.5f);
         for (int text = 0; text < 3; ++text)
             game.back().tap({400, 240}).seconds(0.5f);
         game.press("準備出發").seconds(0.5f);

@@ -12,6 +12,7 @@
 #include "core/words/People.h"
 #include "core/words/Stage.h"
 #include "core/words/Week.h"
+#include "lab/Exhibits.h"
 #include "lab/World.h"
 #include "stage/GameReadyLayer.h"
 #include "stage/SelItemLayer.h"
@@ -54,7 +55,7 @@ TEST(StageInfo, TellsAboutEachStage) {
         Game game;
         look(c.map, c.stage, c.gameType, c.variant);
         ClsPublic::get().mSpecial->mSpecialId = 12;
-        game.open(GameReadyLayer::scene()).seconds(0.5f);
+        game.open(create<GameReadyLayer>()).seconds(0.5f);
         for (const char *seen : {c.mode, c.number, "找出20個不一樣的地方（90秒）"})
             EXPECT_TRUE(game.sees(seen)) << seen << " in: " << game.text();
         pressTwice(game, "準備出發").seconds(0.5f);
@@ -65,7 +66,7 @@ TEST(StageInfo, TellsAboutEachStage) {
 TEST(StageInfo, HasAPageOfTheManual) {
     Game game;
     look(PlayType::Map, 40, GameMode::Rotate);
-    game.open(GameReadyLayer::scene()).seconds(0.5f).tap({234, 268}).seconds(0.5f);
+    game.open(create<GameReadyLayer>()).seconds(0.5f).tap({234, 268}).seconds(0.5f);
     EXPECT_TRUE(game.sees("help_in_rotate")) << game.text();
     game.back().seconds(0.5f);
     EXPECT_EQ(game.lastPosted(), Code::ExplainClosed);
@@ -79,9 +80,9 @@ TEST(StageInfo, SendsForFriendsAndWaits) {
         int gameType;
         MapWish wish;
     } cases[] = {
-        {GameReadyLayer::scene, GameMode::Pair, {.to = Code::ToStage, .stage = 40}},
-        {GameReadyLayer::scene, GameMode::Hidden, {.to = Code::ToStage, .stage = 40, .hidden = true}},
-        {SelItemLayer::scene, GameMode::Pair, {.to = Code::ToItemChoice}},
+        {make<GameReadyLayer>, GameMode::Pair, {.to = Code::ToStage, .stage = 40}},
+        {make<GameReadyLayer>, GameMode::Hidden, {.to = Code::ToStage, .stage = 40, .hidden = true}},
+        {make<SelItemLayer>, GameMode::Pair, {.to = Code::ToItemChoice}},
     };
     for (const auto &c : cases) {
         Game game;
@@ -103,7 +104,7 @@ TEST(StageInfo, AsksBeforeAPaidGameIsLost) {
     look(PlayType::Kelpy, 40, GameMode::Pair);
     ThemedEvent &kelpy = ClsPublic::get().mThemes->kelpy;
     kelpy.paid = 1;
-    game.open(GameReadyLayer::scene()).seconds(0.5f).press("close").seconds(0.5f);
+    game.open(create<GameReadyLayer>()).seconds(0.5f).press("close").seconds(0.5f);
     EXPECT_EQ(game.lastPosted(), Code::LeaveKelpy);
     EXPECT_TRUE(game.sees("準備出發"));
     kelpy.paid = 0;
@@ -122,7 +123,7 @@ TEST(StageInfo, ComparesWithFriendsOrWithAll) {
     player.mWeekPlayers = 70;
     Week &week = *ClsPublic::get().mWeek;
     week.mRankType = 2;
-    game.open(GameReadyLayer::scene()).seconds(0.5f);
+    game.open(create<GameReadyLayer>()).seconds(0.5f);
     EXPECT_TRUE(game.sees("23位好友")) << game.text();
     EXPECT_TRUE(game.sees("1234567")) << game.text();
 

@@ -7,8 +7,6 @@
 
 class NewHiddenNoticeLayer : public Popup {
 public:
-    static NodePtr scene() { return holderOf<NewHiddenNoticeLayer>(); }
-
 private:
     bool init() override;
     void menuClicked(int) override { close(); }
@@ -17,8 +15,6 @@ private:
 
 class NewMapNoticeLayer : public Popup {
 public:
-    static NodePtr scene() { return holderOf<NewMapNoticeLayer>(); }
-
 private:
     bool init() override;
     void menuClicked(int) override { close(); }

@@ -169,12 +169,10 @@ void Popup::close(int choice) {
 }
 
 void Popup::leave(int choice) {
-    Node *holder = parent();
-    const bool held = holder && tag == Tag::Held && holder->children().size() == 1;
-    const NodePtr whole = held ? holder : this;
+    const NodePtr alive = this;
     leaveState();
-    whole->removeFromParent();
-    leaveDark(whole->z());
+    removeFromParent();
+    leaveDark(z());
     moveScene(choice);
     // Unless it has just opened the next one there.
     if (Screen *below = heir(); below && below == front())

@@ -2,7 +2,6 @@
 
 #include "core/ui/ClsLayer.h"
 #include "core/ui/Screen.h"
-#include "core/words/Everywhere.h"
 
 // A panel over what is shown, with one dark cover right under the topmost one. It opens, takes one choice,
 // leaves, and only then says how it closed.
@@ -56,14 +55,3 @@ void showPopup(const NodePtr &popup);
 
 // The picture that darkens what lies under popups; themed worlds have their own.
 void setCoverPicture(std::string_view picture);
-
-// A popup as the game hands it around: inside a node of its own, which leaves with it.
-template <class T, class... Arguments>
-NodePtr holderOf(Arguments &&...arguments) {
-    const Ptr<T> held = create<T>(std::forward<Arguments>(arguments)...);
-    if (!held)
-        return {};
-    const Ptr<Layer> holder = create<Layer>();
-    holder->add(held, 0, Tag::Held);
-    return holder;
-}

@@ -55,7 +55,6 @@ enum : int {
     Close2 = 530, // of popups that lie over the map itself, and of popups over other popups
     Ok2 = 531,
 
-    Held = 9999, // a popup inside the node that it is handed around in
 };
 }
 

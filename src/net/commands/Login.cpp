@@ -153,7 +153,6 @@ void readPurse(const Answer &answer) {
                                  : state.mConchCheckTime ? state.mConchCheckTime
                                                          : ClsPublic::getTimeTick();
     }
-    readItems(answer);
 
     Play &play = *state.mPlay;
     play.mCompassCardId = answer["cardeff_id"].integer(-1);
@@ -295,7 +294,6 @@ void readLogin(const Answer &answer) {
         openWorld();
         placeRubyBox();
         saved.setFirstLoginFlag(1);
-        ClsSharedPreferences::get().forgetItemsInUse();
     }
     saved.saveGameData();
 }
