@@ -126,7 +126,7 @@ void Passage::uncovered() {
 
 void Passage::fetchPictures() {
     MissingPacks missing = missingSpecialPack(mTo == PlayType::Mervala);
-    if (missing.packs.empty())
+    if (missing.empty())
         return onSuccess();
     mCaption->setText(formatText(localized("DOWNLOAD_MSG"), 1, 1));
     mManager = std::make_unique<DownLoadManager>(std::move(missing), *this);

@@ -15,6 +15,7 @@
 #include "core/words/Events.h"
 #include "core/words/Stage.h"
 #include "core/words/Week.h"
+#include "host/JavaMachine.h"
 #include "lab/MapWith.h"
 #include "lab/StandInServer.h"
 #include "lab/World.h"
@@ -246,6 +247,17 @@ TEST(DownLoadLayer, TriesUntilThePicturesAreThere) {
     open(game, loadDownLayer);
     game.press("重新連線").seconds(1).press("重新連線").seconds(0.5f);
     EXPECT_TRUE(game.sees("重新連線")) << game.text();
+}
+
+TEST(DownLoadLayer, SaysGoodbyeWhereThePhoneIsFull) {
+    Game game;
+    fillWorld(40);
+    java::addMethod("getAvailableInternalMemorySize", "()J",
+                    [](const PhoneValues &) { return PhoneValue(int64_t(10)); });
+    ClsProfile::get().mPacks->mStages = {{.id = 0, .size = 1000, .path = "http://127.0.0.1:9/none.zip"}};
+    open(game, loadDownLayer);
+    game.press("ok").settle().press("ok").settle();
+    EXPECT_TRUE(director().hasEnded());
 }
 
 TEST(ThemedWorlds, SayWhatIsPossibleToday) {
