@@ -84,7 +84,7 @@ void GamePublic::moveScene() {
     ClsGameRecord &record = ClsGameRecord::get();
     if (values.playType == PlayType::Week)
         return toWeekResult();
-    if (record.recordCleared) {
+    if (record.recordCleared) { // a hidden stage's wheel turns until its picture is complete
         const GalleryPicture island{GalleryCategory::Islands, record.recordStage};
         return values.gameType == GameMode::Hidden && !island.isFull() ? toRoulette() : toResult();
     }
