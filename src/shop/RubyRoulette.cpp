@@ -185,7 +185,7 @@ void RubyRoulette::menuClicked(int tag) {
         return request(Cmd::RubyRoulette);
     showMessage(localized("MAIN_MENU_CPP_TEXT21"), [] {
         ClsPublic &game = ClsPublic::get();
-        game.mMap->mWish = Code::ToOutsidePage; // the shop opens there
+        game.mMap->mWish = {.to = Code::ToOutsidePage}; // the shop opens there
         game.setEventTracking("MENU_MAIN", "BUTTON_PRESS", "BUTTON_RUBY", 1);
         toMap();
     });
@@ -196,7 +196,7 @@ void RubyRoulette::answered(int, bool ok) {
     if (!ok)
         return;
     if (shop.mRouletteOpen <= 0)
-        return showMessage(localized("GALLERY_LIST_CPP_TEXT1"), [] { toMap(); }, [] { toMap(); });
+        return showMessage(localized("GALLERY_LIST_CPP_TEXT1"), {}, [] { toMap(); });
     if (shop.mRouletteRow == None)
         return tellRefusal();
     fill();
