@@ -28,7 +28,7 @@ constexpr int areas = std::size(leaders), stagesOfArea = 18;
 // follows.
 constexpr int meeting[themeCount] = {3,  2,  4,  1,  9,  6,  7,  8,  5,  10, 12, 13, 14, 11,
                                      15, 16, 20, 23, 22, 21, 26, 18, 25, 24, 27, 17, 19};
-constexpr int metAtFirst = 9;
+constexpr int metAtFirst = 8;
 
 // A game shows two to nine pictures, later ones more.
 constexpr int setsGrowAt = 5;
@@ -95,8 +95,8 @@ std::vector<Deal> dealSea() {
                 if (rested < rest)
                     continue;
                 const bool leads = themes.empty() && one.theme == leader;
-                const int worth = std::min(rested, 100) + 1000 * leads + 300 * !themes.count(one.theme) +
-                                  (leads ? 0 : int(chance() % 5));
+                const int worth = std::min(rested, 100) * 64 + 100'000 * leads +
+                                  20'000 * !themes.count(one.theme) + (leads ? 0 : int(chance() % 64));
                 if (worth > most) {
                     most = worth;
                     best = &one;
@@ -246,6 +246,7 @@ int paintPuzzles(const Folders &folders) {
     for (const std::string &name : picturesOfHidden(leaders[0]))
         names.insert(name);
 
+    std::filesystem::remove_all(folders.package / "puzzleImage"); // may hold pictures that are gone
     std::atomic<int> failed = 0;
     const auto write = [&](const PackFile &file) {
         failed += !writeFile(folders.package / file.name, file.bytes);

@@ -16,6 +16,8 @@
 #include "engine/ProgressBar.h"
 #include "net/ContentPacks.h"
 
+#include <algorithm>
+
 namespace {
 
 const Picture pictures[] = {
@@ -25,9 +27,10 @@ const Picture pictures[] = {
 constexpr const char *Ship = "connect/connect_ship.webp";
 constexpr float TipSeconds = 3, MessengerSeconds = 20;
 constexpr int StorePage = 1;
+constexpr float BeforePacks = 40; // per cent of the way
 
 void sayGoodbye() {
-    showMessage(localized("GAME_END_MSG"), ClsPublic::endGame, ClsPublic::endGame);
+    showMessage(localized("GAME_END_MSG"), {}, ClsPublic::endGame);
 }
 
 } // namespace
@@ -59,7 +62,7 @@ bool ConnectScene::init() {
     mTip = addText("", {400, 44}, {.size = 18, .color = {255, 255, 255}, .box = {760, 50}}, -300);
     showTip();
     schedule("tip", TipSeconds, [this] { showTip(); });
-    schedule("progress", 0, [this] { showProgress(); });
+    schedule("progress", 0, [this] { goOn(); });
     after("leg", 0, [this] { legs[0](*this); });
     return true;
 }
@@ -73,13 +76,19 @@ void ConnectScene::showTip() {
     mTip->setText(drawTip());
 }
 
-void ConnectScene::showProgress() {
-    constexpr float Part = 20; // the messenger's answers come by themselves
-    if (mPacks)
-        return;
-    const int done = ClsPublic::get().mConnectProgress;
-    mBar->percent = float(done) * Part;
-    mStatus->setText(localized(ConnectMessageKeys[done]));
+// One bar for the whole way: it never falls back, and is full when the ship sails.
+void ConnectScene::goOn() {
+    constexpr float Quickly = 4;
+    if (!mPacks) {
+        const int met = ClsPublic::get().mConnectProgress; // the messenger's answers come by themselves
+        mDone = std::max(mDone, float(met) * BeforePacks / 5);
+        mStatus->setText(localized(ConnectMessageKeys[met]));
+    }
+    mBar->percent = std::min(mDone, mBar->percent + Quickly);
+    if (mBar->percent >= 100) {
+        cancel("progress");
+        toMap();
+    }
 }
 
 // ---- the legs
@@ -90,7 +99,7 @@ void ConnectScene::nextLeg() {
 }
 
 void ConnectScene::failed(std::string_view why, const std::function<void()> &then) {
-    showMessage(localized(why), then, then);
+    showMessage(localized(why), {}, then);
 }
 
 void ConnectScene::findNetwork() {
@@ -117,7 +126,7 @@ void ConnectScene::meetFriends() {
     };
     after("messenger", MessengerSeconds, [] {
         if (const auto waits = std::exchange(ClsKakao::get().mMet, nullptr))
-            waits(false);
+            waits(ClsPublic::get().mConnectProgress > 0); // who plays is known, only his friends aren't
     });
     ClsKakao::KakaoLocaluser_ForAndroid();
 }
@@ -167,7 +176,8 @@ void ConnectScene::readNotice() {
 
 void ConnectScene::sail() {
     ClsPublic::get().setState(State::Connect);
-    toMap();
+    mStatus->setText(localized(ConnectMessageKeys[5]));
+    mDone = 100;
 }
 
 // The bar shows that it is under way.
@@ -204,29 +214,20 @@ void ConnectScene::doNotification(int code) {
     }
 }
 
-// ---- packs, kind by kind
+// ---- packs
 
 void ConnectScene::fetchPictures() {
-    MissingPacks missing = firstMissingPacks(mPackState);
-    if (missing.packs.empty()) {
-        mPacks.reset();
-        return nextLeg();
-    }
-    mPackState = missing.state;
-    ClsPublic::get().setState(mPackState);
-    mPacks = std::make_unique<DownLoadManager>(std::move(missing), *this);
-    onProgress(0);
+    mPacks = std::make_unique<DownLoadManager>(missingPacks(), *this);
     mPacks->update();
 }
 
 void ConnectScene::onProgress(int percent) {
-    mBar->percent = float(percent);
+    mDone = BeforePacks + float(percent) * (100 - BeforePacks) / 100;
     mStatus->setText(formatText(localized("DOWNLOAD_MSG"), mPacks->number(), mPacks->count()));
 }
 
 void ConnectScene::onSuccess() {
-    // The one that tells it is let go of with the next kind.
-    after("leg", 0, [this] { fetchPictures(); });
+    nextLeg();
 }
 
 void ConnectScene::onError(ErrorCode code) {

@@ -81,6 +81,7 @@ void joinPeople() {
     listRows<MailMessageListCell>(ListKind::Letters, mailLook);
     listRows<MailGiftListCell>(ListKind::Gifts, mailLook);
     listRows<InviteListCell>(ListKind::Invite, inviteLook);
+    listRows<InviteListCell>(ListKind::InviteWide, inviteWideLook);
     listRows<InvitePopListCell>(ListKind::InvitePopup, invitePopupLook);
     listRows<AskSoraListCell>(ListKind::AskShells, askLook);
     listRows<AskInviteListCell>(ListKind::AskInvite, askLook);
@@ -134,7 +135,9 @@ void joinShips() {
 
 void joinGallery() {
     listRows<CollectionListCell>(ListKind::Collection, collectionLook);
-    toGallery = [] { director().replaceScene(create<GalleryThumbnailScene>()); };
+    toGallery = [](int picture) {
+        director().replaceScene(create<GalleryThumbnailScene>(GalleryCategory::Stages, picture));
+    };
     showCollection = [] { showPopup(create<CollectionScene>()); };
     toPicture = [](int category, int picture, const std::function<void()> &back) {
         const Gallery &gallery = *ClsPublic::get().mGallery;

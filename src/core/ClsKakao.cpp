@@ -46,12 +46,9 @@ const Kind *kindOf(int number) {
 
 // ---- how it went
 
-// False when nobody waits for it.
-bool tellScreen(bool arrived) {
-    const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr);
-    if (answered)
+void tellScreen(bool arrived) {
+    if (const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr))
         answered(arrived);
-    return bool(answered);
 }
 
 // A potion from the list of friends, not from a popup about one of them.
@@ -75,8 +72,9 @@ void messageArrived() {
         if (message.msgFriend)
             message.msgFriend->setIsMsg(2);
 
-    if (tellScreen(true))
-        NoticeLayer::tellMessageSent();
+    if (ClsKakao::get().mAnswered)
+        NoticeLayer::tellMessageSent(); // before the answer may bring a reward, which tells it better
+    tellScreen(true);
 }
 
 void messageFailed(int reason) {

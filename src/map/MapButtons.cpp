@@ -126,7 +126,7 @@ const struct {
 } buttons[] = {
     {{Tag::MenuGallery, "sprite/%s/main_btn_gallery.png", {3, 415}},
      always,
-     [](MenuScene &) { toGallery(); },
+     [](MenuScene &) { toGallery(None); },
      {"ccbi/top_gallary.ccbi", "top_effect", {33, -51}}},
     {{Tag::MenuCollection, "sprite/%s/main_btn_collection.png", {3, 335}},
      always,

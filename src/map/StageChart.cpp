@@ -7,7 +7,6 @@
 #include "core/Sounds.h"
 #include "core/Tables.h"
 #include "core/state/MapProgress.h"
-#include "core/state/Play.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/words/Map.h"
 #include "engine/SceneFile.h"
@@ -38,6 +37,11 @@ int openPages() {
     return std::max(1, ClsPublic::get().mMaxOpenStage / StagesOnPage);
 }
 
+// What the map looks at when the ship lies there: at the last gate, the end behind it.
+Vec2 viewFrom(int stage) {
+    return stage < ClsPublic::get().mMaxOpenStage - 1 ? stagePoint(stage) : Chart::pointOf(openPages(), {});
+}
+
 } // namespace
 
 StageChart::StageChart(MenuScene &map)
@@ -61,14 +65,15 @@ void StageChart::left() {
 }
 
 // At the ship; or at the stage of the last game, a hidden one at its key; at the book that has just been
-// finished; or, for a stage that another screen has named, where the player left it.
+// finished; or, on the way to a stage that is named or was given up, where the player left it.
 void StageChart::open() {
     const ClsPublic &game = ClsPublic::get();
     ClsGameRecord &record = ClsGameRecord::get();
     const int played = std::exchange(record.recordStage, None);
-    if (game.mMap->mScroll > 0 && (game.mMap->mJumpStage != None || game.mPlay->mReplayStage != None))
+    const int wish = game.mMap->mWish.to;
+    if (game.mMap->mScroll > 0 && (wish == Code::ToStage || wish == Code::LostToItemChoice))
         return setOffset({0, std::max(-game.mMap->mScroll, leastOffset().y)});
-    Vec2 place = stagePoint(game.mShownStage);
+    Vec2 place = viewFrom(game.mShownStage);
     if (isBook(game.mPrevPlayType))
         place = collectionPoint(game.mSpecial->mGroupId - 1, game.mSpecial->mSpecialId - 1);
     else if (played != None && record.recordKind == RecordKind::Hidden)
@@ -85,12 +90,14 @@ void StageChart::fill(MapPage &page) {
         thing(page, mMap);
 }
 
-// The chart goes on for a little, and then all is clouds.
+// The chart goes on for a little, and then all is clouds. Whoever has come so far is cheered.
 void StageChart::fillEnd(MapPage &page) const {
     const ClsPublic &game = ClsPublic::get();
     putWater(page, mMap);
     const bool reached = game.mReachedStage >= game.mMaxOpenStage - 1;
     page.put(reached ? "sprite/%s/map_end_update.webp" : "map/map_end_update2.webp", {0, 80});
+    if (reached)
+        page.play("ccbi/map_end.ccbi", "party", {400, 340}, 1);
 }
 
 bool StageChart::isBehind() const {
@@ -102,7 +109,7 @@ void StageChart::sailOn(std::function<void()> there) {
     const int from = ClsPublic::get().mShownStage, to = ClsPublic::get().mReachedStage;
     showCleared(from);
     ClsSound::playSound(Sound::Ship);
-    lookAt(stagePoint(to), SailSeconds);
+    lookAt(viewFrom(to), SailSeconds);
     mShip->sailTo(to, SailSeconds, [this, from, to, there = std::move(there)] {
         ClsPublic::get().mShownStage = to;
         mMap.opens = 0;

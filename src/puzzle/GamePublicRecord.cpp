@@ -1,17 +1,21 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
+#include "core/GalleryPicture.h"
 #include "core/state/MapProgress.h"
+#include "core/state/Play.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
 #include "core/words/Everywhere.h"
+#include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "core/words/Week.h"
 #include "puzzle/GamePublic.h"
+
+#include <utility>
 
 namespace {
 
@@ -77,19 +81,15 @@ void GamePublic::saveGameRecord(bool success, int hiddenStage, int specialStage)
 
 void GamePublic::moveScene() {
     ClsSound::stopBgm(); // a visit to another app has begun it again
-    ClsPublic &game = ClsPublic::get();
     ClsGameRecord &record = ClsGameRecord::get();
-    ClsSharedPreferences::get().forgetItemsInUse();
-
     if (values.playType == PlayType::Week)
         return toWeekResult();
-    const bool firstHidden =
-        values.gameType == GameMode::Hidden && !game.mMap->mHiddenStagePlayed[record.recordStage];
-    if (firstHidden && record.recordCleared)
-        return toRoulette();
-    if (record.recordCleared || (values.gameType == GameMode::Hidden && !firstHidden))
-        return toResult();
+    if (record.recordCleared) { // a hidden stage's wheel turns until its picture is complete
+        const GalleryPicture island{GalleryCategory::Islands, record.recordStage};
+        return values.gameType == GameMode::Hidden && !island.isFull() ? toRoulette() : toResult();
+    }
 
+    ClsPublic &game = ClsPublic::get();
     game.setState(State::Failed);
     if (isThemed(values.playType)) {
         game.mPrevPlayType = values.playType;
@@ -101,5 +101,8 @@ void GamePublic::moveScene() {
 
 void GamePublic::moveMenuScene() {
     ClsSound::stopBgm();
-    toMap(); // which opens ClsPublic::mPlay->mReplayStage again
+    ClsPublic &game = ClsPublic::get();
+    const bool replays = std::exchange(game.mPlay->mReplayStage, None) != None;
+    game.mMap->mWish = {.to = replays ? Code::LostToItemChoice : None};
+    toMap();
 }

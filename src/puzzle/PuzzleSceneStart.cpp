@@ -46,7 +46,6 @@ void PuzzleScene::loadPuzzleResource() {
     StageBlock &asked = stage();
     values.mMission = {asked.mMissionType, asked.mMissionGoal};
     values.mTime.begin(float(int(asked.mLimitTime)));
-    ClsSharedPreferences::get().forgetItemsInUse();
 
     const TableShip &ship = ClsPublic::get().mShips->mShipList[player.mCurrentShipIndex];
     values.shipOption = shipOption(ship, player.mCurrentShipLevel);

@@ -22,19 +22,18 @@ void touchRow(int index) {
         return;
     // He comes back to the stage, or to its items.
     ClsPublic &game = ClsPublic::get();
-    if (game.getState() == State::ItemChoice) {
-        game.mMap->mWish = Code::ToItemChoice;
-    } else {
-        game.mMap->mJumpStage = game.mStage;
-        game.mMap->mJumpKind = game.mGameType == GameMode::Hidden ? Jump::ToHidden : Jump::ToMap;
-    }
+    if (game.getState() == State::ItemChoice)
+        game.mMap->mWish = {.to = Code::ToItemChoice};
+    else
+        game.mMap->mWish = {
+            .to = Code::ToStage, .stage = game.mStage, .hidden = game.mGameType == GameMode::Hidden};
     toInvite();
 }
 
 } // namespace
 
 ListLook stageRankLook() {
-    return {.row = {125, 62},
+    return {.row = {131, 62}, // three are seen whole
             .window = {115, 41, 393, 62},
             .way = ScrollView::Horizontal,
             .players = rows,
@@ -67,9 +66,8 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
     };
     if (invites) {
         addPicture({"trap/friend_default3.webp", {12, 5}, 0, {0, 0}, 0.46f});
-        mark("+");
-        write(localized("GAME_READY_CPP_TEXT28"), 36);
-        write(localized("GAME_READY_CPP_TEXT29"), 20);
+        write(localized("GAME_READY_CPP_TEXT28"), 44);
+        write(localized("GAME_READY_CPP_TEXT29"), 25);
         return;
     }
     const int rank = own ? row->getStageRank() : row->getStageRank() + 1; // friends are counted from 0

@@ -7,6 +7,7 @@
 #include "core/GalleryPicture.h"
 #include "core/WorldTracking.h"
 #include "core/state/Gallery.h"
+#include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/StageBlock.h"
 #include "core/state/ThemedEvents.h"
@@ -272,10 +273,7 @@ void GameSuccessLayer::loadWaysOut() {
     std::vector<Button> buttons = {{Tag::Close, "effect/sprite/bt_x.png", {745, 478}, Press::Close}};
     const auto put = [&](int tag, std::string_view file, Vec2 at) { buttons.push_back({tag, file, at}); };
 
-    if (isHidden()) {
-        put(Tag::Again, again, left);
-        put(Tag::ToMap, map, right);
-    } else if (isThemed(world)) {
+    if (isThemed(world)) {
         const bool complete = isComplete(world);
         const bool free = world == PlayType::Kelpy && ClsPublic::get().mThemes->kelpy.unlimited > 0;
         if (!complete && !free)
@@ -285,8 +283,9 @@ void GameSuccessLayer::loadWaysOut() {
         put(Tag::ThemeToMap, map, complete ? Vec2{481, 120} : right);
     } else if (mEndsBook) {
         put(Tag::ToMap, map, {483, 120});
-    } else if (endsMap(world)) {
-        put(Tag::Again, again, {507, 120});
+    } else if (isHidden() || endsMap(world)) {
+        put(Tag::Again, again, left);
+        put(Tag::ToMap, map, right);
     } else {
         put(Tag::Again, again, left);
         put(Tag::NextStage, "sprite/%s/bt_result_next.png", right);
@@ -406,16 +405,16 @@ void GameSuccessLayer::moveScene() {
     ClsPublic &game = ClsPublic::get();
     if (mEndsBook)
         game.mPrevPlayType = world;
-    int &wish = game.mMap->mWish;
+    MapWish &wish = game.mMap->mWish = {};
     if (isThemed(world)) {
-        game.mThemes->of(world).restart = mWayOut == Tag::RestartPaid; // the map asks for the price
         ClsGameRecord::get().recordStage = None;
-        wish = None;
+        if (mWayOut == Tag::RestartPaid)
+            wish = {.to = Code::ToThemeAgain, .world = world};
     } else {
-        wish = mWayOut == Tag::NextStage ? Code::ToNextStage
-               : mWayOut != Tag::Again   ? Code::ToMap
-               : isHidden()              ? Code::ToSameStage
-                                         : Code::ToItemChoice;
+        wish.to = mWayOut == Tag::NextStage ? Code::ToNextStage
+                  : mWayOut != Tag::Again   ? Code::ToMap
+                  : isHidden()              ? Code::ToSameStage
+                                            : Code::ToItemChoice;
     }
     toMap();
 }

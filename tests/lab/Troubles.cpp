@@ -294,7 +294,7 @@ const Errand errands[] = {
          game.seconds(1).press("bt_gift_get").seconds(1);
      },
      "bt_ok", getLetters, Errand::ByChance, Errand::GoOn},
-    {"FromTheGallery", Cmd::World, [](Game &) { toGallery(); }, "#546",
+    {"FromTheGallery", Cmd::World, [](Game &) { toGallery(None); }, "#546",
      [](Account &me) { me.pieces[501].clear(); }},
     {"NewShip", Cmd::BuyShip, over([] {
          Ships &ships = *ClsPublic::get().mShips;

@@ -32,5 +32,5 @@ struct Play {
     int mIsShip = 0;          // the ship grants a free continue
     float mPauseTime = 99999; // seconds left when it was paused; 99999 runs
     float mGapTime = 0;       // seconds in the background
-    int mReplayStage = None;  // to open again on the map after giving up
+    int mReplayStage = None;  // given up, to be played again
 };

@@ -121,7 +121,7 @@ void winGame() {
         game.calcMap(stage, true);
     }
     leaveThemedWorld();
-    map.mWish = stage % 2 ? Code::ToMap : Code::ToNextStage;
+    map.mWish = {.to = stage % 2 ? Code::ToMap : Code::ToNextStage};
     toMap();
 }
 

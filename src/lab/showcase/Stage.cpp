@@ -17,16 +17,15 @@
 
 namespace {
 
-// The player, two friends and a place for one more.
+// The player, a friend and a place for one more.
 void rankFriends() {
     const ClsProfile &player = ClsProfile::get();
     FriendRows &rows = ClsPublic::get().mRanking->mRankTableList;
     rows.clear();
     rows.push_back(new ClsList(player.mUserId, player.mNickname, "", false, true, {}));
     rows.push_back(player.mFriendList[0]);
-    rows.push_back(player.mFriendList[2]);
     rows.push_back(new ClsList);
-    constexpr int ranks[] = {7, 0, 3, None}, scores[] = {9870, 1234567, 12000, 0};
+    constexpr int ranks[] = {7, 0, None}, scores[] = {9870, 1234567, 0};
     for (int row = 0; row < rows.count(); ++row) {
         rows[row]->setStageRank(ranks[row]);
         rows[row]->setStageScore(scores[row]);

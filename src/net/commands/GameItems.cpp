@@ -17,10 +17,6 @@ void askUseItems(Body &body) {
     body.secret("play_idx", ClsGameRecord::get().recordPlayId);
 }
 
-void readUsedItems(const Answer &) {
-    ClsSharedPreferences::get().forgetItemsInUse();
-}
-
 void askEscape(Body &body) {
     body.secret("play_stage", ClsPublic::get().mStage);
     addStageKind(body);
@@ -58,10 +54,8 @@ void askCard(Body &body) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::UseItems, Script::Buy, askUseItems, readUsedItems},
-    {Cmd::BuyEscape, Script::Buy, askEscape, readEscape},
-    {Cmd::BuyContinue, Script::Buy, askContinue, readUsedItems},
-    {Cmd::BuyRecommendedItem, Script::Buy, askRecommendedItem},
+    {Cmd::UseItems, Script::Buy, askUseItems},    {Cmd::BuyEscape, Script::Buy, askEscape, readEscape},
+    {Cmd::BuyContinue, Script::Buy, askContinue}, {Cmd::BuyRecommendedItem, Script::Buy, askRecommendedItem},
     {Cmd::DrawCard, Script::Buy, askCard},
 };
 

@@ -41,7 +41,10 @@ void askStart(Body &body) {
 void readStart(const Answer &answer) {
     Play &play = *ClsPublic::get().mPlay;
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
-    saved.setPlayCnt(saved.getPlayCnt() + 1);
+    if (answer.asked().number("stage_type") == RecordKind::Hidden)
+        saved.setPlayCntHidden(saved.getPlayCntHidden() + 1);
+    else
+        saved.setPlayCnt(saved.getPlayCnt() + 1);
     readPlayId(answer);
     play.mFreeItemOn = answer["free_item_flag"].integer();
     play.mRecommendOn = answer["is_recomitem_flag"].integer();
