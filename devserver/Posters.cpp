@@ -3,6 +3,7 @@
 #include "devserver/Calendar.h"
 #include "devserver/Files.h"
 #include "devserver/Packs.h"
+#include "painter/Faces.h"
 #include "painter/Recipe.h"
 
 #include <cstdio>
@@ -100,6 +101,14 @@ void tellLoginOffers(Visit &visit) {
     });
 }
 
+void tellFittingOffer(Visit &visit, const std::string &name, bool fits, int package, int sub) {
+    int &day = visit.me.counts["offer " + name];
+    const bool shown = fits && day != visit.today();
+    if (shown)
+        day = visit.today();
+    tellOffer(visit, name.c_str(), shown ? package : none, shown ? sub : none);
+}
+
 std::string anyPoster(const World &world) {
     const Json products = world.rewards["products"];
     return nameOf(recipeOf(products[world.rewards["tabs"]["products"].list().front().text()], false));
@@ -112,6 +121,9 @@ std::optional<std::string> poster(const World &world, const std::string &name) {
     const std::lock_guard lock(mutex);
     if (const auto known = painted.find(name); known != painted.end())
         return known->second;
+    for (const FriendStart &start : world.friends)
+        if (name == start.photo())
+            return painted[name] = painter::paintFace(start.face, start.colour);
     for (const auto &[number, product] : world.rewards["products"].members())
         for (const bool isTab : {false, true}) {
             if (!product["sky"])

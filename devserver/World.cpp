@@ -122,7 +122,7 @@ World::World()
         strangers.push_back(row.at(0));
     for (const auto &row : rowsOf(gameTables() / "friends.tsv"))
         if (row.at(2) == "yes")
-            friends.push_back({row.at(0), row.at(1), int(friends.size())});
+            friends.push_back({row.at(0), row.at(1), row.at(3), row.at(4), int(friends.size())});
 }
 
 const Ship *World::ship(int id) const {
