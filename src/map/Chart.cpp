@@ -106,6 +106,7 @@ Chart::Chart(float height)
     , mHeight(height)
     , mWater(create())
     , mGround(create())
+    , mAfloat(create())
     , mPages(create())
     , mAbove(create()) {
     clips = false; // it fills the window
@@ -114,7 +115,7 @@ Chart::Chart(float height)
 bool Chart::init() {
     if (!ScrollView::init())
         return false;
-    for (const NodePtr &floor : {mWater, mGround, mPages, mAbove}) {
+    for (const NodePtr &floor : {mWater, mGround, mAfloat, mPages, mAbove}) {
         floor->anchor = {0, 0};
         content().add(floor);
     }

@@ -54,7 +54,7 @@ bool StageChart::init() {
         return false;
     mShip = create<MapShip>();
     mShip->lieAt(ClsPublic::get().mShownStage);
-    above().add(mShip);
+    afloat().add(mShip);
     open();
     return true;
 }
@@ -81,6 +81,12 @@ void StageChart::open() {
     else if (played != None && record.recordKind <= RecordKind::MapTrap)
         place = stagePoint(played);
     lookAt(place);
+}
+
+// The map has icons at its edges. What stands there rests in a gap on the left, and above them on the right.
+void StageChart::lookAt(Vec2 point, float seconds) {
+    constexpr float Left = 100, Right = 627, ToGap = 74, AboveIcon = -85;
+    Chart::lookAt(point + Vec2{0, point.x < Left ? ToGap : point.x > Right ? AboveIcon : 0}, seconds);
 }
 
 void StageChart::fill(MapPage &page) {

@@ -5,6 +5,7 @@
 #include "core/state/SpecialWorlds.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Map.h"
+#include "core/words/People.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
 #include "map/MenuScene.h"
@@ -108,4 +109,36 @@ TEST(Stages, ANamedStageOpens) {
         EXPECT_EQ(ClsPublic::get().mMap->mWish, MapWish());
         EXPECT_TRUE(dynamic_cast<MenuScene *>(director().runningScene())) << row.refused;
     }
+}
+
+// Wherever the ship lies, also when it has just arrived: nothing on the edges hides what comes next, and the
+// ship hides no key.
+TEST(Stages, LieFreeWhenTheMapRestsOnThem) {
+    for (int stage = 1; stage < 58; ++stage)
+        for (const bool sails : {false, true}) {
+            Game game;
+            std::string asked;
+            showStageInfo = [&asked] { asked = "stage " + std::to_string(ClsPublic::get().mStage); };
+            showMyInfo = [&asked] { asked = "own card"; };
+            fillWorld(stage);
+            ClsPublic &state = ClsPublic::get();
+            if (state.mMap->mStageRecords[stage].main_Type == GameMode::Trap)
+                continue;
+            state.mShownStage = stage - sails;
+            state.mMap->mBonusBoxAhead.clear();
+            const int page = stage / StagesOnPage;
+            state.mMap->mHiddenStageOpen[page] = true;
+            game.open(MenuScene::scene()).seconds(sails ? 3 : 1);
+            auto &map = dynamic_cast<MenuScene &>(*director().runningScene());
+            ASSERT_TRUE(map.isIdle()) << stage << game.text();
+            for (const float side : {-16.0f, 0.0f, 20.0f}) {
+                asked.clear();
+                game.tap(map.chart().offset() + stagePoint(stage) + Vec2{side, 0}).seconds(0.5f);
+                EXPECT_EQ(asked, "stage " + std::to_string(stage)) << sails << " " << side;
+            }
+            if (!map.chart().sees(keyPoint(page) + Vec2{0, 50}))
+                continue;
+            game.tap(map.chart().offset() + keyPoint(page)).seconds(0.5f);
+            EXPECT_EQ(asked, "stage " + std::to_string(page)) << "the key beside " << stage;
+        }
 }
