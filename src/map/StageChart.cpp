@@ -83,12 +83,6 @@ void StageChart::open() {
     lookAt(place);
 }
 
-// The map has icons at its edges. What stands there rests in a gap on the left, and above them on the right.
-void StageChart::lookAt(Vec2 point, float seconds) {
-    constexpr float Left = 100, Right = 627, ToGap = 74, AboveIcon = -85;
-    Chart::lookAt(point + Vec2{0, point.x < Left ? ToGap : point.x > Right ? AboveIcon : 0}, seconds);
-}
-
 void StageChart::fill(MapPage &page) {
     if (page.number >= mPages)
         return fillEnd(page);

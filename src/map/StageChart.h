@@ -10,7 +10,6 @@ class StageChart : public Chart {
 public:
     explicit StageChart(MenuScene &map);
 
-    void lookAt(Vec2 point, float seconds = 0) override;
     bool isBehind() const override;
     void sailOn(std::function<void()> there) override;
 

@@ -1,4 +1,5 @@
 #include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/state/MapProgress.h"
@@ -141,4 +142,35 @@ TEST(Stages, LieFreeWhenTheMapRestsOnThem) {
             game.tap(map.chart().offset() + keyPoint(page)).seconds(0.5f);
             EXPECT_EQ(asked, "stage " + std::to_string(page)) << "the key beside " << stage;
         }
+}
+
+// The same on the islands, up to the last stage; and then their castle is what one sees, and nobody stands
+// where there is no stage.
+TEST(Stages, LieFreeOnTheIslandsToo) {
+    constexpr int Count = 17, LastPage = 2;
+    for (int stage = 0; stage <= Count; ++stage) {
+        Game game;
+        int shown = None;
+        showStageInfo = [&shown] { shown = ClsPublic::get().mStage; };
+        fillWorld(60);
+        ClsPublic &state = ClsPublic::get();
+        state.mPlayType = PlayType::Event;
+        state.mMap->mEventStageCount = Count;
+        state.mMap->mEventStageNow = stage;
+        state.mMap->mEventClear.clear();
+        state.mMap->mEventClear.fillFirst(stage, true);
+        ClsSharedPreferences::get().setEventStageAniFlag(1);
+        ClsProfile::get().mFriendList = {};
+        game.open(MenuScene::scene()).seconds(1);
+        const Chart &chart = dynamic_cast<MenuScene &>(*director().runningScene()).chart();
+        if (stage == Count) {
+            EXPECT_TRUE(chart.sees(Chart::pointOf(LastPage, {400, 100})));
+            EXPECT_TRUE(chart.sees(Chart::pointOf(LastPage, {400, 400})));
+            EXPECT_FALSE(game.sees("pic_friend3"));
+            continue;
+        }
+        EXPECT_TRUE(game.sees("pic_friend3")) << stage;
+        game.tap(chart.offset() + stagePoint(stage) + Vec2{-16, 0}).seconds(0.5f);
+        EXPECT_EQ(shown, stage);
+    }
 }
