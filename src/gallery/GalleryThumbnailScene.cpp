@@ -70,8 +70,8 @@ private:
         const bool known = picture.state != GalleryPicture::Coming;
         if (known)
             addPicture({rubies ? "gallery/gallary_reward2.webp" : "gallery/gallary_reward1.webp", {21, 36}});
-        addText(known ? formatText("×%d", picture.reward()) : "???", {known ? 84.0f : 66.0f, 22},
-                {.most = 21, .color = Rust, .box = {64, 30}});
+        addText(known ? formatText("×%d", picture.reward()) : "???", {known ? 80.0f : 66.0f, 22},
+                {.size = 15, .most = 21, .color = Rust, .box = {58, 30}});
     }
 
     void menuClicked(int tag) override { mChosen(mIndex, tag); }

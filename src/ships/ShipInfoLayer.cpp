@@ -186,8 +186,8 @@ void ShipInfoLayer::moveScene(int choice) {
 // ---- buying, and the next level
 
 void ShipInfoLayer::act() {
-    if (const auto order = orderOf(ship(), dealOf(ship())))
-        request(order->command, order->track);
+    if (const int order = orderOf(ship(), dealOf(ship())); order != None)
+        request(order);
 }
 
 void ShipInfoLayer::answered(int command, bool ok) {
@@ -250,6 +250,8 @@ void ShipInfoLayer::explain() {
 }
 
 void ShipInfoLayer::pointAtLevel() {
+    if (levelOf(ship()) == FullShipLevel) // there is no button for the next one
+        return endLesson();
     teach({{.holes = {{.at = {638.5f, 85}, .picture = LevelPlate, .handAt = {77, -45}}},
             .button = Tag::ShipLevelUp}});
 }
