@@ -209,8 +209,8 @@ private:
     bool mLocked = false;
 };
 
-// The board itself is a button, too: it slides out and in. Where it would hide the next stage, it draws itself
-// in.
+// The board itself is a button, too: it slides out and in. Where it would hide the next stage, it draws
+// itself in.
 class Board : public Icons {
 public:
     explicit Board(MenuScene &map)
