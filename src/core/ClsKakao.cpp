@@ -56,12 +56,9 @@ const Kind *kindOf(int number) {
 
 // ---- how it went
 
-// False when nobody waits for it.
-bool tellScreen(bool arrived) {
-    const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr);
-    if (answered)
+void tellScreen(bool arrived) {
+    if (const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr))
         answered(arrived);
-    return bool(answered);
 }
 
 // A potion from the list of friends, not from a popup about one of them.
@@ -93,8 +90,9 @@ void messageArrived() {
     state.mTrackValue = 1;
     state.setEventTracking(state.mTrackCategory, state.mTrackAction, state.mTrackLabel, state.mTrackValue);
 
-    if (tellScreen(true))
-        NoticeLayer::tellMessageSent();
+    if (ClsKakao::get().mAnswered)
+        NoticeLayer::tellMessageSent(); // before the answer may bring a reward, which tells it better
+    tellScreen(true);
 }
 
 void messageFailed(int reason) {

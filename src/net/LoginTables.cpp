@@ -137,7 +137,6 @@ void readShopTables(const Answer &answer) {
     if (const int64_t shown = saved.getVideoDisplayTime();
         shown > 0 && shown + shop.mFreeSoraWait - ClsPublic::getTimeTick() < -Slack)
         saved.setVideoDisplayTime(0);
-    shop.mVideoTime = saved.getVideoDisplayTime();
 
     jsonValueToInt(answer["is_rouletteopenflag"], shop.mRouletteOpen);
     jsonValueToInt(answer["is_firstroulette"], shop.mRouletteFree);

@@ -5,6 +5,7 @@
 #include "core/Tables.h"
 #include "core/state/MapProgress.h"
 #include "core/words/Everywhere.h"
+#include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "stage/QuickEscapeLayer.h"
 
@@ -162,7 +163,7 @@ void HelpCompassLayer::menuClicked(int tag) {
             return showShop(ShopTab::Rubies);
         return showPopup(create<QuickEscapeLayer>());
     case Tag::MissionToStage:
-        game.mMap->mCompassStage = stageForStars();
+        game.mMap->mWish = {.to = Code::ToStage, .stage = stageForStars()};
         return close(Code::CompassToStage);
     case Tag::MissionToGallery:
         return close(Code::CompassToGallery);

@@ -38,5 +38,5 @@ struct Play {
     int mBalanceSuccessCount = 0;
     int mBalanceFailedCount = 0;
     Slots<Slots<int, 3>, 2> mBalanceUp, mBalanceDown; // "ar_private_balance_up_table" ...
-    int mReplayStage = None;                          // to open again on the map after giving up
+    int mReplayStage = None;                          // given up, to be played again
 };

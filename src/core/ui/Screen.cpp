@@ -230,13 +230,17 @@ void Screen::sendMessage(const FriendRow &to, int kind, const MessageWords &word
     const auto *const permission = std::ranges::find(permissions, kind, &Permission::kind);
     if (permission == std::end(permissions))
         return handOn();
-    message.msgPopupText = localized(permission->refused); // and so may the server
-    askServer(permission->command, {}, [handOn](const Outcome &outcome) {
-        if (outcome.ok)
-            return handOn();
-        if (const auto answer = std::exchange(ClsKakao::get().mAnswered, nullptr))
-            answer(false);
-    });
+    const auto refused = [self = Ptr<Screen>(this), to, kind, words, why = permission->refused] {
+        const auto answer = std::exchange(ClsKakao::get().mAnswered, nullptr);
+        if (!answer)
+            return;
+        ClsMsg::get().msgPopupText.clear(); // told here
+        answer(false);
+        if (Screen *asker = self->heir())
+            showMessage(localized(why), [=] { asker->sendMessage(to, kind, words); });
+    };
+    askServer(permission->command, {},
+              [handOn, refused](const Outcome &outcome) { outcome.ok ? handOn() : refused(); });
 }
 
 void Screen::hearMessenger(int kind, bool arrived, int found) {
