@@ -182,7 +182,7 @@ void ConnectScene::sail() {
 
 // The bar shows that it is under way.
 void ConnectScene::ask(int command) {
-    askServer(command, {}, [self = Ptr<ConnectScene>(this)](const Outcome &outcome) {
+    askServer(command, [self = Ptr<ConnectScene>(this)](const Outcome &outcome) {
         if (self->isRunning())
             outcome.ok ? self->nextLeg() : self->refused(outcome.command);
     });

@@ -119,7 +119,7 @@ void DailyRewardLayer::loadMonth(int today) {
             addPicture({Stamp, corner + Vec2{38, -30}, -700, {0.5f, 0.5f}, 0.7f});
     }
     if (today >= 0 && today < days)
-        stampToday(rewards.mDays[today], cornerOf(today) + Vec2{38, -30}, 0.7f);
+        stampToday(cornerOf(today) + Vec2{38, -30}, 0.7f);
 }
 
 // A board with seven plates, the last one wide.
@@ -146,11 +146,10 @@ void DailyRewardLayer::loadWeek(int today) {
             addPicture({Stamp, middle + stampPlace, -800, {0.5f, 0.5f}, stamp});
     }
     if (today >= 0 && today < WeekDays)
-        stampToday(days[today], middleOf(today) + stampPlace, stamp);
+        stampToday(middleOf(today) + stampPlace, stamp);
 }
 
-void DailyRewardLayer::stampToday(const Day &day, Vec2 at, float size) {
-    ClsPublic::get().setEventTracking("DAILY_ATTEND", "ATTEND", std::to_string(whatOf(day)), countOf(day));
+void DailyRewardLayer::stampToday(Vec2 at, float size) {
     after("stamp", StampSeconds, [this, at, size] {
         playScene(board(), inLanguage("ccbi/%s/daily.ccbi"), "daily", at, {.z = 1000, .stays = true})
             ->scale = {size, size};

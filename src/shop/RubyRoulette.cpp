@@ -186,7 +186,6 @@ void RubyRoulette::menuClicked(int tag) {
     showMessage(localized("MAIN_MENU_CPP_TEXT21"), [] {
         ClsPublic &game = ClsPublic::get();
         game.mMap->mWish = {.to = Code::ToOutsidePage}; // the shop opens there
-        game.setEventTracking("MENU_MAIN", "BUTTON_PRESS", "BUTTON_RUBY", 1);
         toMap();
     });
 }

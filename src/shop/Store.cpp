@@ -116,7 +116,7 @@ int commandFor(int sale) {
 void deliver(const StoreOrder &order, std::function<void(bool)> then) {
     delivering = true;
     ClsPublic::get().mShop->mOrder = order;
-    askServer(commandFor(order.sale), {}, [id = order.id, then = std::move(then)](const Outcome &outcome) {
+    askServer(commandFor(order.sale), [id = order.id, then = std::move(then)](const Outcome &outcome) {
         delivering = false;
         if (outcome.ok)
             forget(id);

@@ -156,7 +156,7 @@ void HelpCompassLayer::menuClicked(int tag) {
     if (map().mBlockState == Opened)
         return close(Code::CompassClosed);
     if (map().mBlockState == Ready && !(mRefused && tag == Tag::Close)) // every way leads out
-        return request(Cmd::BlockMission, {"CMD_BLOCKESCAPE", "BLOCKESCAPE", "BLOCKESCAPE", 0});
+        return request(Cmd::BlockMission);
     switch (tag) {
     case Tag::QuickEscape:
         if (game.mRubyCount < Price::quickEscape())

@@ -178,11 +178,11 @@ void Screen::giveStepBack(int found) {
         step = found;
 }
 
-void Screen::request(int command, const Track &track) {
+void Screen::request(int command) {
     Screen *asker = heir();
     if (asker != this)
-        return asker ? asker->request(command, track) : askServer(command, track);
-    askServer(command, track, [self = Ptr<Screen>(this), found = beginAsking()](const Outcome &outcome) {
+        return asker ? asker->request(command) : askServer(command);
+    askServer(command, [self = Ptr<Screen>(this), found = beginAsking()](const Outcome &outcome) {
         self->endWaiting();
         if (Screen *receiver = self->heir())
             receiver->hearAnswer(outcome, found);
@@ -239,7 +239,7 @@ void Screen::sendMessage(const FriendRow &to, int kind, const MessageWords &word
         if (Screen *asker = self->heir())
             showMessage(localized(why), [=] { asker->sendMessage(to, kind, words); });
     };
-    askServer(permission->command, {},
+    askServer(permission->command,
               [handOn, refused](const Outcome &outcome) { outcome.ok ? handOn() : refused(); });
 }
 

@@ -135,8 +135,6 @@ void readNotices(const Answer &answer) {
         notices.mPages[page++] = {row["url"].text(), row["event_id"].number()};
     jsonValueToInt(answer["is_review"], notices.mReview);
     jsonValueToInt(answer["is_invitepopup"], notices.mInvitePopup);
-    state.mFriendMsgText = answer["sora_msg"].text();
-    state.mInviteMsgText = answer["invite_msg"].text();
 
     jsonValueToInt(answer["is_firstattend"], notices.mFirstAttend);
     if (notices.mFirstAttend)
