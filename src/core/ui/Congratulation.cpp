@@ -36,14 +36,13 @@ class Congratulation : public Celebration {
 public:
     Congratulation(Prize prize, std::function<void()> closed)
         : mPrize(std::move(prize))
-        , mClosed(std::move(closed)) {
-        mFanfare = {Sound::Success};
-    }
+        , mClosed(std::move(closed)) {}
 
 private:
     bool init() override {
         if (!Celebration::init())
             return false;
+        mSounds = {Sound::Success};
         addPictures(pictures);
         playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {398, 236}, {.z = -800});
         addPicture({mPrize.heading, {400, 303}, -700, {0.5f, 0.5f}});

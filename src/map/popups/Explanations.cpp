@@ -1,8 +1,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSound.h"
 #include "core/Screens.h"
-#include "core/Sounds.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Packs.h"
@@ -23,6 +21,7 @@ struct Explanation {
     Size textBox{210, 170};
     float textSize = 18;
     std::function<void()> then{}; // when it has been read
+    int sound = Sound::Popup;
 };
 
 class ExplanationLayer : public Popup {
@@ -34,6 +33,7 @@ private:
     bool init() override {
         if (!Popup::init())
             return false;
+        mSounds = {mExplanation.sound};
         addPictures(mExplanation.pictures);
         if (!mExplanation.text.empty())
             addText(mExplanation.text, mExplanation.textAt, mExplanation.textBox, mExplanation.textSize);
@@ -167,8 +167,8 @@ void loadSpecialGain(MenuScene &) {
              .pictures = chapterPictures,
              .buttons = smallButtons,
              .text = formatText(localized(text), special.mSpecialId),
-             .then = [] { showCollection(); }});
-    ClsSound::playSound(Sound::Success);
+             .then = [] { showCollection(); },
+             .sound = Sound::Success});
 }
 
 void loadBounsBoxNotice(MenuScene &, int kind) {

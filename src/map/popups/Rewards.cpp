@@ -1,8 +1,6 @@
 #include "core/state/Rewards.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSound.h"
-#include "core/Sounds.h"
 #include "core/ui/Popup.h"
 #include "core/words/Map.h"
 #include "core/words/People.h"
@@ -63,7 +61,7 @@ private:
         playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {400, 237}, {.z = -800});
         if (mReward.keys > 0) {
             addNumber(mReward.keys, mReward.digitsAt, {.digits = "numimg/num_key_%d.webp", .pitch = 15});
-            ClsSound::playSound(Sound::Success);
+            mSounds = {Sound::Success};
         }
         if (!mReward.text.empty())
             addText(mReward.text, mReward.textAt, mReward.textBox, mReward.textSize);
