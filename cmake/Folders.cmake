@@ -39,7 +39,7 @@ function(game_programs)
   add_library(game SHARED $<TARGET_OBJECTS:phone_exports>)
   link_folders(game ${phone_folders})
 
-  add_executable(desktop src/host/main.cpp)
+  add_executable(desktop src/main.cpp)
   set_target_properties(desktop PROPERTIES OUTPUT_NAME game RUNTIME_OUTPUT_DIRECTORY ${CMAKE_BINARY_DIR})
   link_folders(desktop ${game_folders})
   add_phone_exports(desktop)

@@ -35,21 +35,23 @@ Members rowOf(int rank, const std::string &id, int score, int messages) {
 } // namespace
 
 void tellRanks(Visit &visit, int kind, int stage, int ownScore) {
-    const std::vector<Ranked> rows = ranked(visit, kind, stage);
-    List friends, top;
-    std::vector<int> scores;
-    for (const Ranked &row : rows) {
-        friends.push_back(rowOf(int(friends.size()) + 1, row.person.id, row.score, row.person.messages));
-        scores.push_back(row.score);
+    constexpr size_t topScores = 3;
+    std::vector<Ranked> rows = ranked(visit, kind, stage);
+    const int ownRank = ownScore ? rankAmong(rows, ownScore) : -1;
+    if (ownScore) { // the game takes a friend's position for his place
+        Person me;
+        me.id = visit.me.id;
+        me.messages = visit.me.messages;
+        rows.insert(rows.begin() + ownRank - 1, {std::move(me), ownScore});
     }
-    scores.push_back(ownScore);
-    std::sort(scores.rbegin(), scores.rend());
-    for (size_t i = 0; i < std::min<size_t>(scores.size(), 3); ++i)
-        if (scores[i])
-            top.push_back(Members{{"score", scores[i]}});
-    visit.answer["myranklist"] =
-        List{rowOf(ownScore ? rankAmong(rows, ownScore) : -1, visit.me.id, ownScore, visit.me.messages)};
-    visit.answer["ranklist"] = friends;
+    List all, top;
+    for (const Ranked &row : rows) {
+        all.push_back(rowOf(int(all.size()) + 1, row.person.id, row.score, row.person.messages));
+        if (top.size() < topScores)
+            top.push_back(Members{{"score", row.score}});
+    }
+    visit.answer["myranklist"] = List{rowOf(ownRank, visit.me.id, ownScore, visit.me.messages)};
+    visit.answer["ranklist"] = all;
     visit.answer["topranklist"] = top;
 }
 

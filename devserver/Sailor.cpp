@@ -26,7 +26,8 @@ Json Sailor::ask(int command, const Words &words, const Members &plain) {
 }
 
 Json Sailor::login() {
-    const Json answer = ask(1, {{"line_id", mName}, {"is_guest", 0}, {"nickname", mName}, {"photo", ""}});
+    const Json answer =
+        ask(1, {{"line_id", mName}, {"is_guest", 0}, {"nickname", mName}, {"photo", ""}, {"play_idx", game}});
     id = answer["line_user_id"].text();
     stamp = answer["multi_checktime"].text();
     return answer;

@@ -170,12 +170,19 @@ private:
             course * between(mModes, "time", hardness) * between(mModes, "time in the waves", crest);
         stage.limit = int(std::ceil(time / 5)) * 5;
 
+        // A row of quick finds may come at once or after many others: neither shall cost a star.
+        Task atOnce = stage.task;
+        if (stage.goalType == 1)
+            atOnce.finds = stage.goal + 1;
+        const auto winOf = [&](const Player &player) {
+            return std::min(scoreOf(stage.task, player, stage.limit), scoreOf(atOnce, player, stage.limit));
+        };
         const Json stars = mModes["stars"];
-        const int good = scoreOf(stage.task, goodPlayer, stage.limit);
-        const double lines[] = {
-            stage.task.finds * stage.task.points * stars["of a bare win"].fraction(),
-            scoreOf(stage.task, averagePlayer, stage.limit) * stars["of an average player"].fraction(),
-            good * stars["of a good player"].fraction(), good * stars["rainbow of a good player"].fraction()};
+        const int good = winOf(goodPlayer);
+        const double lines[] = {atOnce.finds * stage.task.points * stars["of a bare win"].fraction(),
+                                winOf(averagePlayer) * stars["of an average player"].fraction(),
+                                good * stars["of a good player"].fraction(),
+                                good * stars["rainbow of a good player"].fraction()};
         for (size_t i = 0; i < stage.stars.size(); ++i)
             stage.stars[i] = int(lines[i] / 100) * 100;
     }

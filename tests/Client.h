@@ -1,12 +1,13 @@
 // A game that talks to the development server.
 #pragma once
 
+#include "core/words/Everywhere.h"
+#include "core/words/Start.h"
 #include "tests/Playing.h"
 
 #include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/Server.h"
 #include "core/Settings.h"
 #include "devserver/DevServer.h"

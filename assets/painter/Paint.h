@@ -220,7 +220,7 @@ void recolour(Canvas &canvas, const Recolour &how);
 std::string webp(const Canvas &canvas); // lossless, fastest to decode
 // Not quite as it was, and much smaller: for large opaque pictures. `cover` says how much of each pixel
 // shows.
-std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover = {});
+std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover = {}, float quality = 88);
 Canvas fromWebp(std::string_view bytes, double density = 2);
 void savePng(const Canvas &canvas, const std::string &file);
 

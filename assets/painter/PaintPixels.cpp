@@ -367,7 +367,7 @@ std::string webp(const Canvas &canvas) {
     return encoded(config, straight, wide, high);
 }
 
-std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover) {
+std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover, float quality) {
     const int wide = canvas.columns(), high = canvas.rows();
     std::vector<uint32_t> pixels;
     pixels.reserve(size_t(wide) * size_t(high));
@@ -377,7 +377,7 @@ std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover) {
         pixels[i] = (pixels[i] & 0xffffff) | uint32_t(cover[i]) << 24;
 
     WebPConfig config;
-    if (!WebPConfigPreset(&config, WEBP_PRESET_DRAWING, 88))
+    if (!WebPConfigPreset(&config, WEBP_PRESET_DRAWING, quality))
         throw std::runtime_error("libwebp does not start");
     config.method = 2;
     config.exact = 1; // what doesn't show keeps its colour, or it would run into what does

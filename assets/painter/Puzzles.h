@@ -16,15 +16,16 @@ constexpr int themeCount = 27; // numbered from 1
 // Names like "03_001".
 std::vector<std::string> picturesOfTheme(int theme);
 
-// A stage plays pictures of one set; sets are numbered theme x 100 + 1, 2, 3 …
+// A stage plays pictures of one set; sets are numbered theme x 100 + 1, 2, 3 … The first ones of a theme show
+// nothing else.
 std::vector<int> setsOfTheme(int theme);
 std::vector<std::string> picturesOfSet(int set);
 
 // Those that a theme's hidden stages play, the decoys last.
 std::vector<std::string> picturesOfHidden(int theme);
 
-// The set of a stage, from 0. Every sea area of 18 stages leads with a theme of its own and shows now and
-// then a picture of the next two.
+// The set of a stage, from 0, is its own. Every sea area of 18 stages leads with a theme of its own, and now
+// and then with one of the next two.
 int setOfStage(int stage);
 
 // --- Painting. All is kept in the shared cache, so asking twice costs little.
@@ -35,8 +36,10 @@ struct Spot {
 };
 
 struct PuzzlePicture {
-    std::string picture;                    // ".m", 400 x 400 points
-    std::array<std::vector<Spot>, 4> spots; // easy, hard, places of the key, very hard: none touches another
+    std::string picture; // ".m", 400 x 400 points
+    // Easy, hard, places of the key, very hard: none touches another. Then what a telescope may show: the
+    // picture itself, finer, with a thing in the middle that stands nowhere else on it.
+    std::array<std::vector<Spot>, 5> spots;
 };
 
 // `number` is the seed: the picture's number in its theme.

@@ -23,8 +23,9 @@ void showPuzzles(int theme, int first, const std::string &file) {
     constexpr int pairs = 6, across = 2;
     constexpr double step = 406;
     Canvas plate(across * 2 * step, pairs / across * step, 1);
-    for (int i = 0; i < pairs; ++i) {
-        const PuzzlePicture puzzle = paintPuzzle(theme, first + i);
+    const std::vector<std::string> names = picturesOfTheme(theme);
+    for (int i = 0; i < pairs && size_t(first - 1 + i) < names.size(); ++i) {
+        const PuzzlePicture puzzle = paintPuzzle(theme, std::stoi(names[size_t(first - 1 + i)].substr(3)));
         Canvas picture = unwrapped(puzzle.picture);
         const Point corner{i % across * 2 * step, i / across * step};
         put(plate, picture, {.at = corner, .anchor = {0, 0}});
@@ -32,8 +33,8 @@ void showPuzzles(int theme, int first, const std::string &file) {
             for (const Spot &spot : list)
                 put(picture, unwrapped(spot.overlay),
                     {.at = {double(spot.x), double(spot.y)}, .anchor = {0, 0}});
-        const Color rings[] = {hex(0x30F040), hex(0xFF9A20), hex(0xFFF23A), hex(0xFF3AE8)};
-        for (size_t list = 0; list < 4; ++list)
+        const Color rings[] = {hex(0x30F040), hex(0xFF9A20), hex(0xFFF23A), hex(0xFF3AE8), white};
+        for (size_t list = 0; list < std::size(rings); ++list)
             for (const Spot &spot : puzzle.spots[list]) {
                 roundBox(picture, {double(spot.x), double(spot.y), double(spot.w), double(spot.h)}, 5);
                 stroke(picture, rings[list], 1.6);
@@ -46,7 +47,7 @@ void showPuzzles(int theme, int first, const std::string &file) {
 void showStages(int first, const std::string &file) {
     constexpr int stages = 12;
     constexpr double side = 160, step = 164;
-    Canvas plate(10 * step, stages * step, 1);
+    Canvas plate(8 * step, stages * step, 1);
     inParallel(size_t(stages), [&](size_t row) {
         std::vector<Canvas> pictures;
         for (const std::string &name : picturesOfSet(setOfStage(first + int(row))))

@@ -4,6 +4,7 @@
 #include "painter/Faces.h"
 #include "painter/Files.h"
 #include "painter/Fonts.h"
+#include "painter/Puzzles.h"
 
 #include <cstdio>
 #include <glib.h>
@@ -64,6 +65,14 @@ int writeStringTable(const Folders &folders) {
     return int(faults.size()) + !writeFile(folders.package / "Localized_tw", table);
 }
 
+// Who learns in a game learns on the first picture of its set.
+void chooseLessons(rapidjson::Value &lessons, rapidjson::Document::AllocatorType &memory) {
+    for (auto &lesson : lessons.GetArray()) {
+        const std::string picture = picturesOfSet(setOfStage(lesson["stage_id"].GetInt())).front();
+        lesson.AddMember("img_name", rapidjson::Value(picture.c_str(), memory), memory);
+    }
+}
+
 int writeDataTables(const Folders &folders) {
     rapidjson::Document tables;
     if (tables.Parse(readFile(folders.recipes / "tables.json")).HasParseError() || !tables.IsObject()) {
@@ -78,6 +87,8 @@ int writeDataTables(const Folders &folders) {
             ++failed;
             continue;
         }
+        if (std::string_view(table) == "tutorial_table")
+            chooseLessons(tables[table], tables.GetAllocator());
         rapidjson::StringBuffer json;
         rapidjson::Writer writer(json);
         writer.StartObject();

@@ -136,6 +136,9 @@ void login(Visit &visit) {
     visit.answer["line_user_id"] = me.id;
     visit.answer["multi_checktime"] = me.stamp;
 
+    // Who was thrown out of a game tells now which items it has taken.
+    if (me.game.open && visit.ask.bigNumber("play_idx") == me.game.idx)
+        leaveGame(visit);
     deliverForgotten(visit);
     endWeek(visit);
     growShells(visit);

@@ -127,8 +127,8 @@ void tellWeek(Visit &visit) {
     visit.answer["weekrank_newip_id"] = firstTheme + weekOf(visit.now) % themes;
     visit.answer["level_table"] = [] {
         List levels;
-        for (int level = 0; level <= lastLevel + 1; ++level)
-            levels.push_back(Members{{"exp", experienceAt(std::max(level, 1))}});
+        for (int level = 1; level <= lastLevel + 1; ++level)
+            levels.push_back(Members{{"exp", experienceAt(level)}});
         return levels;
     }();
 
@@ -281,7 +281,7 @@ void weekResult(Visit &visit) {
                                      {"ship_id", visit.me.ship},
                                      {"total_joinuser", int(all.size())},
                                      {"frind_joinuser", int(friends.size())}};
-    visit.answer["allbestscore"] = all.front().score;
+    visit.answer["allbestscore"] = best;
     visit.answer["updownrank_flag"] = gap > 0 ? 1 : 0;
     visit.answer["rankgap"] = gap;
     visit.answer["is_rankup"] = -1;

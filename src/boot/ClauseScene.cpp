@@ -4,6 +4,7 @@
 #include "core/ClsKakao.h"
 #include "core/Phone.h"
 #include "core/Settings.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 
 namespace {

@@ -5,6 +5,7 @@
 #include "core/ShipLook.h"
 #include "core/Sounds.h"
 #include "core/state/Rewards.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 #include "engine/Action.h"
 #include "engine/ScrollView.h"
@@ -197,7 +198,7 @@ void CouponRewardPopup::addReward(const Rewards::Item &item, Vec2 at, float size
               {.digits = "numimg/num_b_on_%d.webp",
                .pitch = 15,
                .align = Align::Centre,
-               .before = item.goods_id == Goods::Coins ? nullptr : "numimg/num_b_on_x.webp",
+               .before = "numimg/num_b_on_x.webp",
                .signPitch = 16},
               -700);
 }

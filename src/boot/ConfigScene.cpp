@@ -7,9 +7,9 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
 #include "core/Phone.h"
-#include "core/Screens.h"
 #include "core/state/Rewards.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 
 namespace {

@@ -5,16 +5,18 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/Phone.h"
-#include "core/Screens.h"
 #include "core/Tables.h"
 #include "core/Tips.h"
 #include "core/state/Notices.h"
 #include "core/ui/NoticeLayer.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 #include "engine/Action.h"
 #include "engine/ProgressBar.h"
 #include "net/ContentPacks.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -25,6 +27,7 @@ const Picture pictures[] = {
 constexpr const char *Ship = "connect/connect_ship.webp";
 constexpr float TipSeconds = 3, MessengerSeconds = 20;
 constexpr int StorePage = 1;
+constexpr float BeforePacks = 40; // per cent of the way
 
 void sayGoodbye() {
     showMessage(localized("GAME_END_MSG"), ClsPublic::endGame, ClsPublic::endGame);
@@ -59,7 +62,7 @@ bool ConnectScene::init() {
     mTip = addText("", {400, 44}, {.size = 18, .color = {255, 255, 255}, .box = {760, 50}}, -300);
     showTip();
     schedule("tip", TipSeconds, [this] { showTip(); });
-    schedule("progress", 0, [this] { showProgress(); });
+    schedule("progress", 0, [this] { goOn(); });
     after("leg", 0, [this] { legs[0](*this); });
     return true;
 }
@@ -73,13 +76,19 @@ void ConnectScene::showTip() {
     mTip->setText(drawTip());
 }
 
-void ConnectScene::showProgress() {
-    constexpr float Part = 20; // the messenger's answers come by themselves
-    if (mPacks)
-        return;
-    const int done = ClsPublic::get().mConnectProgress;
-    mBar->percent = float(done) * Part;
-    mStatus->setText(localized(ConnectMessageKeys[done]));
+// One bar for the whole way: it never falls back, and is full when the ship sails.
+void ConnectScene::goOn() {
+    constexpr float Quickly = 4;
+    if (!mPacks) {
+        const int met = ClsPublic::get().mConnectProgress; // the messenger's answers come by themselves
+        mDone = std::max(mDone, float(met) * BeforePacks / 5);
+        mStatus->setText(localized(ConnectMessageKeys[met]));
+    }
+    mBar->percent = std::min(mDone, mBar->percent + Quickly);
+    if (mBar->percent >= 100) {
+        cancel("progress");
+        toMap();
+    }
 }
 
 // ---- the legs
@@ -117,7 +126,7 @@ void ConnectScene::meetFriends() {
     };
     after("messenger", MessengerSeconds, [] {
         if (const auto waits = std::exchange(ClsKakao::get().mMet, nullptr))
-            waits(false);
+            waits(ClsPublic::get().mConnectProgress > 0); // who plays is known, only his friends aren't
     });
     ClsKakao::KakaoLocaluser_ForAndroid();
 }
@@ -167,7 +176,8 @@ void ConnectScene::readNotice() {
 
 void ConnectScene::sail() {
     ClsPublic::get().setState(State::Connect);
-    toMap();
+    mStatus->setText(localized(ConnectMessageKeys[5]));
+    mDone = 100;
 }
 
 // The bar shows that it is under way.
@@ -204,29 +214,20 @@ void ConnectScene::doNotification(int code) {
     }
 }
 
-// ---- packs, kind by kind
+// ---- packs
 
 void ConnectScene::fetchPictures() {
-    MissingPacks missing = firstMissingPacks(mPackState);
-    if (missing.packs.empty()) {
-        mPacks.reset();
-        return nextLeg();
-    }
-    mPackState = missing.state;
-    ClsPublic::get().setState(mPackState);
-    mPacks = std::make_unique<DownLoadManager>(std::move(missing), *this);
-    onProgress(0);
+    mPacks = std::make_unique<DownLoadManager>(missingPacks(), *this);
     mPacks->update();
 }
 
 void ConnectScene::onProgress(int percent) {
-    mBar->percent = float(percent);
+    mDone = BeforePacks + float(percent) * (100 - BeforePacks) / 100;
     mStatus->setText(formatText(localized("DOWNLOAD_MSG"), mPacks->number(), mPacks->count()));
 }
 
 void ConnectScene::onSuccess() {
-    // The one that tells it is let go of with the next kind.
-    after("leg", 0, [this] { fetchPictures(); });
+    nextLeg();
 }
 
 void ConnectScene::onError(ErrorCode code) {

@@ -30,7 +30,7 @@ class ConnectScene : public Screen, public DownLoadManagerDelegateProtocol {
 
     void showNotice(int state);
     void failed(std::string_view why, const std::function<void()> &then);
-    void showProgress();
+    void goOn();
     void showTip();
 
     void onError(ErrorCode code) override;
@@ -41,5 +41,5 @@ class ConnectScene : public Screen, public DownLoadManagerDelegateProtocol {
     Ptr<Label> mStatus, mTip;
     std::unique_ptr<DownLoadManager> mPacks;
     size_t mLeg = 0;
-    int mPackState = 0; // of the kind that is on its way
+    float mDone = 0; // of the whole way, per cent
 };

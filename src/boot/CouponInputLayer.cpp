@@ -3,6 +3,7 @@
 #include "core/ClsPublic.h"
 #include "core/state/Rewards.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 
 namespace {

@@ -13,12 +13,11 @@
 #include "core/state/Play.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Game.h"
-#include "core/words/Map.h"
-#include "core/words/People.h"
-#include "core/words/Shop.h"
 #include "core/words/Start.h"
+#include "engine/Director.h"
 #include "engine/Files.h"
 #include "net/ClsNetWork.h"
+#include "net/DownLoadManager.h"
 #include "shop/Store.h"
 
 #include <algorithm>
@@ -35,7 +34,7 @@ bool GameApplication::launched() {
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
     saved.loadGameData();
     game.mLoginDone = saved.getGCM();
-    ClsProfile::get().mGuestFlag = saved.getGuestLoginFlag();
+    ClsProfile::get().mGuestFlag = saved.getGuestLoginFlag() == 1; // a save file may be damaged
     game.mBuyInProgress = 0;
     game.mWritablePath = files::writable();
     files::searchFirst(files::writable()); // what has been fetched replaces what came with the game
@@ -44,6 +43,10 @@ bool GameApplication::launched() {
     ClsSound::init();
     ClsKakao::listen();
     listenToStore();
+    director().overlay().hear("damaged picture", [](const std::string &file) {
+        if (fetchAnew(file))
+            toNewDay();
+    });
     game.showToPhone();
     ClsPublic::checkPushClick_ForAndroid();
     ClsPublic::getAdInfoID();

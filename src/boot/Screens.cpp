@@ -6,10 +6,18 @@
 #include "boot/WayIn.h"
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/state/Gallery.h"
 #include "core/state/Play.h"
 #include "core/ui/List.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
+#include "core/words/People.h"
+#include "core/words/Ships.h"
+#include "core/words/Shop.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
+#include "core/words/Week.h"
 #include "engine/Director.h"
 #include "gallery/CollectionListCell.h"
 #include "gallery/CollectionScene.h"
@@ -98,8 +106,8 @@ void joinMap() {
 }
 
 void joinStages() {
-    showStageInfo = [] { showPopup(GameReadyLayer::scene()); };
-    showItemChoice = [] { showPopup(SelItemLayer::scene()); };
+    showStageInfo = [] { showPopup(create<GameReadyLayer>()); };
+    showItemChoice = [] { showPopup(create<SelItemLayer>()); };
     showCompass = HelpCompassLayer::show;
     listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
     toGame = [] {
@@ -126,7 +134,9 @@ void joinShips() {
 
 void joinGallery() {
     listRows<CollectionListCell>(ListKind::Collection, collectionLook);
-    toGallery = [] { director().replaceScene(create<GalleryThumbnailScene>()); };
+    toGallery = [](int picture) {
+        director().replaceScene(create<GalleryThumbnailScene>(GalleryCategory::Stages, picture));
+    };
     showCollection = [] { showPopup(create<CollectionScene>()); };
     toPicture = [](int category, int picture, const std::function<void()> &back) {
         const Gallery &gallery = *ClsPublic::get().mGallery;
@@ -138,7 +148,7 @@ void joinGallery() {
 void joinResults() {
     toResult = [] { director().replaceScene(create<GameSuccessLayer>()); };
     toWeekResult = [] { director().replaceScene(create<WeekRankGameResult>()); };
-    showLostGame = [] { showPopup(GameFailedLayer::scene()); };
+    showLostGame = [] { showPopup(create<GameFailedLayer>()); };
     showGachaBox = [] { showPopup(create<GachaBox>()); };
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// Joins the names in core/Screens.h to the classes: the map of the game's ways.
+// Joins the ways that core/words names to the classes: the map of the game.
 void joinScreens();
 
 void showFirstScreen();

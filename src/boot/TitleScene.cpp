@@ -3,7 +3,6 @@
 #include "boot/WayIn.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
-#include "core/Screens.h"
 #include "core/words/Start.h"
 #include "engine/Director.h"
 

@@ -7,7 +7,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Screens.h"
+#include "core/words/Start.h"
 #include "engine/Director.h"
 
 void wayIn::begin() {

@@ -41,8 +41,8 @@ public:
 
     // First steps
     int mMenuTutorialActive = 0; // one runs: popups ignore the back key
-    int mMenuTutorialStep = 0;   // how far the player has come in all of them; "tuto_no"
-    int mTutorialNo = -1;        // the one that runs
+    int mMenuTutorialStep = 0;   // his FirstStep; "tuto_no"
+    int mTutorialNo = -1;        // the one that runs: a FirstStep, or a FirstTime
     Slots<std::string, 20> mTutorialText;
 
     // Weekly ranking

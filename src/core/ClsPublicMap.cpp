@@ -1,11 +1,11 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/Server.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
+#include "core/words/Map.h"
 
 #include <algorithm>
 

@@ -13,42 +13,9 @@
 namespace {
 
 constexpr int FadeZ = 1000, OverlayZ = 2000;
-constexpr int MostWaiting = 60; // steps
-int stepsWaited = 0;
-
-// A scene comes when its pictures are there. The old one stands still so long.
-bool hasToWait(Node *old) {
-    if (!old || !app::inRealTime() || !picturesComing() || stepsWaited == MostWaiting) {
-        stepsWaited = 0;
-        return false;
-    }
-    if (stepsWaited++ == 0)
-        old->hold();
-    return true;
-}
-
-// The old scene goes into the dark, and the new one comes out of it.
-NodePtr dusk;
-
-bool isDark(Node *old) {
-    if (!old || !app::inRealTime())
-        return true;
-    if (!dusk) {
-        old->hold();
-        dusk = create<ColorLayer>(Color{8, 24, 52});
-        dusk->opacity = 0;
-        dusk->run(fadeIn(0.1f));
-        director().root().add(dusk, FadeZ);
-    }
-    return dusk->opacity >= 1;
-}
+constexpr int MostWaiting = 53; // steps: with the way into the dark a second
 
 float fadeSeconds = 0; // of a fade that a screen has asked for: into the dark, and out again
-
-void dawn() {
-    if (const NodePtr dark = std::exchange(dusk, nullptr))
-        dark->run(sequence(fadeOut(0.2f), removeSelf()));
-}
 
 } // namespace
 
@@ -114,12 +81,32 @@ void Director::step() {
         return !node->mListed;
     });
 
-    const bool changes = mNext && !hasToWait(mScene.get()) && (mFade || isDark(mScene.get()));
+    const bool changes = mNext && leaveScene();
     if (changes)
         changeScene();
     bury();
     if (changes)
         dropUnusedTextures();
+}
+
+// Takes the old scene a step further: it stands still until the new one's pictures are there, for a second at
+// most, and goes into the dark, out of which the new one comes. True when it has gone.
+bool Director::leaveScene() {
+    if (!mScene || !app::inRealTime())
+        return true;
+    if (mStepsWaited++ == 0)
+        mScene->hold();
+    if (!mDusk && mStepsWaited <= MostWaiting && hurryPictures())
+        return false;
+    if (mFade)
+        return true;
+    if (!mDusk) {
+        mDusk = create<ColorLayer>(Color{8, 24, 52});
+        mDusk->opacity = 0;
+        mDusk->run(fadeIn(0.1f));
+        root().add(mDusk, FadeZ);
+    }
+    return mDusk->opacity >= 1;
 }
 
 void Director::changeScene() {
@@ -128,7 +115,9 @@ void Director::changeScene() {
     if (old)
         old->removeFromParent();
     root().add(next);
-    dawn();
+    mStepsWaited = 0;
+    if (const NodePtr dark = std::exchange(mDusk, nullptr))
+        dark->run(sequence(fadeOut(0.2f), removeSelf()));
     if (mFade)
         mFade->run(sequence(fadeOut(fadeSeconds), call([this] { endFade(); })));
 }
@@ -149,10 +138,11 @@ void Director::reset() {
     touchesLost();
     endFade();
     root().removeAllChildren();
-    for (NodePtr *held : {&mNext, &mScene, &mOverlay, &mRoot, &dusk})
+    for (NodePtr *held : {&mNext, &mScene, &mOverlay, &mRoot, &mDusk})
         *held = nullptr;
     dropWaitingCalls();
     bury();
     mEnded = false;
     mSteps = mActs = 0;
+    mStepsWaited = 0;
 }

@@ -49,10 +49,12 @@ private:
 
     void start();
     void endFade();
+    bool leaveScene();
     void changeScene();
     void bury();
 
-    NodePtr mRoot, mOverlay, mScene, mNext, mFade;
+    NodePtr mRoot, mOverlay, mScene, mNext, mFade, mDusk;
+    int mStepsWaited = 0; // for the pictures of the next scene
     std::vector<Node *> mLiving;
     std::vector<Node *> mBusy;      // nodes with something going on
     std::vector<Node *> mAbandoned; // nobody holds them: they end with the frame

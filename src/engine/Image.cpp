@@ -5,21 +5,52 @@
 #include <SDL_image.h>
 #include <algorithm>
 #include <memory>
+#include <new>
 #include <webp/decode.h>
 
 namespace {
+
+// Whatever comes from outside: a small file can claim to hold gigabytes.
+constexpr int LongestSide = 4096, MostPixels = 8 << 20;
 
 bool isWebP(std::string_view bytes) {
     return bytes.size() > 12 && bytes.starts_with("RIFF") && bytes.substr(8, 4) == "WEBP";
 }
 
-Image decodeWebP(std::string_view bytes) {
-    const auto *data = reinterpret_cast<const uint8_t *>(bytes.data());
-    Image image;
-    if (!WebPGetInfo(data, bytes.size(), &image.width, &image.height))
-        return {};
-    image.pixels.resize(size_t(image.width) * image.height * 4);
-    if (!WebPDecodeRGBAInto(data, bytes.size(), image.pixels.data(), image.pixels.size(), image.width * 4))
+// The game's own pictures (".m") are WebP with four bytes before and one after it.
+bool isOwn(std::string_view bytes) {
+    return bytes.size() > 5 && isWebP(bytes.substr(4));
+}
+
+int numberAt(std::string_view bytes, size_t at, size_t length) {
+    uint32_t number = 0;
+    for (const char byte : bytes.substr(std::min(at, bytes.size()), length))
+        number = number << 8 | uint8_t(byte);
+    return int(std::min<uint32_t>(number, INT32_MAX));
+}
+
+// It stands in the header of the frame, behind other segments.
+Measures measuresOfJpeg(std::string_view bytes) {
+    for (size_t at = 2; at + 9 <= bytes.size();) {
+        const int marker = numberAt(bytes, at, 2);
+        if (marker == 0xFFFF) {
+            ++at;
+            continue;
+        }
+        if (marker < 0xFFC0 || (marker >= 0xFFD0 && marker <= 0xFFDA))
+            return {};
+        const bool isFrame = marker < 0xFFD0 && marker != 0xFFC4 && marker != 0xFFC8 && marker != 0xFFCC;
+        if (isFrame)
+            return {numberAt(bytes, at + 7, 2), numberAt(bytes, at + 5, 2)};
+        at += 2 + size_t(numberAt(bytes, at + 2, 2));
+    }
+    return {};
+}
+
+Image decodeWebP(std::string_view bytes, const Measures &size) {
+    Image image{size.width, size.height, std::vector<uint8_t>(size_t(size.width) * size.height * 4)};
+    if (!WebPDecodeRGBAInto(reinterpret_cast<const uint8_t *>(bytes.data()), bytes.size(),
+                            image.pixels.data(), image.pixels.size(), image.width * 4))
         return {};
     return image;
 }
@@ -34,18 +65,38 @@ Image decodeOther(std::string_view bytes) {
 
 } // namespace
 
-int densityOf(uint8_t told) {
-    return std::clamp(int(told), 1, 4);
+Measures measuresOf(std::string_view start) {
+    Measures all;
+    if (isOwn(start)) {
+        all = measuresOf(start.substr(4));
+        all.density = std::clamp(int(uint8_t(start[3])), 1, 4);
+    } else if (isWebP(start)) {
+        if (!WebPGetInfo(reinterpret_cast<const uint8_t *>(start.data()), start.size(), &all.width,
+                         &all.height))
+            return {};
+    } else if (start.starts_with("\x89PNG\r\n\x1a\n")) {
+        all = {numberAt(start, 16, 4), numberAt(start, 20, 4)};
+    } else if (start.starts_with("\xff\xd8")) {
+        all = measuresOfJpeg(start);
+    }
+    const bool fits = all.width > 0 && all.height > 0 && all.width <= LongestSide &&
+                      all.height <= LongestSide && all.width * all.height <= MostPixels;
+    return fits ? all : Measures{};
 }
 
 Image decodeImage(std::string_view bytes) {
-    // The game's own pictures (".m") are WebP with four bytes before and one after it.
-    if (bytes.size() > 5 && isWebP(bytes.substr(4))) {
-        Image image = decodeWebP(bytes.substr(4, bytes.size() - 5));
-        image.density = densityOf(uint8_t(bytes[3]));
+    const Measures size = measuresOf(bytes);
+    if (!size.width)
+        return {};
+    try {
+        Image image = isOwn(bytes)    ? decodeWebP(bytes.substr(4, bytes.size() - 5), size)
+                      : isWebP(bytes) ? decodeWebP(bytes, size)
+                                      : decodeOther(bytes);
+        image.density = size.density;
         return image;
+    } catch (const std::bad_alloc &) {
+        return {}; // the phone has no memory left for it
     }
-    return isWebP(bytes) ? decodeWebP(bytes) : decodeOther(bytes);
 }
 
 bool savePng(const Image &image, std::string_view file) {

@@ -14,11 +14,17 @@ struct Image {
     explicit operator bool() const { return !pixels.empty(); }
 };
 
-// PNG, JPEG, WebP and the game's ".m" pictures, told by what is in them. Empty when it is none of these.
+struct Measures {
+    int width = 0, height = 0, density = 1; // pixels, and how many a point has
+};
+
+// PNG, JPEG, WebP and the game's ".m" pictures, told by what is in them. Empty when it is none of these, or
+// larger than any face, poster or page.
 Image decodeImage(std::string_view bytes);
 
-// How many pixels a point has, as the fourth byte of the game's own pictures tells; none is one.
-int densityOf(uint8_t told);
+// What the first bytes of such a picture tell: none of a JPEG may be enough. Without size for what can't be
+// decoded.
+Measures measuresOf(std::string_view start);
 
 // As PNG, into the writable folder or an absolute path.
 bool savePng(const Image &image, std::string_view file);

@@ -3,6 +3,7 @@
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
+#include "engine/Notifications.h"
 #include "engine/PictureCosts.h"
 #include "engine/Workers.h"
 
@@ -14,7 +15,6 @@
 #include <fstream>
 #include <optional>
 #include <unordered_set>
-#include <webp/decode.h>
 
 namespace {
 
@@ -46,23 +46,20 @@ Image load(const std::string &path) {
     Image image = decodeImage(files::read(path).value_or(""));
     if (image)
         return image;
-    logError("%s is no picture", path.c_str());
+    if (path.starts_with(files::writable())) { // a disk may damage it
+        logNote("%s is no picture", path.c_str());
+        runOnMain([path] { notify("damaged picture", path); });
+    } else {
+        logError("%s is no picture", path.c_str());
+    }
     return {1, 1, {0, 0, 0, 0}};
 }
 
-// Told by the first bytes of a file, so that nobody waits for the rest to know it. Without size for other
-// kinds.
-Measures measuresOf(const std::string &path) {
-    uint8_t start[64] = {};
-    std::ifstream(path, std::ios::binary).read(reinterpret_cast<char *>(start), sizeof start);
-    Measures measures;
-    for (const size_t before : {0, 4}) // as decodeImage has it
-        if (std::memcmp(start + before, "RIFF", 4) == 0 &&
-            WebPGetInfo(start + before, sizeof start - before, &measures.width, &measures.height)) {
-            measures.density = before ? densityOf(start[3]) : 1;
-            return measures;
-        }
-    return {};
+// So that nobody waits for the rest of the file to know them.
+Measures measuresOfFile(const std::string &path) {
+    char start[64] = {};
+    std::ifstream(path, std::ios::binary).read(start, sizeof start);
+    return measuresOf({start, sizeof start});
 }
 
 } // namespace
@@ -165,11 +162,11 @@ Ptr<Texture> Texture::decoding(std::function<Image()> source, const Measures &me
 }
 
 Ptr<Texture> Texture::fromFile(const std::string &path, const Measures &known) {
-    return decoding([path] { return load(path); }, known.width ? known : measuresOf(path));
+    return decoding([path] { return load(path); }, known.width ? known : measuresOfFile(path));
 }
 
 Ptr<Texture> Texture::partOfFile(const std::string &path, Rect part) {
-    const int density = measuresOf(path).density;
+    const int density = measuresOfFile(path).density;
     const auto pixels = [density](float points) { return int(std::lround(points * float(density))); };
     const int x = pixels(part.x), y = pixels(part.y), width = pixels(part.width),
               height = pixels(part.height);
@@ -242,7 +239,7 @@ int picturesAwaited() {
     return awaited;
 }
 
-bool picturesComing() {
+bool hurryPictures() {
     somebodyWaits = Coming::count > 0 || !arriving.empty();
     return somebodyWaits;
 }

@@ -10,10 +10,6 @@
 #include <string>
 #include <vector>
 
-struct Measures {
-    int width = 0, height = 0, density = 1; // pixels, and how many a point has
-};
-
 // Pixels on the graphics card. They come back by themselves after a lost graphics context.
 class Texture : public Ref {
 public:
@@ -21,7 +17,8 @@ public:
     static Ptr<Texture> fromImage(std::shared_ptr<const Image> image); // as it is whenever it is needed again
 
     // Decoding begins at once, on another thread; the texture waits for it when it is first needed. Who knows
-    // the picture's measures spares a look into the file.
+    // the picture's measures spares a look into the file. One of the writable folder that can't be decoded is
+    // notified as "damaged picture".
     static Ptr<Texture> fromFile(const std::string &path, const Measures &known = {});
     static Ptr<Texture> partOfFile(const std::string &path, Rect part); // in points from the top left
 

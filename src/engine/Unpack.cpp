@@ -24,6 +24,7 @@ constexpr const char *Beside = ".new-"; // no name from outside begins with a do
 constexpr uint64_t Reserve = 8 << 20;   // bytes that the disk keeps
 constexpr size_t Chunk = 256 << 10;
 constexpr size_t LongestName = 511;
+constexpr uint64_t SmallPack = 64 << 20, MostSwelling = 10; // pictures hardly swell, lists of places do
 constexpr unsigned LinkMode = 0120000, KindMask = 0170000;
 
 using Zip = std::unique_ptr<void, decltype(&unzClose)>;
@@ -34,18 +35,23 @@ struct Entry {
     unz64_file_pos place; // in the archive
 };
 
+enum class Name { Wanted, LeftOut, LeadsElsewhere };
+
 // "galleryImage/3_0/a.m": folders and a file, each a plain name.
-bool isAllowed(std::string_view name) {
-    const size_t folder = name.find('/');
-    if (folder == std::string_view::npos || name.size() > LongestName)
-        return false;
+Name judge(std::string_view name) {
+    Name all = name.find('/') == std::string_view::npos ? Name::LeftOut : Name::Wanted;
     while (!name.empty()) {
         const size_t end = std::min(name.find('/'), name.size());
-        if (!files::isPlainName(name.substr(0, end)))
-            return false;
+        std::string_view part = name.substr(0, end);
+        if (part.starts_with('.')) {
+            all = Name::LeftOut;
+            part.remove_prefix(1);
+        }
+        if (!files::isPlainName(part))
+            return Name::LeadsElsewhere;
         name.remove_prefix(std::min(end + 1, name.size()));
     }
-    return true;
+    return all;
 }
 
 class Unpacking {
@@ -61,10 +67,10 @@ public:
             fs::remove(besideOf(name), ignored);
     }
 
-    Unpacked run(IsSeal isSeal) {
+    Unpacked run(IsSeal isSeal, std::string *seals) {
         if (!mZip)
             fail("is no archive");
-        else if (list() && writeAll() && appear(isSeal))
+        else if (list() && writeAll() && appear(isSeal, seals))
             return Unpacked::All;
         return mFull ? Unpacked::NoRoom : Unpacked::Nothing;
     }
@@ -92,14 +98,15 @@ private:
                                         0) != UNZ_OK)
                 return fail("is damaged");
             const std::string_view text(name.data(), std::min<size_t>(info.size_filename, name.size()));
-            if (text.size() > LongestName || std::strlen(name.data()) != text.size() || !isAllowed(text) ||
-                (info.external_fa >> 16 & KindMask) == LinkMode)
+            const Name kind = judge(text);
+            if (text.size() > LongestName || std::strlen(name.data()) != text.size() ||
+                kind == Name::LeadsElsewhere || (info.external_fa >> 16 & KindMask) == LinkMode)
                 return fail("holds a name that leads elsewhere");
-            whole += info.uncompressed_size;
-            if (text.ends_with('/'))
+            if (text.ends_with('/') || kind == Name::LeftOut)
                 continue;
             if (!names.insert(std::string(text)).second)
                 return fail("holds a name twice");
+            whole += info.uncompressed_size;
             unz64_file_pos place;
             unzGetFilePos64(mZip.get(), &place);
             mEntries.push_back({std::string(text), info.uncompressed_size, place});
@@ -107,6 +114,8 @@ private:
         if (found != UNZ_END_OF_LIST_OF_FILE)
             return fail("is damaged");
         std::error_code problem;
+        if (whole > std::max(SmallPack, fs::file_size(mArchive, problem) * MostSwelling))
+            return fail("would swell beyond all measure");
         const auto space = fs::space(mFolder, problem);
         mFull = !problem && space.available < whole + Reserve;
         return mFull ? fail("needs more room than there is") : true;
@@ -154,7 +163,7 @@ private:
         return true;
     }
 
-    bool appear(IsSeal isSeal) {
+    bool appear(IsSeal isSeal, std::string *names) {
         if (const int folder = open(mFolder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC); folder >= 0) {
             syncfs(folder);
             close(folder);
@@ -172,6 +181,8 @@ private:
             std::for_each(seals, mWritten.end(), place);
         if (!whole)
             return fail("can't be put in its place");
+        if (names)
+            std::for_each(seals, mWritten.end(), [names](const std::string &name) { *names += name + '\n'; });
         mWritten.clear();
         return true;
     }
@@ -187,6 +198,6 @@ private:
 
 } // namespace
 
-Unpacked unpack(const std::string &archive, const std::string &folder, IsSeal isSeal) {
-    return Unpacking(archive, folder.ends_with('/') ? folder : folder + '/').run(isSeal);
+Unpacked unpack(const std::string &archive, const std::string &folder, IsSeal isSeal, std::string *seals) {
+    return Unpacking(archive, folder.ends_with('/') ? folder : folder + '/').run(isSeal, seals);
 }

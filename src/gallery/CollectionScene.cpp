@@ -2,15 +2,16 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
+#include "core/FirstSteps.h"
 #include "core/Sounds.h"
 #include "core/state/Gallery.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/Congratulation.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
-#include "core/words/Map.h"
 #include "engine/Action.h"
 #include "gallery/CollectionListCell.h"
 
@@ -22,7 +23,6 @@ enum Choice { Leave, ToWorld };
 
 constexpr Size Page{601, 471};
 constexpr float Beside = 123; // the paper is 554 wide, and stands in the middle
-constexpr int AlbumTutorial = 27;
 
 } // namespace
 
@@ -116,12 +116,8 @@ void CollectionScene::showNewItem(int page, int item) {
 }
 
 void CollectionScene::explain() {
-    ClsSharedPreferences &saved = ClsSharedPreferences::get();
-    if (saved.getGameNewFlag(AlbumTutorial) != 1)
+    if (!takeFirstTime(FirstTime::Album))
         return;
-    saved.setGameNewFlag(AlbumTutorial, 0);
-    saved.saveGameData();
-    ClsProfile::get().mTutorialNo = AlbumTutorial;
-    ClsPublic::get().loadTutorialTextData();
-    teach({{.text = tutorialText(0)}}, [] { ClsProfile::get().mTutorialNo = -1; });
+    beginTutorial(FirstTime::Album);
+    teach({{.text = tutorialText(0)}}, endTutorial);
 }

@@ -3,6 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
+#include "core/FirstSteps.h"
 #include "core/Sounds.h"
 #include "core/Tables.h"
 #include "core/state/Gallery.h"
@@ -10,6 +11,7 @@
 #include "core/ui/GalleryView.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
 #include "engine/Action.h"
 #include "gallery/GalleryThumbnailScene.h"
@@ -19,8 +21,7 @@
 namespace {
 
 constexpr Size Page{700, 464};
-constexpr float Beside = 63;                       // the frame stands in the middle then
-constexpr int FirstPiece = 4, AfterFirstPiece = 5; // tutorials
+constexpr float Beside = 63; // the frame stands in the middle then
 
 constexpr Vec2 PicturePlace{43, 43};
 
@@ -221,10 +222,10 @@ void GalleryScene::celebrate() {
 
 // The very first piece: the result has led here.
 void GalleryScene::explain() {
-    if (!isTaught(FirstPiece))
+    if (!isTaught(FirstStep::FirstPiece))
         return;
     teach({{.text = tutorialText(3)}, {.text = tutorialText(4)}}, [this] {
-        finishTutorial(AfterFirstPiece);
+        finishStep(FirstStep::FirstPiece);
         request(Cmd::TutorialStep);
     });
 }

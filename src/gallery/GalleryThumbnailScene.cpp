@@ -1,11 +1,12 @@
 #include "gallery/GalleryThumbnailScene.h"
 
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/GalleryView.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
+#include "core/words/People.h"
 #include "engine/Action.h"
 #include "gallery/GalleryScene.h"
 
@@ -68,8 +69,8 @@ private:
         const bool known = picture.state != GalleryPicture::Coming;
         if (known)
             addPicture({rubies ? "gallery/gallary_reward2.webp" : "gallery/gallary_reward1.webp", {21, 36}});
-        addText(known ? formatText(rubies ? "x %d" : "%d", picture.reward()) : "???",
-                {known ? rubies ? 88.0f : 80.0f : 66.0f, 22}, {.most = 21, .color = Rust, .box = {64, 30}});
+        addText(known ? formatText("×%d", picture.reward()) : "???", {known ? 84.0f : 66.0f, 22},
+                {.most = 21, .color = Rust, .box = {64, 30}});
     }
 
     void menuClicked(int tag) override { mChosen(mIndex, tag); }

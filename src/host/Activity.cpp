@@ -4,6 +4,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/Settings.h"
 #include "core/Tables.h"
+#include "core/words/Everywhere.h"
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
@@ -232,7 +233,10 @@ void showVideo() {
 }
 
 void showWall(const char *key) {
-    openPage({.key = key, .place = {13, 10, 774, 376}, .text = "現在沒有任務，晚點再來看看吧！"});
+    openPage({.key = key,
+              .place = {13, 10, 774, 376},
+              .text = "\n現在沒有任務，晚點再來看看吧！",
+              .onGame = true});
 }
 
 // The notice pages leave the game's own bar free; the terms fill the two frames made for them.

@@ -15,7 +15,7 @@ namespace {
 
 constexpr int PageZ = 10000;
 constexpr float Margin = 16, HeadHeight = 36, ButtonHeight = 44;
-constexpr Color Paper{255, 255, 255}, Ink{50, 50, 60}, Head{70, 110, 150}, ButtonColor{60, 140, 90};
+constexpr Color Paper{255, 250, 232}, Ink{99, 31, 28}, Head{70, 110, 150}, ButtonColor{60, 140, 90};
 
 std::mutex mutex;
 std::set<std::string> openPages;
@@ -70,6 +70,7 @@ private:
         position = {mPage.place.x, mPage.place.y};
 
         const Ptr<ColorLayer> paper = colored(Paper, {0, 0, size.width, size.height});
+        paper->alpha = mPage.onGame ? 0 : 1;
         paper->touchable = paper->swallows = true;
         add(paper);
         const float head = mPage.title.empty() ? 0 : HeadHeight;
@@ -81,17 +82,20 @@ private:
         }
         const bool isAddress = mPage.text.starts_with("http");
         mText = write(*paper, isAddress ? "" : mPage.text,
-                      {Margin, foot + Margin, width, top - foot - 2 * Margin}, Ink, VAlign::Top);
+                      {Margin, foot + Margin, width, top - foot - 2 * Margin}, Ink, VAlign::Top,
+                      mPage.onGame ? Align::Centre : Align::Left);
         if (isAddress)
             fetch();
         addButtons(*paper);
         return true;
     }
 
-    static Ptr<Label> write(Node &paper, const std::string &text, Rect place, Color color, VAlign valign) {
-        const Ptr<Label> label = create<Label>(text, TextStyle{.color = color,
+    static Ptr<Label> write(Node &paper, const std::string &text, Rect place, Color color, VAlign valign,
+                            Align align = Align::Left) {
+        const Ptr<Label> label = create<Label>(text, TextStyle{.most = 23,
+                                                               .color = color,
                                                                .box = {place.width, place.height},
-                                                               .align = Align::Left,
+                                                               .align = align,
                                                                .valign = valign});
         label->anchor = {0, 0};
         label->position = {place.x, place.y};

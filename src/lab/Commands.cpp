@@ -1,6 +1,7 @@
 #include "lab/Commands.h"
 
-#include "core/Screens.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Stage.h"
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "host/Activity.h"
@@ -85,7 +86,8 @@ int reportRobot(const LabOrder &order) {
                          .shots = order.shots,
                          .replay = order.replay,
                          .travels = order.room.empty() && order.scene.empty(),
-                         .server = order.server};
+                         .server = order.server,
+                         .folder = order.folder};
     options.seed = std::strtoull(order.robot.c_str(), nullptr, 10);
     if (options.replay.empty())
         options.way = (std::filesystem::temp_directory_path() / ("robot-" + order.robot + ".txt")).string();
@@ -113,7 +115,7 @@ int takeShot(const LabOrder &order) {
         ++failures;
     };
     const ActivityManners phone = activityManners();
-    GameOptions options{.newPhone = order.newPhone, .wholeGame = true};
+    GameOptions options{.folder = order.folder, .newPhone = order.newPhone, .wholeGame = true};
     options.clock += int64_t(order.days) * 24 * 3600 * 1000;
     Game game(options);
     const GraphicsContext screen(order.width, order.height);

@@ -20,6 +20,7 @@ struct LabOrder {
     bool newPhone = false; // that it is taken on
     int days = 0;          // that have passed by then
 
+    std::string folder; // for the save file and what is fetched
     std::string robot;  // the seed that it plays by
     std::string replay; // what a robot has written about its way
     int frames = 36000;

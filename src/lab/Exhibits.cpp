@@ -3,6 +3,7 @@
 #include "core/ClsKakao.h"
 #include "core/ClsPublic.h"
 #include "core/ui/Popup.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 #include "engine/Director.h"
 #include "lab/Board.h"
@@ -16,10 +17,6 @@
 namespace {
 
 constexpr int ReachedStage = 60;
-
-bool isPopup(const NodePtr &node) {
-    return dynamic_cast<Popup *>(node.get()) || node->child<Popup>(Tag::Held);
-}
 
 } // namespace
 
@@ -59,7 +56,7 @@ void ExhibitRoom::open(const Exhibit &exhibit) {
     const NodePtr shown = exhibit.show();
     if (!shown)
         return;
-    if (isPopup(shown))
+    if (dynamic_cast<Popup *>(shown.get()))
         showPopup(shown);
     else
         director().replaceScene(shown);

@@ -15,6 +15,12 @@ struct Exhibit {
     std::function<NodePtr()> show;
 };
 
+// For tables that open a screen later.
+template <class T>
+NodePtr make() {
+    return create<T>();
+}
+
 // Where they are opened. It tells which codes they post.
 class ExhibitRoom : public Screen {
 public:

@@ -1,8 +1,8 @@
 #include "lab/Game.h"
 
-#include "core/Commands.h"
 #include "core/Restart.h"
 #include "core/Server.h"
+#include "core/words/Everywhere.h"
 #include "engine/Activity.h"
 #include "engine/Application.h"
 #include "engine/Chance.h"

@@ -26,7 +26,7 @@ struct GameOptions {
 // The whole game without a window, played as a player would:
 //
 //     Game game;
-//     game.open(QuickEscapeLayer::scene()).press("close").settle();
+//     game.open(create<QuickEscapeLayer>()).press("close").settle();
 //     EXPECT_TRUE(game.sees("確認"));
 //
 // It has its own time and chance: one seed, one run. What a walk can't find, and every error in the log, such

@@ -388,7 +388,7 @@ class Run {
 public:
     explicit Run(const RobotOptions &options)
         : mOptions(options)
-        , mGame({.seed = options.seed, .wholeGame = true})
+        , mGame({.seed = options.seed, .folder = options.folder, .wholeGame = true})
         , mPlayer(options.seed)
         , mReplay(options.replay) {
         if (!options.replay.empty() && !mReplay)
@@ -498,12 +498,6 @@ private:
 
 } // namespace
 
-namespace {
-
-volatile std::sig_atomic_t stopped = 0;
-
-} // namespace
-
 RobotReport letRobotPlay(const RobotOptions &options) {
     RobotReport report;
     const auto usual = std::exchange(onGameFailure, [&report](const std::string &what) {
@@ -513,11 +507,8 @@ RobotReport letRobotPlay(const RobotOptions &options) {
     Diary diary(options.way);
     {
         Run run(options);
-        const auto before = std::signal(SIGINT, [](int) { stopped = 1; });
-        while (!stopped && report.trouble.empty() && report.frames < options.frames &&
-               run.goOn(report, diary))
+        while (report.trouble.empty() && report.frames < options.frames && run.goOn(report, diary))
             ;
-        std::signal(SIGINT, before);
         report.requests = run.requests();
     }
     report.lastMoves = diary.last();

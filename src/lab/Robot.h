@@ -16,6 +16,7 @@ struct RobotOptions {
 
     // That it plays against: each request is refused, cut off and garbled once on every screen that sends it.
     DevServer *server = nullptr;
+    std::string folder; // that the game writes to; empty: a new one
 };
 
 struct RobotReport {

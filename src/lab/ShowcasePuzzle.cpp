@@ -2,12 +2,14 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
 #include "core/state/Ships.h"
 #include "core/state/Shop.h"
 #include "core/state/StageBlock.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Stage.h"
+#include "core/words/Week.h"
 #include "engine/Director.h"
 #include "lab/Showcase.h"
 #include "lab/StandInServer.h"
@@ -64,7 +66,7 @@ StageBlock &describeStage() {
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
     saved.loadGameData(); // the player's settings, such as sound
     for (int tutorial = 0; tutorial <= LastTutorial; ++tutorial)
-        setTutorialNew(tutorial, false);
+        setFirstTime(tutorial, false);
     return stage;
 }
 
@@ -95,7 +97,7 @@ NodePtr firstRoom() {
     describeStage().mMirrorRatio = 1;
     ClsPublic::get().mStage = 0;
     ClsProfile::get().mNickname = "小海星";
-    setTutorialNew(0, true);
+    setFirstTime(FirstTime::Pair, true);
     return beginGame();
 }
 
@@ -183,7 +185,7 @@ NodePtr sameRoom() {
 
 NodePtr fallingRoom() {
     StageBlock &stage = describeStage();
-    stage.mImageSetId = 200;
+    stage.mImageSetId = 300;
     stage.mMissionType = 3;
     stage.mMissionGoal = 8;
     stage.mHiddenImgCount = 4;

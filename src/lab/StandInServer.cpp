@@ -1,7 +1,8 @@
 #include "lab/StandInServer.h"
 
-#include "core/Commands.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/Server.h"
+#include "core/words/Everywhere.h"
 #include "engine/Director.h"
 
 #include <string>
@@ -11,6 +12,8 @@ namespace {
 constexpr float AnswerSeconds = 0.1f;
 
 void answer(int command, bool yes, const std::function<void(const Outcome &)> &answered) {
+    if (yes)
+        ClsSharedPreferences::get().forgetItemsInUse(); // or a real account would pay for them later
     if (answered)
         answered({command, yes ? 100 : 0, yes});
 }

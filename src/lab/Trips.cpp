@@ -2,10 +2,10 @@
 
 #include "core/ClsPublic.h"
 #include "core/Course.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/words/Map.h"
+#include "core/words/Shop.h"
 #include "map/MenuScene.h"
 #include "map/Race.h"
 

@@ -2,8 +2,8 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/Json.h"
+#include "core/words/Events.h"
 #include "devserver/DevServer.h"
 
 #include <algorithm>

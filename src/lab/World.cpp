@@ -2,7 +2,8 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
+#include "core/DataFiles.h"
+#include "core/FirstSteps.h"
 #include "core/Tables.h"
 #include "core/state/Friends.h"
 #include "core/state/Gallery.h"
@@ -26,6 +27,8 @@ constexpr int IslandStages = 18;
 
 // ---- the sea
 
+constexpr int HiddenSet = 300;
+
 StageRecord stageRecord(int stage) {
     constexpr int modes[] = {0, 0, 1, 0, 1, 0, 4, 6, 0, 7, 5, 2, 0, 8, 6, 0, 1};
     constexpr int variants[] = {0, 1, 0, 0, 0, 2, 0, 0, 0, 0, 0, 0, 1, 0, 0, 0, 0};
@@ -37,7 +40,7 @@ StageRecord stageRecord(int stage) {
     record.main_Type = trap ? int(GameMode::Trap) : modes[place];
     record.sub_type = trap ? 0 : variants[place];
     record.Block_type = trap ? section % 6 : 0;
-    record.Img_set_id = 201 + place;
+    record.Img_set_id = knownSet(place);
     record.Mission_id = stage;
     // Keys lie on every page, books in the first areas.
     if (stage % StagesOnPage == 4)
@@ -73,7 +76,7 @@ void fillSea(int reached) {
         StageRecord &hidden = map.mHiddenRecords[page];
         hidden.id = page;
         hidden.main_Type = GameMode::Hidden;
-        hidden.Img_set_id = 301 + page % 18;
+        hidden.Img_set_id = HiddenSet;
         hidden.need_key_count = 20;
         map.mHiddenStageOpen[page] = page <= map.mHiddenStageNow;
         map.mHiddenStagePlayed[page] = page < map.mHiddenStageNow;
@@ -240,7 +243,7 @@ void fillFriends(int reached) {
     player.mUserId = "me";
     player.mNickname = "愛唱歌的小章魚";
     player.mTodayText = "今天要找到一百個不一樣！";
-    player.mMenuTutorialStep = 30; // all learnt
+    player.mMenuTutorialStep = FirstStep::AllTaken;
     player.mConchRegenTime = 10 * 60'000;
 
     constexpr const char *names[] = {"小海星", "阿寶",   "愛吃冰的企鵝船長", "Momo", "貪吃的海龜",
@@ -270,13 +273,10 @@ void fillFriends(int reached) {
 
 // He has been told of all that opens on the way, so that no greeting comes before what a room is about.
 void forgetNews() {
-    constexpr int Worlds[] = {25, 26, 28, 29};         // 1 until then
-    constexpr int Themes[] = {32, 33, 34, 35, 36, 37}; // 0 until then
-    ClsSharedPreferences &kept = ClsSharedPreferences::get();
-    for (const int flag : Worlds)
-        kept.setGameNewFlag(flag, 0);
-    for (const int flag : Themes)
-        kept.setGameNewFlag(flag, 1);
+    using namespace FirstTime;
+    for (const int news : {HolloOpens, HolloMap, MervalaOpens, MervalaMap, KelpyOpens, KelpyCloses,
+                           ZambrelOpens, ZambrelCloses, TarisaOpens, TarisaCloses})
+        setFirstTime(news, false);
 }
 
 } // namespace
@@ -305,7 +305,7 @@ void passFriend() {
 StageBlock &describeGame() {
     StageBlock &stage = *ClsPublic::get().mStageGame;
     stage = {};
-    stage.mImageSetId = 201;
+    stage.mImageSetId = knownSet(0);
     stage.mImgCount = 10;
     stage.mDiffCountStart = 5;
     stage.mDiffCountMax = 7;
@@ -326,6 +326,11 @@ StageBlock &describeGame() {
     for (int star = 0; star < 4; ++star)
         stage.mStarCutLine[star] = cutLine[star];
     return stage;
+}
+
+int knownSet(int place) {
+    static const std::vector<Json> sets = readTable("jsondata/img_set_table.json")["image_set"].list();
+    return sets.empty() ? None : sets[size_t(place) % sets.size()]["id"].number();
 }
 
 void fillWorld(int stage) {

@@ -6,6 +6,9 @@ struct StageBlock;
 // friends, ships, a purse, events that run. Rooms and tests begin with it and change what they are about.
 void fillWorld(int stage);
 
+// The picture set of a stage of the first sea area, whose pictures are always there.
+int knownSet(int place);
+
 // A piece of a picture that the last game has brought. `row` is the gallery's.
 void winPiece(int row, int picture, int piece);
 

@@ -6,6 +6,7 @@
 #include "core/Localized.h"
 #include "core/Sounds.h"
 #include "core/state/SpecialWorlds.h"
+#include "core/words/Events.h"
 #include "core/words/Map.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"

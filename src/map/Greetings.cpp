@@ -4,9 +4,8 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
-#include "core/Commands.h"
+#include "core/FirstSteps.h"
 #include "core/Phone.h"
-#include "core/Screens.h"
 #include "core/ShipRules.h"
 #include "core/Sounds.h"
 #include "core/Tables.h"
@@ -22,6 +21,14 @@
 #include "core/state/Week.h"
 #include "core/ui/EventNotices.h"
 #include "core/ui/NoticeLayer.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Map.h"
+#include "core/words/People.h"
+#include "core/words/Ships.h"
+#include "core/words/Shop.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"
@@ -69,14 +76,14 @@ bool lostGame(MenuScene &map) {
 bool serverNotice(MenuScene &) {
     if (!take(game().mNotices->mServerCheck))
         return false;
-    showPopup(holderOf<NoticeLayer>(State::Maintenance));
+    showPopup(create<NoticeLayer>(State::Maintenance));
     return true;
 }
 
 bool notice(MenuScene &) {
     if (!take(game().mNotices->mIsNotice))
         return false;
-    showPopup(holderOf<NoticeLayer>(State::Notice));
+    showPopup(create<NoticeLayer>(State::Notice));
     return true;
 }
 
@@ -236,7 +243,7 @@ bool newHiddenStage(MenuScene &map) {
     map.ask(Cmd::KeyReward, [](bool ok) {
         if (!ok) // the stage opens only once
             askServer(Cmd::KeyReward);
-        showPopup(NewHiddenNoticeLayer::scene());
+        showPopup(create<NewHiddenNoticeLayer>());
     });
     return true;
 }
@@ -254,7 +261,7 @@ bool newChapter(MenuScene &map) {
     special.mJustOpenedStage = id;
     map.opens = Tag::Chapter + world * 100 + chapter;
     map.askedToRate = true;
-    showPopup(holderOf<NewSpecialNoticeLayer>(world));
+    showPopup(create<NewSpecialNoticeLayer>(world));
     return true;
 }
 
@@ -323,7 +330,7 @@ bool newPages(MenuScene &map) {
     if (!onStageMap() || !take(game().mMap->mNewPagesWait))
         return false;
     map.wish = None;
-    showPopup(NewMapNoticeLayer::scene());
+    showPopup(create<NewMapNoticeLayer>());
     return true;
 }
 
@@ -346,29 +353,18 @@ bool tourCoins(MenuScene &map) {
 }
 
 bool firstSteps(MenuScene &map) {
-    ClsProfile &player = ClsProfile::get();
-    if (player.mMenuTutorialActive)
+    if (ClsProfile::get().mMenuTutorialActive)
         return false;
-    const struct {
-        int step, stage, tutorial;
-    } steps[] = {{0, 0, 0}, {1, 0, 1}, {3, 1, 3}, {5, 5, 5}, {17, 18, 17}};
-    for (const auto &row : steps)
-        if (onStageMap() && player.mMenuTutorialStep == row.step && game().mReachedStage == row.stage &&
-            (row.step != 5 || game().mMap->mHiddenStageOpen[0])) {
-            map.wish = None;
-            map.explain(row.tutorial);
-            return true;
-        }
-    ClsSharedPreferences &kept = ClsSharedPreferences::get();
-    const int book = game().mPlayType == PlayType::Hollo     ? 26
-                     : game().mPlayType == PlayType::Mervala ? 29
-                                                             : None;
-    if (book == None || kept.getGameNewFlag(book) != 1)
+    int lesson = None;
+    if (onStageMap())
+        lesson = firstStepAt(Teacher::Map, game().mReachedStage);
+    else if (isBook(game().mPlayType)) {
+        const int book = game().mPlayType == PlayType::Hollo ? FirstTime::HolloMap : FirstTime::MervalaMap;
+        lesson = takeFirstTime(book) ? book : None;
+    }
+    if (lesson == None || (lesson == FirstStep::HiddenStage && !game().mMap->mHiddenStageOpen[0]))
         return false;
-    kept.setGameNewFlag(book, 0);
-    kept.saveGameData();
-    map.wish = None;
-    map.explain(book);
+    map.explain(lesson); // what the player wants comes afterwards
     return true;
 }
 

@@ -1,12 +1,15 @@
 #include "map/MapButtons.h"
 
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/Packages.h"
 #include "core/state/Shop.h"
 #include "core/state/Week.h"
+#include "core/words/Events.h"
+#include "core/words/Gallery.h"
 #include "core/words/Map.h"
+#include "core/words/Ships.h"
+#include "core/words/Shop.h"
+#include "core/words/Week.h"
 #include "engine/SceneFile.h"
 #include "map/Chart.h"
 #include "map/MapPopups.h"
@@ -123,7 +126,7 @@ const struct {
 } buttons[] = {
     {{Tag::MenuGallery, "sprite/%s/main_btn_gallery.png", {3, 415}},
      always,
-     [](MenuScene &) { toGallery(); },
+     [](MenuScene &) { toGallery(None); },
      {"ccbi/top_gallary.ccbi", "top_effect", {33, -51}}},
     {{Tag::MenuCollection, "sprite/%s/main_btn_collection.png", {3, 335}},
      always,

@@ -1,15 +1,16 @@
 // What other screens tell the map.
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
 #include "core/Course.h"
-#include "core/Screens.h"
+#include "core/FirstSteps.h"
 #include "core/Sounds.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
 #include "core/words/Map.h"
 #include "core/words/Ships.h"
@@ -99,8 +100,9 @@ template <int World>
 void openChapter(MenuScene &map) {
     static constexpr struct { // outlives the call: it is read when the scene has ended
         const char *scene;
-        int news, firstId; // ClsSharedPreferences::getGameNewFlag, also the tutorial
-    } worlds[] = {{"ccbi/map_hollo_open.ccbi", 25, 101}, {"ccbi/map_mervala_open.ccbi", 28, 201}};
+        int news, firstId; // a FirstTime, also the tutorial
+    } worlds[] = {{"ccbi/map_hollo_open.ccbi", FirstTime::HolloOpens, 101},
+                  {"ccbi/map_mervala_open.ccbi", FirstTime::MervalaOpens, 201}};
     const auto &world = worlds[World];
     const auto places = collectionsOf(World);
     const int chapter = game().mSpecial->mJustOpenedStage - world.firstId;
@@ -108,11 +110,8 @@ void openChapter(MenuScene &map) {
         return;
     open(map, places[size_t(chapter)].page, collectionPoint(World, chapter), world.scene, "open",
          [&map, &world] {
-             ClsSharedPreferences &kept = ClsSharedPreferences::get();
-             if (game().mPlayType != PlayType::Map || kept.getGameNewFlag(world.news) != 1)
+             if (game().mPlayType != PlayType::Map || !takeFirstTime(world.news))
                  return;
-             kept.setGameNewFlag(world.news, 0);
-             kept.saveGameData();
              map.chart().lookAt(collectionPoint(World, 0));
              map.explain(world.news);
          });
@@ -133,10 +132,10 @@ void shipComes(MenuScene &map) {
     auto *const chart = dynamic_cast<StageChart *>(&map.chart());
     if (!chart)
         return;
-    ClsProfile::get().mMenuTutorialStep = ClsProfile::get().mTutorialNo = 1;
+    ClsProfile::get().mMenuTutorialStep = ClsProfile::get().mTutorialNo = FirstStep::FirstStage;
     chart->shipComes([&map, done = map.moving()] {
         done();
-        map.ask(Cmd::TutorialStep, [&map](bool) { map.explain(1); });
+        map.ask(Cmd::TutorialStep, [&map](bool) { map.explain(FirstStep::FirstStage); });
     });
 }
 
@@ -159,7 +158,7 @@ const struct {
     {Code::MissionEscaped, escape},
     {Code::CompassToStage, toCompassStage},
     {Code::CompassToShips, [](MenuScene &) { showShips(None); }},
-    {Code::CompassToGallery, [](MenuScene &) { toGallery(); }},
+    {Code::CompassToGallery, [](MenuScene &) { toGallery(ClsPublic::get().mStage / StagesInSection); }},
 
     {Code::FailedToMap, wishFor<Code::LostToMap>},
     {Code::FailedAgain, wishFor<Code::LostToItemChoice>},

@@ -4,7 +4,7 @@
 
 class MenuScene;
 
-// Every popup that the map has of its own. Those of other screens are ways: core/Screens.h. Each one sees its
+// Every popup that the map has of its own. Those of other screens are ways: core/words. Each one sees its
 // business through: what it asks the server, and what follows it.
 
 // What can't be done yet, and what there is

@@ -1,10 +1,11 @@
 #include "map/MapShip.h"
 
 #include "core/ClsProfile.h"
-#include "core/Screens.h"
+#include "core/FirstSteps.h"
 #include "core/ShipLook.h"
 #include "core/ShipRules.h"
 #include "core/words/Map.h"
+#include "core/words/People.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
 #include "map/Sea.h"
@@ -62,7 +63,8 @@ void MapShip::look() {
 }
 
 void MapShip::lieAt(int stage) {
-    visible = stage > 0 || ClsProfile::get().mMenuTutorialStep > 0; // who is new has none yet
+    visible =
+        stage > 0 || ClsProfile::get().mMenuTutorialStep > FirstStep::FirstShip; // who is new has none yet
     position = berth(stage);
     mPicture->flipX = shipIsMirrored(stage);
     rock();

@@ -1,9 +1,9 @@
 // What the captain gull explains on the map.
-#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
+#include "core/FirstSteps.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"
@@ -22,26 +22,20 @@ const struct Script {
     Vec2 (*onChart)() = nullptr; // where it is; none: the ships' button
     bool goesOn = false;         // behind it, which then ends the tutorial
 } scripts[] = {
-    {0, 5, Tag::MenuShips, nullptr, true},
-    {1, 3, Tag::Stage, [] { return stagePoint(0); }, true},
-    {5, 2, Tag::HiddenStage, [] { return keyPoint(0); }, true},
-    {17, 1, Tag::Stage + 17, [] { return stagePoint(17); }, true},
-    {25, 1, Tag::Chapter, [] { return collectionPoint(0, 0); }},
-    {28, 1, Tag::Chapter + 100, [] { return collectionPoint(1, 0); }},
-    {26, 2},
-    {29, 2},
+    {FirstStep::FirstShip, 5, Tag::MenuShips, nullptr, true},
+    {FirstStep::FirstStage, 3, Tag::Stage, [] { return stagePoint(0); }, true},
+    {FirstStep::HiddenStage, 2, Tag::HiddenStage, [] { return keyPoint(0); }, true},
+    {FirstStep::RainbowMission, 1, Tag::Stage + 17, [] { return stagePoint(17); }, true},
+    {FirstTime::HolloOpens, 1, Tag::Chapter, [] { return collectionPoint(0, 0); }},
+    {FirstTime::MervalaOpens, 1, Tag::Chapter + 100, [] { return collectionPoint(1, 0); }},
+    {FirstTime::HolloMap, 2},
+    {FirstTime::MervalaMap, 2},
 };
-
-// Where she has nothing to say, nothing is shown.
-void add(std::vector<Lesson> &lessons, Lesson lesson) {
-    if (!lesson.text.empty())
-        lessons.push_back(std::move(lesson));
-}
 
 std::vector<Lesson> lessonsOf(const Script &script, MenuScene &map) {
     std::vector<Lesson> lessons;
     for (int text = 0; text < script.texts; ++text)
-        add(lessons, {.text = tutorialText(text)});
+        lessons.push_back({.text = tutorialText(text)});
     if (!script.button)
         return lessons;
     Chart &chart = map.chart();
@@ -61,7 +55,6 @@ std::vector<Lesson> lessonsOf(const Script &script, MenuScene &map) {
 
 // ---- all that there is on the map
 
-constexpr int Tour = 3;
 constexpr const char *TopBar = "tutorial/tuto_alpha3_a.webp", *Button = "tutorial/tuto_alpha1.webp",
                      *Bottom = "tutorial/tuto_alpha3_b.webp";
 const struct {
@@ -94,7 +87,8 @@ std::vector<Lesson> tour(MenuScene &map) {
                 if (!menu.isOpen())
                     menu.turn();
             };
-        add(lessons, std::move(lesson));
+        if (!lesson.text.empty()) // else there is nothing to see, either
+            lessons.push_back(std::move(lesson));
     }
     return lessons;
 }
@@ -102,14 +96,10 @@ std::vector<Lesson> tour(MenuScene &map) {
 } // namespace
 
 void MenuScene::explain(int tutorial) {
-    ClsProfile &player = ClsProfile::get();
-    player.mMenuTutorialActive = 1;
-    player.mTutorialNo = tutorial;
-    ClsPublic::get().loadTutorialTextData();
-
-    if (tutorial == Tour)
+    beginTutorial(tutorial);
+    if (tutorial == FirstStep::Tour)
         return teach(tour(*this), [this] {
-            finishTutorial(Tour + 1);
+            finishStep(FirstStep::Tour);
             rewardTour();
         });
     for (const Script &script : scripts)

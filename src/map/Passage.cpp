@@ -2,11 +2,13 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Screens.h"
 #include "core/Tips.h"
 #include "core/state/Play.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Start.h"
+#include "core/words/Week.h"
 #include "engine/Action.h"
 #include "map/Maps.h"
 #include "map/MenuScene.h"
@@ -124,7 +126,7 @@ void Passage::uncovered() {
 
 void Passage::fetchPictures() {
     MissingPacks missing = missingSpecialPack(mTo == PlayType::Mervala);
-    if (missing.packs.empty())
+    if (missing.empty())
         return onSuccess();
     mCaption->setText(formatText(localized("DOWNLOAD_MSG"), 1, 1));
     mManager = std::make_unique<DownLoadManager>(std::move(missing), *this);

@@ -6,7 +6,7 @@
 
 // A game of the race has to be met on the stage map first.
 struct RaceGame {
-    int met;                 // ClsSharedPreferences::getGameNewFlag of it is 1 until then
+    int met;                 // the FirstTime that is over then
     int main_Type, sub_type; // the first stage with them brings it
     const char *name;        // a key
 };

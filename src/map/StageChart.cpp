@@ -38,6 +38,11 @@ int openPages() {
     return std::max(1, ClsPublic::get().mMaxOpenStage / StagesOnPage);
 }
 
+// What the map looks at when the ship lies there: at the last gate, the end behind it.
+Vec2 viewFrom(int stage) {
+    return stage < ClsPublic::get().mMaxOpenStage - 1 ? stagePoint(stage) : Chart::pointOf(openPages(), {});
+}
+
 } // namespace
 
 StageChart::StageChart(MenuScene &map)
@@ -68,7 +73,7 @@ void StageChart::open() {
     const int played = std::exchange(record.recordStage, None);
     if (game.mMap->mScroll > 0 && (game.mMap->mJumpStage != None || game.mPlay->mReplayStage != None))
         return setOffset({0, std::max(-game.mMap->mScroll, leastOffset().y)});
-    Vec2 place = stagePoint(game.mShownStage);
+    Vec2 place = viewFrom(game.mShownStage);
     if (isBook(game.mPrevPlayType))
         place = collectionPoint(game.mSpecial->mGroupId - 1, game.mSpecial->mSpecialId - 1);
     else if (played != None && record.recordKind == RecordKind::Hidden)
@@ -85,12 +90,14 @@ void StageChart::fill(MapPage &page) {
         thing(page, mMap);
 }
 
-// The chart goes on for a little, and then all is clouds.
+// The chart goes on for a little, and then all is clouds. Whoever has come so far is cheered.
 void StageChart::fillEnd(MapPage &page) const {
     const ClsPublic &game = ClsPublic::get();
     putWater(page, mMap);
     const bool reached = game.mReachedStage >= game.mMaxOpenStage - 1;
     page.put(reached ? "sprite/%s/map_end_update.webp" : "map/map_end_update2.webp", {0, 80});
+    if (reached)
+        page.play("ccbi/map_end.ccbi", "party", {400, 340}, 1);
 }
 
 bool StageChart::isBehind() const {
@@ -102,7 +109,7 @@ void StageChart::sailOn(std::function<void()> there) {
     const int from = ClsPublic::get().mShownStage, to = ClsPublic::get().mReachedStage;
     showCleared(from);
     ClsSound::playSound(Sound::Ship);
-    lookAt(stagePoint(to), SailSeconds);
+    lookAt(viewFrom(to), SailSeconds);
     mShip->sailTo(to, SailSeconds, [this, from, to, there = std::move(there)] {
         ClsPublic::get().mShownStage = to;
         mMap.opens = 0;

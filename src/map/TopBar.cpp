@@ -2,12 +2,12 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/state/Notices.h"
 #include "core/state/Play.h"
 #include "core/state/Ships.h"
 #include "core/state/Shop.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"

@@ -2,9 +2,10 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/state/Gallery.h"
 #include "core/state/Rewards.h"
+#include "core/words/Events.h"
 
 #include <algorithm>
 
@@ -32,6 +33,17 @@ static void readShells(const Json &value) {
     state.mConchTimerStart = 0;
 }
 
+// Its counts know of all uses that it has ever been told of, with this question, too.
+static void readItems(const Answer &answer) {
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    if (answer.ok() && !answer.asked().text("use_itemlist").empty())
+        saved.forgetItemsInUse();
+    for (const Json &row : answer["useritemlist"].list())
+        if (const int item = placeOf(row["item_id"], FirstItemId); item != ActiveItem::Fifth)
+            ClsPublic::get().mActiveItemCount[item] =
+                std::max(0, countOf(row["item_cnt"]) - saved.getGameUseActiveItem(item));
+}
+
 void readBelongings(const Answer &answer) {
     const int command = answer.question.command->number;
     ClsPublic &state = ClsPublic::get();
@@ -46,12 +58,6 @@ void readBelongings(const Answer &answer) {
     if (const Json shells = answer["sora"])
         readShells(shells);
     readItems(answer);
-}
-
-void readItems(const Answer &answer) {
-    for (const Json &row : answer["useritemlist"].list())
-        if (const int item = placeOf(row["item_id"], FirstItemId); item != ActiveItem::Fifth)
-            ClsPublic::get().mActiveItemCount[item] = countOf(row["item_cnt"]);
 }
 
 TableShip *shipWith(int id) {

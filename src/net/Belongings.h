@@ -9,7 +9,6 @@ constexpr int FirstItemId = 101; // of the six used in a game, in the order of A
 
 // What any answer tells of money and items. A refusal, too: the phone may have believed otherwise.
 void readBelongings(const Answer &answer);
-void readItems(const Answer &answer); // "useritemlist"
 
 void readShips(const Answer &answer); // "shiplist": they become mShipList
 void readShip(const Json &row, TableShip &ship);

@@ -2,21 +2,16 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/Settings.h"
+#include "core/words/Events.h"
+#include "core/words/People.h"
+#include "core/words/Shop.h"
+#include "core/words/Start.h"
+#include "core/words/Week.h"
 #include "engine/Log.h"
 #include "engine/MainThread.h"
 
 namespace {
-
-constexpr struct {
-    int first, last;
-    const char *script;
-} scripts[] = {
-    {1, 18, "VantorRank.php"},   {20, 31, "VantorMail.php"},      {40, 49, "VantorBuy.php"},
-    {200, 201, "VantorBuy.php"}, {50, 53, "VantorGallery.php"},   {60, 82, "VantorEtc.php"},
-    {90, 97, "VantorWeek.php"},  {110, 115, "VantorSpecial.php"},
-};
 
 // Who asks. A guest is known by a name that the phone itself enciphers.
 bool addUser(Body &body, int command) {
@@ -61,13 +56,6 @@ std::optional<Answer> read(const Question &question, const HttpAnswer &http) {
 
 } // namespace
 
-const char *scriptOf(int command) {
-    for (const auto &row : scripts)
-        if (command >= row.first && command <= row.last)
-            return row.script;
-    return "";
-}
-
 std::optional<std::string> ClsHttpRequest::words(const Question &question) {
     const int command = question.command->number;
     Body body = question.body;
@@ -93,7 +81,7 @@ void ClsHttpRequest::execute(const Question &question, std::function<void(std::o
     const GameSettings &settings = gameSettings();
     mCall = askHttp(
         {
-            .url = settings.server + settings.path + scriptOf(question.command->number),
+            .url = settings.server + settings.path + question.command->script,
             .body = std::move(*text),
             .headers = {"Accept:application/json", "Content-type:application/json; charset=utf-8",
                         // Servers that don't know it do without.

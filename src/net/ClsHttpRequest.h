@@ -19,6 +19,3 @@ public:
 private:
     HttpCall mCall;
 };
-
-// The script that answers a command: "VantorRank.php".
-const char *scriptOf(int command);

@@ -9,9 +9,17 @@
 
 struct Answer;
 
+// Who answers at the server.
+namespace Script {
+constexpr const char *Rank = "VantorRank.php", *Mail = "VantorMail.php", *Buy = "VantorBuy.php",
+                     *Gallery = "VantorGallery.php", *Etc = "VantorEtc.php", *Week = "VantorWeek.php",
+                     *Special = "VantorSpecial.php";
+}
+
 // One thing that the server can be asked.
 struct Command {
     int number;
+    const char *script;
     void (*write)(Body &) = nullptr;          // all but the words of the session; changes nothing
     void (*read)(const Answer &) = nullptr;   // books what a yes has brought beside money and items
     int alsoYes = 0;                          // a result that counts as one

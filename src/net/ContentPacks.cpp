@@ -8,6 +8,7 @@
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 #include "engine/Files.h"
 
@@ -86,28 +87,30 @@ bool hasTheme(int theme, int count, std::initializer_list<int> without, int row,
 
 // ---- kinds
 
+using Missing = std::vector<Pack *>;
+
 bool isOffered(const Pack &pack) {
     return pack.path.find(".zip") != std::string::npos;
 }
 
-std::vector<Pack *> notDone(Rows<Pack> &packs) {
-    std::vector<Pack *> missing;
+Missing notDone(Rows<Pack> &packs) {
+    Missing missing;
     for (Pack &pack : packs)
         if (!pack.done && isOffered(pack))
             missing.push_back(&pack);
     return missing;
 }
 
-std::vector<Pack *> unless(bool there, Pack &pack) {
-    return there || !isOffered(pack) ? std::vector<Pack *>() : std::vector{&pack};
+Missing unless(bool there, Pack &pack) {
+    return there || !isOffered(pack) ? Missing() : Missing{&pack};
 }
 
 Packs &packs() {
     return *ClsProfile::get().mPacks;
 }
 
-std::vector<Pack *> stages() {
-    std::vector<Pack *> missing;
+Missing stages() {
+    Missing missing;
     PictureSets sets;
     const int last = std::min(int(ClsPublic::get().mReachedStage) / StagesInSection, Sections - 1);
     for (int area = 1; area <= last; ++area) // the first comes with the game
@@ -116,40 +119,29 @@ std::vector<Pack *> stages() {
     return missing;
 }
 
-std::vector<Pack *> chapterOf(int world, int open, bool (*there)()) {
-    if (open <= 0 || there())
-        return {};
-    ClsPublic::get().mSpecial->mGroupId = world + 1;
-    packs().mSpecialPackIndex = 0;
-    return unless(false, packs().mSpecials[world][0]);
+Missing firstChapter(int world, int open, int theme) {
+    return unless(open <= 0 || hasTheme(theme, 30, {}, 3, world * ChaptersOfWorld),
+                  packs().mSpecials[world][0]);
 }
 
 const struct Kind {
     int state;
-    std::vector<Pack *> (*missing)();
-    int report = Cmd::None;
+    Missing (*missing)();
+    int report = Cmd::None, group = 0;
 } kinds[] = {
     {State::DownloadStages, stages},
-    {State::DownloadPatch,
-     [] { return packs().mPatchFlag ? notDone(packs().mPatches) : std::vector<Pack *>(); }, Cmd::PacksDone},
+    {State::DownloadPatch, [] { return packs().mPatchFlag ? notDone(packs().mPatches) : Missing(); },
+     Cmd::PacksDone},
     {State::DownloadEvent,
      [] { return unless(ClsPublic::get().mMap->mEventStageFlag != 1 || hasIsland(), packs().mEvent); }},
     {State::DownloadWeek,
      [] { return unless(!ClsPublic::get().mWeek->mShowRankMode || hasWeek(), packs().mWeek); }},
-    {State::DownloadHollo,
-     [] {
-         return chapterOf(0, ClsPublic::get().mSpecial->mHolloOpen,
-                          [] { return hasTheme(17, 30, {}, 3, 0); });
-     },
-     Cmd::SpecialPackVersion},
-    {State::DownloadMervala,
-     [] {
-         return chapterOf(1, ClsPublic::get().mSpecial->mMervalaOpen,
-                          [] { return hasTheme(19, 30, {}, 3, 12); });
-     },
-     Cmd::SpecialPackVersion},
+    {State::DownloadHollo, [] { return firstChapter(0, ClsPublic::get().mSpecial->mHolloOpen, 17); },
+     Cmd::SpecialPackVersion, 1},
+    {State::DownloadMervala, [] { return firstChapter(1, ClsPublic::get().mSpecial->mMervalaOpen, 19); },
+     Cmd::SpecialPackVersion, 2},
     {State::DownloadSpecialPatch,
-     [] { return packs().mSpecialPatchFlag == 1 ? notDone(packs().mSpecialPatches) : std::vector<Pack *>(); },
+     [] { return packs().mSpecialPatchFlag == 1 ? notDone(packs().mSpecialPatches) : Missing(); },
      Cmd::SpecialPacksDone},
     {State::DownloadKelpy,
      [] { return unless(hasTheme(24, 139, {39, 49, 55, 66, 125}, 2, 5), packs().mKelpy); }},
@@ -159,17 +151,19 @@ const struct Kind {
 
 } // namespace
 
-MissingPacks firstMissingPacks(int behind) {
-    const auto *kind = std::ranges::find(kinds, behind, &Kind::state);
-    kind = kind == std::end(kinds) ? std::begin(kinds) : kind + 1;
-    for (; kind != std::end(kinds); ++kind)
-        if (std::vector<Pack *> missing = kind->missing(); !missing.empty())
-            return {kind->state, std::move(missing), kind->report};
-    return {};
+MissingPacks missingPacks() {
+    MissingPacks all;
+    for (const Kind &kind : kinds)
+        for (Pack *pack : kind.missing())
+            all.push_back({pack, kind.state, kind.report, kind.group});
+    return all;
 }
 
 MissingPacks missingStagePacks() {
-    return {State::DownloadStages, stages()};
+    MissingPacks all;
+    for (Pack *pack : stages())
+        all.push_back({pack});
+    return all;
 }
 
 // Each chapter has its own sets, and a picture of the gallery.
@@ -183,7 +177,5 @@ MissingPacks missingSpecialPack(int world) {
         there = there && sets.has(special.mSpecialRecords[stage].Img_set_id);
     if (there || !isOffered(pack))
         return {};
-    packs().mSpecialPackIndex = chapter;
-    return {
-        world ? int(State::DownloadMervala) : int(State::DownloadHollo), {&pack}, Cmd::SpecialPackVersion};
+    return {{&pack, None, Cmd::SpecialPackVersion, world + 1, chapter}};
 }

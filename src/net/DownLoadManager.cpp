@@ -1,13 +1,17 @@
 #include "net/DownLoadManager.h"
 
+#include "core/ClsProfile.h"
+#include "core/ClsPublic.h"
 #include "core/Phone.h"
 #include "core/Server.h"
+#include "core/state/SpecialWorlds.h"
 #include "engine/Files.h"
-#include "engine/Log.h"
 #include "engine/MainThread.h"
 #include "engine/Workers.h"
 
 #include <filesystem>
+#include <functional>
+#include <sstream>
 
 namespace {
 
@@ -19,10 +23,16 @@ bool isSeal(std::string_view name) {
     return name.ends_with("_o.m") || name.ends_with("_full.m");
 }
 
+// Where it waits until it is whole. What a signed address has behind its question mark is another one each
+// time.
 std::string archiveFor(const std::string &address) {
-    const std::string name = address.substr(address.rfind('/') + 1);
-    return files::isPlainName(name) ? files::writable() + name : std::string();
+    const std::string path = address.substr(0, address.find('?')), name = path.substr(path.rfind('/') + 1);
+    const bool fits = files::isPlainName(name) && name.ends_with(".zip");
+    return files::writable() + (fits ? name : std::to_string(std::hash<std::string>()(path)) + ".zip");
 }
+
+constexpr const char *Lists = "packs/"; // of the seals that each pack has brought
+constexpr const char *FetchedAnew = ".again";
 
 } // namespace
 
@@ -35,28 +45,25 @@ void DownLoadManager::update() {
         return;
     if (mNow >= count())
         return mDelegate.onSuccess();
-    const Packs::Pack &pack = *mMissing.packs[size_t(mNow)];
-    mArchive = pack.path.find(".zip") == std::string::npos ? "" : archiveFor(pack.path);
-    if (mArchive.empty()) {
-        logNote("a pack has no address that can be fetched: %s", pack.path.c_str());
-        return fail(DownLoadManagerDelegateProtocol::ErrorNetwork);
-    }
+    const Packs::Pack &pack = *mMissing[size_t(mNow)].pack;
+    if (const int state = mMissing[size_t(mNow)].state; state != None)
+        ClsPublic::get().setState(state);
+    tell(0);
+    mArchive = archiveFor(pack.path);
     if (pack.size >= askPhone<int64_t>("getAvailableInternalMemorySize", "()J"))
         return fail(DownLoadManagerDelegateProtocol::ErrorStorage);
     mRunning = true;
     if (std::error_code missing;
         int64_t(std::filesystem::file_size(mArchive, missing)) == pack.size && !missing)
         return unpackArchive(); // the game was killed just then, or there was no room for more
-    mCall = askHttp({.url = pack.path,
-                     .wholeSeconds = 0,
-                     .saveTo = mArchive,
-                     .resumes = true,
-                     .mostBytes = LargestPack,
-                     .progress =
-                         [this](double received, double whole) {
-                             mDelegate.onProgress(whole > 0 ? int(received / whole * 100) : 0);
-                         }},
-                    [this](const HttpAnswer &answer) { fetched(answer); });
+    mCall = askHttp(
+        {.url = pack.path,
+         .wholeSeconds = 0,
+         .saveTo = mArchive,
+         .resumes = true,
+         .mostBytes = LargestPack,
+         .progress = [this](double received, double whole) { tell(whole > 0 ? received / whole : 0); }},
+        [this](const HttpAnswer &answer) { fetched(answer); });
 }
 
 void DownLoadManager::fetched(const HttpAnswer &answer) {
@@ -69,7 +76,10 @@ void DownLoadManager::fetched(const HttpAnswer &answer) {
 
 void DownLoadManager::unpackArchive() {
     runBeside([this, alive = std::weak_ptr(mAlive), archive = mArchive, errand = Errand()] {
-        const Unpacked result = unpack(archive, files::writable(), isSeal);
+        std::string seals;
+        const Unpacked result = unpack(archive, files::writable(), isSeal, &seals);
+        if (result == Unpacked::All)
+            files::write(Lists + archive.substr(archive.rfind('/') + 1), seals);
         if (result != Unpacked::NoRoom)
             files::remove(archive); // a damaged one comes anew
         errand.run([&] {
@@ -86,14 +96,47 @@ void DownLoadManager::unpacked(Unpacked result) {
         return fail(result == Unpacked::NoRoom ? DownLoadManagerDelegateProtocol::ErrorStorage
                                                : DownLoadManagerDelegateProtocol::ErrorUncompress);
     mRunning = false;
-    mMissing.packs[size_t(mNow)]->done = 1;
-    if (mMissing.report != Cmd::None)
-        askServer(mMissing.report);
+    const MissingPack &there = mMissing[size_t(mNow)];
+    there.pack->done = 1;
+    if (there.group) {
+        ClsPublic::get().mSpecial->mGroupId = there.group;
+        ClsProfile::get().mPacks->mSpecialPackIndex = there.chapter;
+    }
+    if (there.report != Cmd::None)
+        askServer(there.report);
     ++mNow;
     update();
+}
+
+void DownLoadManager::tell(double part) const {
+    double done = 0, all = 0;
+    for (int i = 0; i < count(); ++i) {
+        const auto size = double(mMissing[size_t(i)].pack->size);
+        all += size;
+        done += i < mNow ? size : i == mNow ? size * part : 0;
+    }
+    mDelegate.onProgress(all > 0 ? int(done / all * 100) : 0);
 }
 
 void DownLoadManager::fail(DownLoadManagerDelegateProtocol::ErrorCode code) {
     mRunning = false;
     mDelegate.onError(code);
+}
+
+bool fetchAnew(const std::string &picture) {
+    const std::string folder = picture.substr(0, picture.rfind('/') + 1).substr(files::writable().size());
+    bool isMissing = false;
+    std::error_code problem;
+    for (const auto &entry : std::filesystem::directory_iterator(files::writable() + Lists, problem)) {
+        const std::string list = entry.path(), seals = files::read(list).value_or("");
+        if (list.ends_with(FetchedAnew) || files::exists(list + FetchedAnew) ||
+            ('\n' + seals).find('\n' + folder) == std::string::npos)
+            continue;
+        std::filesystem::rename(list, list + FetchedAnew, problem);
+        std::istringstream names(seals);
+        for (std::string name; std::getline(names, name);)
+            files::remove(name);
+        isMissing = true;
+    }
+    return isMissing;
 }

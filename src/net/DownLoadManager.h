@@ -1,19 +1,21 @@
 #pragma once
 
-#include "core/Commands.h"
 #include "core/state/Packs.h"
+#include "core/words/Everywhere.h"
 #include "engine/Http.h"
 #include "engine/Unpack.h"
 
 #include <memory>
 #include <vector>
 
-// Packs that are missing, of one kind: fetched one after another.
-struct MissingPacks {
-    int state = 0; // of the game, while the start fetches them
-    std::vector<Packs::Pack *> packs;
-    int report = Cmd::None; // tells the server of each
+// A pack that isn't on this device yet.
+struct MissingPack {
+    Packs::Pack *pack;
+    int state = None;           // of the game, while the start fetches it
+    int report = Cmd::None;     // tells the server that it is there
+    int group = 0, chapter = 0; // of a special world: 1 Hollo, 2 Mervala
 };
+using MissingPacks = std::vector<MissingPack>;
 
 class DownLoadManagerDelegateProtocol {
 public:
@@ -21,12 +23,12 @@ public:
 
     enum ErrorCode { ErrorCreateFile, ErrorNetwork, ErrorNoNewVersion, ErrorUncompress, ErrorStorage };
     virtual void onError(ErrorCode) {}
-    virtual void onProgress(int /*percent*/) {} // of the one that is on its way
+    virtual void onProgress(int /*percent*/) {} // of them all
     virtual void onSuccess() {}                 // all are in their places
 };
 
-// Fetches packs into the writable folder. Letting go of it ends it, and nothing is told after that; what has
-// come by then needn't come again.
+// Fetches packs into the writable folder, one after another. Letting go of it ends it, and nothing is told
+// after that; what has come by then needn't come again.
 class DownLoadManager {
 public:
     DownLoadManager(MissingPacks missing, DownLoadManagerDelegateProtocol &delegate);
@@ -36,13 +38,14 @@ public:
     void update(); // begins, or tries again where it failed
 
     int number() const { return mNow + 1; } // of the one that is on its way
-    int count() const { return int(mMissing.packs.size()); }
+    int count() const { return int(mMissing.size()); }
 
 private:
     void fetched(const HttpAnswer &answer);
     void unpackArchive();
     void unpacked(Unpacked result);
     void fail(DownLoadManagerDelegateProtocol::ErrorCode code);
+    void tell(double part) const; // of the one that is on its way
 
     MissingPacks mMissing;
     DownLoadManagerDelegateProtocol &mDelegate;
@@ -52,3 +55,7 @@ private:
     HttpCall mCall;
     const std::shared_ptr<bool> mAlive = std::make_shared<bool>(true);
 };
+
+// A picture in the writable folder is damaged: its pack counts as missing from now on. Only once, since it
+// may have been packed like that. False when it stays as it is.
+bool fetchAnew(const std::string &picture);

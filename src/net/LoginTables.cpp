@@ -196,22 +196,30 @@ void readOffers(const Answer &answer) {
 
 // ---- rewards and events
 
-// The days stand as members of an object, in their order.
+// Each row is a day, or an object of days in their order.
 void readDailyRewards(const Answer &answer) {
     Rewards &rewards = *ClsPublic::get().mRewards;
     jsonValueToInt(answer["attend_cnt"], rewards.mAttendCount);
     jsonValueToInt(answer["is_newattendflag"], rewards.mNewAttend);
     if (!rewards.mNewAttend)
         return;
-    for (const Json &calendar : answer["daily_reward_table"].list()) {
-        int day = 0;
-        for (const auto &[name, reward] : calendar.members())
-            rewards.mDays[day++] = {
-                .goods_id = reward["goods_id"].number(),
-                .goods_count = reward["goods_count"].number(),
-                .item_id = reward["item_id"].number(),
-                .item_count = reward["item_count"].number(),
-            };
+    int day = 0;
+    const auto add = [&](const Json &reward) {
+        rewards.mDays[day++] = {
+            .goods_id = reward["goods_id"].number(),
+            .goods_count = reward["goods_count"].number(),
+            .item_id = reward["item_id"].number(),
+            .item_count = reward["item_count"].number(),
+        };
+    };
+    for (const Json &row : answer["daily_reward_table"].list()) {
+        if (row["goods_id"]) {
+            add(row);
+        } else {
+            day = 0;
+            for (const auto &[name, reward] : row.members())
+                add(reward);
+        }
         rewards.mDayCount = std::min(day, rewards.mDays.size());
     }
 }
@@ -299,7 +307,7 @@ void readWeekTables(const Answer &answer) {
     readTable(answer["rewardlast_table"], week.mRewardLast, readReward);
     readTable(answer["reward_table"], week.mReward, readReward);
     if (const Json rows = answer["level_table"]) {
-        week.mLevelExpTable.clear();
+        week.mLevelExpTable = {0}; // the first row is that of level 1
         for (const Json &row : rows.list())
             week.mLevelExpTable.push_back(row["exp"].number());
     }

@@ -1,6 +1,12 @@
 #include "net/Unclear.h"
 
-#include "core/Commands.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
+#include "core/words/People.h"
+#include "core/words/Ships.h"
+#include "core/words/Shop.h"
+#include "core/words/Stage.h"
+#include "core/words/Week.h"
 
 #include <algorithm>
 

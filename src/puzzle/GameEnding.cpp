@@ -29,9 +29,9 @@ void dimPictures(Node &parent, int z, float seconds = 0.5f) {
     parent.add(dark, z);
 }
 
-// For a game without a miss; `done` comes at once when there was one.
+// For a game with finds and without a miss; `done` comes at once after any other.
 void runAnimation_PerfectBonus(Node &field, GameValues &game, std::function<void()> done) {
-    if (!game.mPerfectOn)
+    if (!game.mPerfectOn || game.mScore.mGameScore == 0)
         return done();
     const int bonus = perfectBonus(game.mScore.mGameScore, game.shipOption, game.cardPoints);
     game.mScore.mPerfectBonus = bonus;
@@ -58,8 +58,9 @@ public:
         anchor = {0, 0};
     }
 
+    // What is tapped away during the titles is the count that follows them.
     void skip() {
-        if (!isScheduled("count"))
+        if (mGame.mTime.isOver())
             return;
         mTimeBonus.mSkipTimeBonus = true;
         director().acted();

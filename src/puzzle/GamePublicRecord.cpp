@@ -1,15 +1,16 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
-#include "core/Screens.h"
+#include "core/GalleryPicture.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
+#include "core/words/Week.h"
 #include "puzzle/GamePublic.h"
 
 namespace {
@@ -76,19 +77,15 @@ void GamePublic::saveGameRecord(bool success, int hiddenStage, int specialStage)
 
 void GamePublic::moveScene() {
     ClsSound::stopBgm(); // a visit to another app has begun it again
-    ClsPublic &game = ClsPublic::get();
     ClsGameRecord &record = ClsGameRecord::get();
-    ClsSharedPreferences::get().forgetItemsInUse();
-
     if (values.playType == PlayType::Week)
         return toWeekResult();
-    const bool firstHidden =
-        values.gameType == GameMode::Hidden && !game.mMap->mHiddenStagePlayed[record.recordStage];
-    if (firstHidden && record.recordCleared)
-        return toRoulette();
-    if (record.recordCleared || (values.gameType == GameMode::Hidden && !firstHidden))
-        return toResult();
+    if (record.recordCleared) { // a hidden stage's wheel turns until its picture is complete
+        const GalleryPicture island{GalleryCategory::Islands, record.recordStage};
+        return values.gameType == GameMode::Hidden && !island.isFull() ? toRoulette() : toResult();
+    }
 
+    ClsPublic &game = ClsPublic::get();
     game.setState(State::Failed);
     if (isThemed(values.playType)) {
         game.mPrevPlayType = values.playType;

@@ -83,10 +83,7 @@ void GameTutorial::updateGameTutorial() {
     }
 }
 
-// What has nothing to say or to show is left out: nobody could lead on from it.
 void GameTutorial::explain(const Lesson &lesson) {
-    if (lesson.text.empty() && lesson.holes.empty())
-        return taught();
     mGame.teach({lesson}, [this] {
         ++mTutorialSubStep;
         updateGameTutorial();

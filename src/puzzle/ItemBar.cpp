@@ -96,7 +96,7 @@ void ItemBar::refresh() {
             place.button->setPictures(itemPicture(place.item, free));
             place.badge->setPicture(free ? "ui/num_aitem_base2.webp" : "ui/num_aitem_base.webp");
         }
-        const int count = place.showsFree ? items.mFreeCount[place.item] : ownedNow(place.item);
+        const int count = items.mFreeCount[place.item] + ownedNow(place.item);
         place.count->setNumber(count);
         place.count->visible = count > 0;
         place.plus->visible = count <= 0;

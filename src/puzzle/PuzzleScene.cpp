@@ -103,6 +103,7 @@ void PuzzleScene::countFind(Encoded &counter, int points) {
 void PuzzleScene::found(Vec2 touched, const std::vector<Vec2> &others, int points) {
     countFind(values.mCounts.mFoundCount, points);
     ++values.mPictureFound;
+    values.mCounts.mPictureCount += isPictureDone();
     mark(values.mFever.mFeverOn ? Effect::FeverFound : Effect::Found, touched,
          [this] { finAnimation_correctMarkWithP(); });
     for (const Vec2 other : others)
@@ -115,7 +116,7 @@ void PuzzleScene::foundKey(Vec2 touched) {
 }
 
 void PuzzleScene::missed(Vec2 touched, const std::vector<Vec2> &others) {
-    if (!mistake(touched))
+    if (isPictureDone() || !mistake(touched))
         return;
     ClsSound::playSound(Sound::Miss);
     mark(Effect::Miss, touched);
@@ -156,7 +157,7 @@ void PuzzleScene::finAnimation_correctMarkWithP() {
         return mTutorial->found();
     checkMissionClear();
     // Whoever was quick sees his last find, too, before the next picture comes.
-    if (values.mPictureFound == values.mPictureTotal && marks().child(Tag::FoundWithPoints))
+    if (isPictureDone() && marks().child(Tag::FoundWithPoints))
         return;
     if (values.mGameEndState == GameEnd::Playing && !mChanging)
         finAnimation_correctMark();

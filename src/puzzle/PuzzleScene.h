@@ -41,6 +41,9 @@ protected:
     // A tap on the pictures: calls `found`, `foundKey` or `missed`, or nothing.
     virtual void checkPiece(Vec2 point) = 0;
 
+    // Nothing more is asked for on this picture, and the next one is on its way: no tap is a mistake.
+    virtual bool isPictureDone() const { return values.mPictureFound == values.mPictureTotal; }
+
     // A find has been shown and the game goes on: time for the next picture?
     virtual void finAnimation_correctMark() {}
 

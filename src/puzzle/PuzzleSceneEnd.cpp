@@ -7,12 +7,16 @@
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
+#include "core/words/Week.h"
 #include "puzzle/GameEffects.h"
 #include "puzzle/GameEnding.h"
 #include "puzzle/GamePopups.h"
 #include "puzzle/ItemBar.h"
 #include "puzzle/PuzzleScene.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -128,22 +132,15 @@ void PuzzleScene::moveSceneTimeOut() {
     });
 }
 
-// A won game is the step that these lessons on the map wait for.
+// A won game ends the first one's step, and what older servers count between two steps.
 void PuzzleScene::advanceMapTutorial() {
     int &step = ClsProfile::get().mMenuTutorialStep;
-    const bool hasSecondShip = ClsPublic::get().mShips->mShipList[1].is_have;
-    switch (step) {
-    case 2:
-    case 12:
-    case 15:
-        ++step;
-        break;
-    case 8:
-        step = hasSecondShip ? 10 : 9;
-        break;
-    default:
-        break;
-    }
+    const bool isStep = std::ranges::find(firstSteps, step, &FirstStepRow::step) != std::end(firstSteps);
+    if (isStep && step != FirstStep::FirstGame)
+        return;
+    step = stepAfter(step);
+    if (step == FirstStep::FreeShip && ClsPublic::get().mShips->mShipList[1].is_have)
+        step = stepAfter(step);
 }
 
 int PuzzleScene::resultCommand() const {

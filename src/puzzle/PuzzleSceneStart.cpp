@@ -46,7 +46,6 @@ void PuzzleScene::loadPuzzleResource() {
     StageBlock &asked = stage();
     values.mMission = {asked.mMissionType, asked.mMissionGoal};
     values.mTime.begin(float(int(asked.mLimitTime)));
-    ClsSharedPreferences::get().forgetItemsInUse();
 
     const TableShip &ship = ClsPublic::get().mShips->mShipList[player.mCurrentShipIndex];
     values.shipOption = shipOption(ship, player.mCurrentShipLevel);
@@ -62,8 +61,11 @@ void PuzzleScene::loadPuzzleResource() {
     loadObstacles();
     mImageTable = loadImages();
     mTutorialImage = loadTutorialData(tutorialType(), mStageArg);
-    if (!mTutorialImage.img_name.empty() && !mImageTable.mPlayName.empty())
-        mImageTable.mPlayName.front() = mTutorialImage.img_name;
+    if (std::vector<std::string> &names = mImageTable.mPlayName;
+        !mTutorialImage.img_name.empty() && !names.empty()) {
+        std::ranges::replace(names, mTutorialImage.img_name, names.front()); // once is enough
+        names.front() = mTutorialImage.img_name;
+    }
     dealPicture();
     mTutorialImage = {};
 }
@@ -145,7 +147,7 @@ void PuzzleScene::startTutorial(int type, std::function<void()> learnt) {
     if (const int item = tutorialScript(type).item; item != None)
         ++values.mItems.mFreeCount[item];
     if (comesWithGift(type)) {
-        setTutorialNew(type, false);
+        setFirstTime(type, false);
         ClsSharedPreferences::get().saveGameData(0);
     }
     mTutorial = create<GameTutorial>(*this, type, [this, type, state, runs, learnt = std::move(learnt)] {
@@ -164,7 +166,7 @@ void PuzzleScene::startTutorial(int type, std::function<void()> learnt) {
 
 void PuzzleScene::endTutorial(int type) {
     std::exchange(mTutorial, nullptr)->removeFromParent();
-    setTutorialNew(type, false);
+    setFirstTime(type, false);
     ClsSharedPreferences::get().saveGameData(0);
     if (tutorialScript(type).item != None) {
         values.mTime.mIceTime = 0;

@@ -108,7 +108,7 @@ void PuzzleScene::bookUse(int item) {
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
     saved.setGameUseActiveItem(item, saved.getGameUseActiveItem(item) + 1);
     if (const int flag = lessonFlag(item); flag != None && !mTutorial)
-        saved.setGameNewFlag(flag, 0); // the player knows the item now
+        setFirstTime(flag, false); // the player knows the item now
     saved.saveGameData(0);
 }
 

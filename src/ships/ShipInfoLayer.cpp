@@ -3,10 +3,12 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
+#include "core/FirstSteps.h"
 #include "core/ShipLook.h"
 #include "core/Sounds.h"
 #include "core/state/Ships.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Ships.h"
 #include "engine/Action.h"
 #include "engine/ScrollView.h"
@@ -19,7 +21,6 @@ namespace {
 
 enum Choice { Leave, Learnt };
 
-constexpr int FreeShip = 9, AfterFreeShip = 10;                 // tutorials
 constexpr const char *LevelPlate = "tutorial/tuto_alpha6.webp"; // a spotlight
 constexpr int StandingTag = 1, GlowTag = 2;
 constexpr Color Orange{218, 110, 64}, Rust{179, 79, 37}, Grey{102, 102, 102}, White;
@@ -196,7 +197,7 @@ void ShipInfoLayer::answered(int command, bool ok) {
     }
     if (ok && command == Cmd::LevelUpShip)
         levelUpSuccess();
-    if (!ok && isTaught(FreeShip))
+    if (!ok && isTaught(FirstStep::FreeShip))
         pointAtLevel(); // once more
 }
 
@@ -216,7 +217,7 @@ void ShipInfoLayer::levelUpSuccess() {
                                  {.z = 1000, .onEnd = [this] { glow(); }});
                    }
                    settled();
-                   if (isTaught(FreeShip))
+                   if (isTaught(FirstStep::FreeShip))
                        endLesson();
                }});
 }
@@ -229,7 +230,7 @@ void ShipInfoLayer::glow() {
 // ---- the gull explains the ship that was a gift
 
 void ShipInfoLayer::explain() {
-    if (!isTaught(FreeShip))
+    if (!isTaught(FirstStep::FreeShip))
         return;
     const auto show = [](Vec2 at, const char *hole, Vec2 handAt) {
         return std::vector<Hole>{
@@ -255,7 +256,7 @@ void ShipInfoLayer::pointAtLevel() {
 
 void ShipInfoLayer::endLesson() {
     teach({{.text = tutorialText(12)}}, [this] {
-        finishTutorial(AfterFreeShip);
+        finishStep(FirstStep::FreeShip);
         close(Learnt);
     });
 }

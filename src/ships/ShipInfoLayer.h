@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Modes.h"
 #include "core/ui/Popup.h"
 
 struct TableShip;

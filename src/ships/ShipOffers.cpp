@@ -2,12 +2,13 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
+#include "core/FirstSteps.h"
 #include "core/ShipLook.h"
 #include "core/Tables.h"
 #include "core/state/Ships.h"
 #include "core/ui/Popup.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "core/words/Ships.h"
 #include "ships/ShipParts.h"
@@ -17,7 +18,7 @@
 
 namespace {
 
-constexpr int GiftTutorial = 9, GiftStage = 6, GiftRow = 1;
+constexpr int GiftRow = 1;
 constexpr DigitStyle PriceDigits{.digits = "numimg/num_rank_%d.webp", .pitch = 16, .align = Align::Centre};
 
 const Picture newPictures[] = {
@@ -124,10 +125,7 @@ private:
         Popup::entered();
         if (!mIsLesson)
             return;
-        ClsProfile &player = ClsProfile::get();
-        player.mMenuTutorialActive = 1;
-        player.mTutorialNo = GiftTutorial;
-        ClsPublic::get().loadTutorialTextData();
+        beginTutorial(FirstStep::FreeShip);
         teach({{.text = tutorialText(0)}}, [this] { pointAtGift(); });
     }
 
@@ -216,7 +214,6 @@ private:
 NodePtr newShipOffer() {
     constexpr double NewShipFactor = 0.8;
     ClsPublic &game = ClsPublic::get();
-    ClsProfile &player = ClsProfile::get();
     Ships &ships = *game.mShips;
     if (ships.mNewShipIndex >= ships.mNewShipCount)
         return {};
@@ -230,10 +227,10 @@ NodePtr newShipOffer() {
     TableShip ship = all[row];
     ship.discount_coin = offered.discount_coin;
 
-    bool isLesson = game.mPlayType == PlayType::Map && player.mMenuTutorialStep == GiftTutorial &&
-                    game.mReachedStage == GiftStage;
+    bool isLesson = game.mPlayType == PlayType::Map &&
+                    firstStepAt(Teacher::ShipOffer, game.mReachedStage) == FirstStep::FreeShip;
     if (isLesson && all[GiftRow].is_have) {
-        finishTutorial(GiftTutorial + 1);
+        finishStep(FirstStep::FreeShip);
         askServer(Cmd::TutorialStep);
         isLesson = false;
     }

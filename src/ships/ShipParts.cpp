@@ -2,10 +2,10 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/Localized.h"
-#include "core/Screens.h"
 #include "core/state/Ships.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Ships.h"
 
 #include <algorithm>
 

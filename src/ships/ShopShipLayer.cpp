@@ -3,7 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
-#include "core/Screens.h"
+#include "core/FirstSteps.h"
 #include "core/Sounds.h"
 #include "core/WorldTracking.h"
 #include "core/state/Ships.h"
@@ -19,9 +19,6 @@ namespace {
 enum Choice { Leave, TakeFirst };
 
 constexpr float CelebrationSeconds = 0.9f;
-
-// The tutorials that lead here: the first ship, and the one that is a gift.
-constexpr int FirstShip = 0, FreeShip = 9;
 
 const Picture pictures[] = {
     {"ready/pop_stage_b.webp", {44, 434}, -1000},
@@ -148,11 +145,11 @@ void ShopShipLayer::celebrate(int row) {
 // ---- tutorials
 
 void ShopShipLayer::explain() {
-    if (isTaught(FirstShip))
+    if (isTaught(FirstStep::FirstShip))
         teach({{.text = tutorialText(6)},
                {.text = tutorialText(7)},
                {.holes = {firstCard}, .button = Tag::ShipFirst}});
-    else if (isTaught(FreeShip))
+    else if (isTaught(FirstStep::FreeShip))
         teach({{.text = tutorialText(2)}, {.holes = {secondCard}}}); // a touch on the card leads on
 }
 

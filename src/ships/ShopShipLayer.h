@@ -2,6 +2,7 @@
 
 #include "core/ui/List.h"
 #include "core/ui/Popup.h"
+#include "core/words/Everywhere.h"
 
 // All ships on a shelf, where they are bought and chosen. A touched card opens the ship's own page.
 class ShopShipLayer : public Popup {

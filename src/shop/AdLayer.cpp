@@ -4,7 +4,8 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/Phone.h"
 #include "core/state/Notices.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 
 #include <algorithm>

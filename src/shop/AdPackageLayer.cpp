@@ -1,8 +1,8 @@
 #include "shop/AdPackageLayer.h"
 
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/state/Packages.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 
 #include <algorithm>

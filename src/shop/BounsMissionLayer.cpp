@@ -1,15 +1,16 @@
 #include "shop/BounsMissionLayer.h"
 
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/ui/Congratulation.h"
 #include "core/ui/Tutorial.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 
 namespace {
 
 constexpr int AreaSlots = 18, Stages = 17; // the last one is the mission's own
-constexpr int RainbowTutorial = 17;
 constexpr Rect WhatIsIt{257, 185, 115, 115};
 
 MapProgress::BlockMission &missionOf(int area) {
@@ -83,13 +84,13 @@ bool BounsMissionLayer::init() {
 
 // A mission that hasn't begun explains itself, unless the gull does.
 void BounsMissionLayer::opened() {
-    if (!isTaught(RainbowTutorial) && missionOf(mArea).openflag != 1)
+    if (!isTaught(FirstStep::RainbowMission) && missionOf(mArea).openflag != 1)
         explain();
 }
 
 void BounsMissionLayer::entered() {
     Popup::entered();
-    if (!isTaught(RainbowTutorial))
+    if (!isTaught(FirstStep::RainbowMission))
         return;
     std::vector<Lesson> lessons{
         {.holes = {{.at = {413, 241}, .picture = "tutorial/tuto_alpha11.webp", .handAt = {150, -75}}},
@@ -97,7 +98,7 @@ void BounsMissionLayer::entered() {
     for (const int text : {3, 4, 5})
         lessons.push_back({.text = tutorialText(text)});
     teach(std::move(lessons), [] {
-        finishTutorial(RainbowTutorial + 1);
+        finishStep(FirstStep::RainbowMission);
         askServer(Cmd::TutorialStep);
     });
 }

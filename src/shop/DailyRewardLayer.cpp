@@ -5,7 +5,7 @@
 #include "core/DataFiles.h"
 #include "core/state/Notices.h"
 #include "core/state/Rewards.h"
-#include "core/words/Map.h"
+#include "core/words/Everywhere.h"
 
 #include <algorithm>
 #include <array>
@@ -111,7 +111,7 @@ void DailyRewardLayer::loadMonth(int today) {
             addNumber(countOf(day), corner + Vec2{43, -33},
                       {.pitch = 14,
                        .align = Align::Right,
-                       .before = whatOf(day) == Coins ? nullptr : "numimg/num_main_moneyx.webp",
+                       .before = "numimg/num_main_moneyx.webp",
                        .signPitch = 14},
                       -800)
                 ->opacity = opacity;

@@ -2,7 +2,7 @@
 
 #include "core/state/Rewards.h"
 #include "core/ui/Popup.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
 
 // Stamps that the player has come today, and shows what each day brings. The server has given it already.
 class DailyRewardLayer : public Popup {

@@ -1,6 +1,7 @@
 #include "shop/DailyRubies.h"
 
 #include "core/ClsProfile.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 
 namespace {

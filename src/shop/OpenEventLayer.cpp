@@ -5,7 +5,8 @@
 #include "core/Phone.h"
 #include "core/ShipLook.h"
 #include "core/state/Ranking.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 #include "engine/TableView.h"
 

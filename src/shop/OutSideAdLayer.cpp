@@ -2,9 +2,9 @@
 
 #include "core/ClsPublic.h"
 #include "core/Phone.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 
 namespace {

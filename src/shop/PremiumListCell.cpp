@@ -2,9 +2,9 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/state/Ships.h"
 #include "core/state/Shop.h"
+#include "core/words/Everywhere.h"
 #include "shop/PriceTag.h"
 
 #include <algorithm>

@@ -2,10 +2,11 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/Steps.h"
 #include "core/Tables.h"
 #include "core/state/Shop.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Shop.h"
 #include "shop/Store.h"
 
 #include <algorithm>

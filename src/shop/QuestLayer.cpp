@@ -3,8 +3,8 @@
 #include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/ui/Congratulation.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 #include "shop/rules/Quests.h"
 

@@ -78,9 +78,8 @@ void QuestListCell::showRewards(const TableQuest &quest) {
             continue;
         const Ptr<Sprite> icon = addPicture(
             {kind == Coins ? "quest/story_list_coin.webp" : "quest/story_list_rubi.webp", {x, 34}, -800});
-        const Ptr<Label> label =
-            addText(formatText(kind == Coins ? "%d" : "X %d", amount), {x + icon->size.width + 4, 22},
-                    {.size = 18, .color = Brown}, -800, {0, 0.5f});
+        const Ptr<Label> label = addText(formatText("×%d", amount), {x + icon->size.width + 4, 22},
+                                         {.size = 18, .color = Brown}, -800, {0, 0.5f});
         x = label->position.x + label->textSize().width + 14;
     }
 }

@@ -3,11 +3,13 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Prices.h"
-#include "core/Screens.h"
 #include "core/state/Gallery.h"
 #include "core/ui/Popup.h"
 #include "core/ui/Shortage.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
 #include "core/words/Shop.h"
+#include "core/words/Stage.h"
 
 #include <algorithm>
 

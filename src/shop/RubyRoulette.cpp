@@ -1,11 +1,11 @@
 #include "shop/RubyRoulette.h"
 
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/Popup.h"
 #include "core/ui/PopupMessageLayer.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 #include "engine/PictureText.h"
 

@@ -3,13 +3,15 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Phone.h"
-#include "core/Screens.h"
 #include "core/WorldTracking.h"
 #include "core/state/Packages.h"
 #include "core/state/Shop.h"
 #include "core/ui/AwaitPictures.h"
 #include "core/ui/List.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
+#include "core/words/People.h"
 #include "core/words/Shop.h"
 #include "engine/Action.h"
 #include "shop/PriceTag.h"
@@ -195,7 +197,7 @@ private:
         const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp", .pitch = 15};
         writeNumber(card, int(float(gift.rubies) * times), placeOn(card, {75, -195}), digits);
         writeNumber(card, int(float(gift.items) * times), placeOn(card, {206, -195}), digits);
-        write(card, formatText("x%d", int(float(gift.keys) * times)), {225, -163},
+        write(card, formatText("×%d", int(float(gift.keys) * times)), {225, -163},
               {.size = 18, .color = {132, 87, 66}});
         if (bonus <= 0)
             return;

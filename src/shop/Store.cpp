@@ -10,6 +10,7 @@
 #include "core/state/Shop.h"
 #include "core/ui/Screen.h"
 #include "core/words/Game.h"
+#include "core/words/Shop.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 

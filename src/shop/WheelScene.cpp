@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 
 #include <cmath>

@@ -2,13 +2,12 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/GoodsArt.h"
-#include "core/Screens.h"
 #include "core/state/Friends.h"
 #include "core/state/Shop.h"
 #include "core/ui/Congratulation.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/People.h"
 #include "social/FriendCells.h"
 

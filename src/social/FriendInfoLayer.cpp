@@ -9,7 +9,7 @@
 #include "core/state/Friends.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/PopupMessageLayer.h"
-#include "core/words/People.h"
+#include "core/words/Everywhere.h"
 
 namespace {
 

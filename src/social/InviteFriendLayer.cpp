@@ -1,12 +1,12 @@
 #include "social/InviteFriendLayer.h"
 
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/Sounds.h"
 #include "core/state/Friends.h"
 #include "core/state/Gallery.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
 #include "core/words/People.h"
 
 namespace {

@@ -1,9 +1,8 @@
 #include "social/InviteScene.h"
 
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/Friends.h"
+#include "core/words/Everywhere.h"
 #include "core/words/People.h"
 #include "social/InviteFriendLayer.h"
 

@@ -1,9 +1,9 @@
 #include "social/LoginPrompt.h"
 
 #include "core/ClsProfile.h"
-#include "core/Screens.h"
 #include "core/ui/NoticeLayer.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 
 namespace {

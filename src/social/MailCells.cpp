@@ -98,21 +98,20 @@ void MailGiftListCell::setCell(int, const FriendRow &row) {
     mGoods->setPicture(icon.picture);
     mGoods->position.x = icon.x;
     mGoods->scale = {icon.size, icon.size};
-    showCount(mail.cnt, mail.goods_id == Goods::Coins);
+    showCount(mail.cnt);
 
     const std::string name = friendNamed(row->getUserId());
     const bool byFriend = mail.e_msg2 == "%s";
     showText(byFriend ? "From. " + name : mail.e_msg2, withName(mail.e_msg1, name), mail.send_date);
 }
 
-// Coins need no sign. Large numbers grow smaller, to stay on their plate.
-void MailGiftListCell::showCount(int count, bool coins) {
+// Large numbers grow smaller, to stay on their plate.
+void MailGiftListCell::showCount(int count) {
     constexpr float Digit = 16, Right = 119;
     const int digits = int(std::to_string(count).size());
     const bool many = digits > 3;
-    const float left = coins ? 54 : digits == 1 ? 82 : many ? 58 : 74;
+    const float left = digits == 1 ? 82 : many ? 58 : 74;
     const float size = std::min(1.0f, (Right - left) / (Digit * float(digits) + 8));
-    mTimes->visible = !coins;
     mTimes->position.x = many ? 40 : 54;
     mCount->setNumber(count);
     mCount->scale = {size, size};

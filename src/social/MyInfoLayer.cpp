@@ -2,11 +2,10 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/ShipLook.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/People.h"
 #include "core/words/Ships.h"
 

@@ -1,10 +1,9 @@
 #include "social/SendMailListScene.h"
 
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/Friends.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/People.h"
 #include "social/FriendCells.h"
 #include "social/FriendListCell.h"

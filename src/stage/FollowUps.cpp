@@ -3,12 +3,12 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
+#include "core/FirstSteps.h"
 #include "core/state/Gallery.h"
 #include "core/state/Ranking.h"
 #include "core/state/Rewards.h"
 #include "core/ui/Tutorial.h"
-#include "core/words/Stage.h"
+#include "core/words/Events.h"
 #include "stage/GamePuzzleCompleteLayer.h"
 #include "stage/GameRankUpLayer.h"
 #include "stage/GameStageUpLayer.h"
@@ -55,16 +55,12 @@ bool newPiece(GameSuccessLayer &result) {
     return true;
 }
 
-// It goes on in the gallery.
+// It goes on in the gallery. Who doesn't see it through hears it with the next piece.
 bool galleryLesson(GameSuccessLayer &result) {
-    constexpr int Lesson = 4, Stage = 1;
-    ClsProfile &player = ClsProfile::get();
-    if (result.world != PlayType::Map || ClsGameRecord::get().recordStage != Stage ||
-        player.mMenuTutorialStep != Lesson || !result.hasNewPiece())
+    if (result.world != PlayType::Map || ClsProfile::get().mMenuTutorialStep != FirstStep::FirstPiece ||
+        !result.hasNewPiece())
         return false;
-    player.mMenuTutorialActive = 1;
-    player.mTutorialNo = Lesson;
-    ClsPublic::get().loadTutorialTextData();
+    beginTutorial(FirstStep::FirstPiece);
     result.teachGallery();
     return true;
 }

@@ -2,10 +2,10 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
 #include "core/words/Map.h"
+#include "core/words/People.h"
 #include "core/words/Stage.h"
 
 namespace {
@@ -34,7 +34,7 @@ void touchRow(int index) {
 } // namespace
 
 ListLook stageRankLook() {
-    return {.row = {125, 62},
+    return {.row = {131, 62}, // three are seen whole
             .window = {115, 41, 393, 62},
             .way = ScrollView::Horizontal,
             .players = rows,
@@ -67,9 +67,8 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
     };
     if (invites) {
         addPicture({"trap/friend_default3.webp", {12, 5}, 0, {0, 0}, 0.46f});
-        mark("+");
-        write(localized("GAME_READY_CPP_TEXT28"), 36);
-        write(localized("GAME_READY_CPP_TEXT29"), 20);
+        write(localized("GAME_READY_CPP_TEXT28"), 44);
+        write(localized("GAME_READY_CPP_TEXT29"), 25);
         return;
     }
     const int rank = own ? row->getStageRank() : row->getStageRank() + 1; // friends are counted from 0

@@ -6,7 +6,8 @@
 #include "core/Prices.h"
 #include "core/state/Rewards.h"
 #include "core/ui/Shortage.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
 #include "engine/Action.h"
 
@@ -107,7 +108,7 @@ void GachaBox::updateGachaBoxOpen() {
                   {.digits = "numimg/num_b_on_%d.webp",
                    .pitch = 16,
                    .align = Align::Centre,
-                   .before = prize.goods == Goods::Coins ? nullptr : "numimg/num_b_on_x.webp",
+                   .before = "numimg/num_b_on_x.webp",
                    .signPitch = 22},
                   -700)
             ->scale = {1.4f, 1.4f};

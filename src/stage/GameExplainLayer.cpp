@@ -1,6 +1,7 @@
 #include "stage/GameExplainLayer.h"
 
 #include "core/ClsPublic.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "core/words/Stage.h"
 

@@ -5,8 +5,6 @@
 // How a mode is played: its page of the manual.
 class GameExplainLayer : public Popup {
 public:
-    static NodePtr scene() { return holderOf<GameExplainLayer>(); }
-
 private:
     bool init() override;
     void menuClicked(int) override { close(); }

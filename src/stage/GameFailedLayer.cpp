@@ -4,7 +4,9 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/state/ThemedEvents.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
+#include "stage/Gains.h"
 #include "stage/LookOf.h"
 #include "stage/ThemeGauge.h"
 
@@ -12,11 +14,11 @@ namespace {
 
 const Picture plainPictures[] = {{"result/result_base2.webp", {378, 346}, -900}};
 
-const Picture kelpyPictures[] = {{"kelpi/kelpi_result_base.webp", {378, 346}, -900}};
+const Picture kelpyPictures[] = {{"kelpi/kelpi_result_base.webp", {378, 354}, -900}};
 
 const Picture zambrelPictures[] = {
     {"zambrel/zambrelquin_result_lose_bg.webp", {0, 480}, -1000},
-    {"zambrel/zambrelquin_result_lose_base.png", {335, 341}, -900},
+    {"zambrel/zambrelquin_result_lose_base.png", {335, 350}, -900},
 };
 
 const Picture tarisaPictures[] = {
@@ -58,10 +60,8 @@ void GameFailedLayer::loadResource() {
     addPictures(look.pictures);
     playScene(board(), inLanguage("ccbi/%s/result_title_lose.ccbi"), "result_lose", {422, 412.5f},
               {.z = -900, .stays = true});
-    addNumber(0, {504, 224}, {.digits = "result/score_%d.webp"});
-    addNumber(ClsGameRecord::get().recordCoinsGained, {504, 168}, {.pitch = 14});
-    addPicture({"numimg/num_main_moneyx.webp", {612, 168}});
-    addNumber(0, {633, 168});
+    const ClsGameRecord &record = ClsGameRecord::get();
+    writeGains(board(), record.recordScore, record.recordCoinsGained, 0);
 
     const bool themed = look.world != None;
     if (themed)

@@ -5,8 +5,6 @@
 // What the map shows after a lost game: no points, the coins that were won, and where to go from here.
 class GameFailedLayer : public Popup {
 public:
-    static NodePtr scene() { return holderOf<GameFailedLayer>(); }
-
 private:
     bool init() override;
     void loadResource();

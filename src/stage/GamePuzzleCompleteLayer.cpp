@@ -2,8 +2,9 @@
 
 #include "core/ClsPublic.h"
 #include "core/GalleryPicture.h"
-#include "core/Screens.h"
 #include "core/state/Gallery.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
 #include "core/words/Stage.h"
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/ShipLook.h"
 #include "core/ShipRules.h"
 #include "core/state/MapProgress.h"
@@ -11,6 +10,8 @@
 #include "core/state/StageBlock.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Ships.h"
 #include "core/words/Stage.h"
 #include "engine/Action.h"
 #include "stage/FriendTableView.h"
@@ -165,10 +166,10 @@ void GameReadyLayer::loadFilm() {
         game.mGameType == GameMode::Hidden ? None : game.mStageValue; // 0 mirrored, 1 scratched
     const bool special = variant == 0 || variant == 1;
     playScene(board(), inLanguage(mode.films[special ? size_t(variant) + 1 : 0]), "gametype",
-              {234.5f, 268.5f}, {.z = -1100});
+              {234.5f, 253.5f}, {.z = -1100}); // in the middle of what the heading leaves free
     constexpr std::string_view variants[] = {"GAME_READY_CPP_TEXT22", "GAME_READY_CPP_TEXT23"};
-    addText(localized(mode.name) + (special ? localized(variants[variant]) : ""), {134, 337},
-            {.size = 15, .color = White, .box = {140, 30}}, -800);
+    addText(localized(mode.name) + (special ? localized(variants[variant]) : ""), {74, 337},
+            {.size = 15, .color = White}, -800, {0, 0.5f});
     addAreas(MenuTag::StageInfo, filmArea);
 }
 
@@ -243,7 +244,7 @@ void GameReadyLayer::menuClicked(int tag) {
     case ShipWindow:
         return showShipInfo(None);
     case Film:
-        return showPopup(GameExplainLayer::scene());
+        return showPopup(create<GameExplainLayer>());
     case Tag::ExplainGame:
         return tellClosedGame();
     default:

@@ -6,8 +6,6 @@
 // games, with those who play it too.
 class GameReadyLayer : public Popup {
 public:
-    static NodePtr scene() { return holderOf<GameReadyLayer>(); }
-
 private:
     bool init() override;
     void loadResource();

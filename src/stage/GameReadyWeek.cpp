@@ -6,6 +6,7 @@
 #include "core/ui/List.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/Stage.h"
+#include "core/words/Week.h"
 #include "stage/GameReadyLayer.h"
 #include "stage/WeekRecord.h"
 

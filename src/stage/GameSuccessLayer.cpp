@@ -5,18 +5,20 @@
 #include "core/ClsSound.h"
 #include "core/Course.h"
 #include "core/GalleryPicture.h"
-#include "core/Screens.h"
 #include "core/WorldTracking.h"
 #include "core/state/Gallery.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/StageBlock.h"
 #include "core/state/ThemedEvents.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
 #include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "engine/Action.h"
 #include "engine/Director.h"
 #include "stage/FollowUps.h"
+#include "stage/Gains.h"
 #include "stage/LookOf.h"
 
 #include <algorithm>
@@ -44,10 +46,10 @@ struct Look {
 
 // clang-format off
 const Look looks[] = {
-    {PlayType::Kelpy, "ccbi/kelpi_result_win.ccbi", "kelpi/kelpi_result_base.webp", {378, 346},
+    {PlayType::Kelpy, "ccbi/kelpi_result_win.ccbi", "kelpi/kelpi_result_base.webp", {378, 354},
      "ccbi/kelpi_result_star.ccbi", "ccbi/kelpi_result_star_ef.ccbi", {437, 296}, 88,
      "ccbi/kelpi_icon_g_ef.ccbi", {711, 296.5f}},
-    {PlayType::Zambrel, "ccbi/zambrelquin_result_win.ccbi", "zambrel/zambrelquin_result_win_base.png", {335, 341},
+    {PlayType::Zambrel, "ccbi/zambrelquin_result_win.ccbi", "zambrel/zambrelquin_result_win_base.png", {335, 350},
      "ccbi/zambrelquin_result_star.ccbi", "ccbi/zambrelquin_result_star_ef.ccbi", {445, 295}, 88,
      "ccbi/zambrelquin_g_ef.ccbi", {716, 286.5f}},
     {PlayType::Tarisa, "ccbi/tarisa_result_win.ccbi", "tarisa/tarisa_result_win_base.png", {357, 373},
@@ -76,12 +78,6 @@ int starsShown() {
 Vec2 placeOf(const Look &look, int star) {
     return look.firstStar + Vec2{look.starPitch * float(star - 1), 0};
 }
-
-const DigitStyle scoreStyle{.digits = "result/score_%d.webp",
-                            .pitch = 24,
-                            .comma = "result/score_a.webp",
-                            .commaPitch = 6,
-                            .commaDrop = 4};
 
 const Picture ownedPiece[] = {{"effect/sprite/result_puzzle2.png", {666, 329}, -800}};
 const Area pieceArea[] = {{Tag::SeePuzzle, {666, 249, 86, 80}, Press::Ok}};
@@ -235,10 +231,8 @@ void GameSuccessLayer::loadResource() {
     const Look &look = lookNow(world);
     addPicture({look.frame, look.frameAt, -901}); // Tarisa's reaches under the title
 
-    mScore = addNumber(mPlays ? 0 : int(record.recordScore), {504, 224}, scoreStyle, -800);
-    addNumber(record.recordCoinsGained, {504, 168}, {.pitch = 14}, -800);
-    addPicture({"numimg/num_main_moneyx.webp", {612, 168}, -800});
-    addNumber(record.recordKeysGained, {633, 168}, {.pitch = 14}, -800);
+    mScore = writeGains(board(), mPlays ? 0 : int(record.recordScore), record.recordCoinsGained,
+                        record.recordKeysGained);
     if (isFirstClear(world))
         addPicture({"sprite/%s/result_w_shell.webp", {668, 194}, -800});
 
@@ -278,10 +272,7 @@ void GameSuccessLayer::loadWaysOut() {
     std::vector<Button> buttons = {{Tag::Close, "effect/sprite/bt_x.png", {745, 478}, Press::Close}};
     const auto put = [&](int tag, std::string_view file, Vec2 at) { buttons.push_back({tag, file, at}); };
 
-    if (isHidden()) {
-        put(Tag::Again, again, left);
-        put(Tag::ToMap, map, right);
-    } else if (isThemed(world)) {
+    if (isThemed(world)) {
         const bool complete = isComplete(world);
         const bool free = world == PlayType::Kelpy && ClsPublic::get().mThemes->kelpy.unlimited > 0;
         if (!complete && !free)
@@ -291,8 +282,9 @@ void GameSuccessLayer::loadWaysOut() {
         put(Tag::ThemeToMap, map, complete ? Vec2{481, 120} : right);
     } else if (mEndsBook) {
         put(Tag::ToMap, map, {483, 120});
-    } else if (endsMap(world)) {
-        put(Tag::Again, again, {507, 120});
+    } else if (isHidden() || endsMap(world)) {
+        put(Tag::Again, again, left);
+        put(Tag::ToMap, map, right);
     } else {
         put(Tag::Again, again, left);
         put(Tag::NextStage, "sprite/%s/bt_result_next.png", right);

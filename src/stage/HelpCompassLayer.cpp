@@ -2,9 +2,9 @@
 
 #include "core/ClsPublic.h"
 #include "core/Prices.h"
-#include "core/Screens.h"
 #include "core/Tables.h"
 #include "core/state/MapProgress.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
 #include "stage/QuickEscapeLayer.h"
 
@@ -29,8 +29,8 @@ const Button trappedButtons[] = {
     {Tag::QuickEscape, "sprite/%s/bt_trap_now.png", {433, 118}},
     {Tag::Close, "effect/sprite/bt_x.png", {707, 429}, Press::Close},
 };
-const Button toStage[] = {{Tag::MissionToStage, "sprite/%s/trap_mission_go1.webp", {692, 337}}};
-const Button toPieces[] = {{Tag::MissionToGallery, "sprite/%s/trap_mission_go3.webp", {692, 254}}};
+const Button toStage[] = {{Tag::MissionToStage, "sprite/%s/trap_mission_go1.webp", {658, 307}}};
+const Button toPieces[] = {{Tag::MissionToGallery, "sprite/%s/trap_mission_go3.webp", {658, 223}}};
 
 const MapProgress &map() {
     return *ClsPublic::get().mMap;
@@ -76,7 +76,7 @@ std::vector<int> newWorlds() {
 
 void HelpCompassLayer::show() {
     if (map().mBlockState != Escaped)
-        showPopup(scene());
+        showPopup(create<HelpCompassLayer>());
 }
 
 bool HelpCompassLayer::init() {
@@ -160,7 +160,7 @@ void HelpCompassLayer::menuClicked(int tag) {
     case Tag::QuickEscape:
         if (game.mRubyCount < Price::quickEscape())
             return showShop(ShopTab::Rubies);
-        return showPopup(QuickEscapeLayer::scene());
+        return showPopup(create<QuickEscapeLayer>());
     case Tag::MissionToStage:
         game.mMap->mCompassStage = stageForStars();
         return close(Code::CompassToStage);

@@ -6,7 +6,6 @@
 // sea's pictures are shown.
 class HelpCompassLayer : public Popup {
 public:
-    static NodePtr scene() { return holderOf<HelpCompassLayer>(); }
     static void show(); // unless the ship is free already
 
 private:

@@ -5,7 +5,7 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
-#include "core/Screens.h"
+#include "core/FirstSteps.h"
 #include "core/Sounds.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
@@ -15,6 +15,8 @@
 #include "core/state/Week.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Stage.h"
 #include "engine/Action.h"
 #include "stage/SelItemLayer.h"
 #include "stage/rules/StartItems.h"
@@ -45,9 +47,6 @@ constexpr FreeItem freeItems[] = {
     {15, ActiveItem::Magnifier, 102, 5}, {18, ActiveItem::Ice, 101, 5},
 };
 
-// Tutorials of the weekly games: each comes with an item while its flag says that it is new.
-constexpr int WeekTutorial = 20, WeekScrollTutorial = 21;
-
 FreeItem freeItemNow() {
     const ClsPublic &game = ClsPublic::get();
     if (game.mPlayType == PlayType::Map && game.mGameType != GameMode::Hidden) {
@@ -57,8 +56,8 @@ FreeItem freeItemNow() {
     if (game.mPlayType != PlayType::Week)
         return {};
     const bool scrolls = game.mWeek->mWeekGameKind == WeekGame::Scroll;
-    if (ClsSharedPreferences::get().getGameNewFlag(scrolls ? WeekScrollTutorial : WeekTutorial) != 1)
-        return {};
+    if (!isFirstTime(scrolls ? FirstTime::ScrollRace : FirstTime::Race))
+        return {}; // its lesson comes with an item
     return scrolls ? FreeItem{None, ActiveItem::Turtle, 104, 5} : FreeItem{None, ActiveItem::Skip, 103, 5};
 }
 
@@ -78,9 +77,8 @@ void recordItems(ClsGameRecord &record) {
 
 int stepAfterStart(const ClsProfile &player) {
     if (const StartGift *gift = giftOfStage())
-        return gift->stepAfter;
-    const int tutorial = player.mMenuTutorialActive ? player.mTutorialNo : -1;
-    return tutorial == 1 ? 2 : tutorial == 5 ? 6 : player.mMenuTutorialStep;
+        return stepAfter(gift->step);
+    return player.mMenuTutorialActive ? stepAfter(player.mTutorialNo) : player.mMenuTutorialStep;
 }
 
 // ---- what it costs flies into the start button

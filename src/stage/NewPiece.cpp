@@ -3,6 +3,7 @@
 #include "core/ClsPublic.h"
 #include "core/GalleryPicture.h"
 #include "core/state/Gallery.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include "stage/QuickEscapeLayer.h"
 
 #include "core/Prices.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
 
 namespace {

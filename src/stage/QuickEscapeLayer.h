@@ -6,8 +6,6 @@
 // answer.
 class QuickEscapeLayer : public Popup {
 public:
-    static NodePtr scene() { return holderOf<QuickEscapeLayer>(); }
-
 private:
     bool init() override;
     void menuClicked(int tag) override { close(tag); }

@@ -3,13 +3,15 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Screens.h"
+#include "core/FirstSteps.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
 #include "core/state/Week.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "core/words/Stage.h"
+#include "core/words/Week.h"
 #include "stage/FriendTableView.h"
 #include "stage/Launch.h"
 #include "stage/LookOf.h"
@@ -26,11 +28,6 @@ namespace {
 constexpr float SlotPitch = 170;
 constexpr Vec2 FirstSlot{65, 324}; // its upper left corner
 constexpr int MarkTag = 100;       // of the first slot
-
-// On that stage the player's step is at least `next`, if it is no further than `most`.
-constexpr struct {
-    int stage, most, next;
-} reached[] = {{5, 5, 6}, {6, 9, 10}, {7, 12, 13}, {8, 15, 16}, {9, 16, 17}};
 
 struct Look {
     int world;
@@ -176,18 +173,18 @@ void SelItemLayer::addPrice(MenuItem &button, Vec2 at, int price) {
 
 // ---- items
 
-// Whoever reaches a stage on which something is new has done all tutorials before it.
+// Whoever chooses items for a stage has taken all steps before it.
 void SelItemLayer::reachTutorial() {
     const ClsPublic &game = ClsPublic::get();
     int &step = ClsProfile::get().mMenuTutorialStep;
     if (game.mPlayType != PlayType::Map || costsKeys())
         return;
-    for (const auto &[stage, most, next] : reached)
-        if (game.mStage == stage && step <= most && step != next) {
-            step = next;
-            askServer(Cmd::TutorialStep);
-            return;
-        }
+    int reached = step;
+    for (const FirstStepRow &row : firstSteps)
+        if (row.begins == Teacher::Items && row.stage <= game.mStage)
+            reached = std::max(reached, row.stage == game.mStage ? row.step : stepAfter(row.step));
+    if (std::exchange(step, reached) != reached)
+        askServer(Cmd::TutorialStep);
 }
 
 // What was taken along the last time is chosen again, if there are coins for all of it.

@@ -6,8 +6,6 @@
 // server takes their coins when the game begins.
 class SelItemLayer : public Popup {
 public:
-    static NodePtr scene() { return holderOf<SelItemLayer>(); }
-
     using Screen::request; // for the launch
 
 private:

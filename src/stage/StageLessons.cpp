@@ -2,14 +2,12 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/state/Play.h"
 #include "core/words/Stage.h"
 #include "stage/rules/StartItems.h"
 
 namespace {
-
-// Tutorials that begin on the map and end with the game.
-enum { FirstStage = 1, FirstHidden = 5 };
 
 // ---- what is shown
 
@@ -63,9 +61,9 @@ int fromMap() {
 
 std::vector<Lesson> stageInfoLessons() {
     switch (fromMap()) {
-    case FirstStage:
+    case FirstStep::FirstStage:
         return {says(4), looksAt(starsAndGoal, {195, -50}), says(6), presses(Tag::Ready, readyButton)};
-    case FirstHidden:
+    case FirstStep::HiddenStage:
         return {says(3), looksAt(starsAndGoal, {195, -50}), says(5), presses(Tag::Ready, readyButton)};
     default:
         return {};
@@ -74,9 +72,9 @@ std::vector<Lesson> stageInfoLessons() {
 
 std::vector<Lesson> itemLessons() {
     switch (fromMap()) {
-    case FirstStage:
+    case FirstStep::FirstStage:
         return {says(8), presses(Tag::Start, startButton)};
-    case FirstHidden:
+    case FirstStep::HiddenStage:
         return {says(7), presses(Tag::Start, startButton)};
     default:
         break;
@@ -84,7 +82,7 @@ std::vector<Lesson> itemLessons() {
     const StartGift *gift = giftOfStage();
     if (!gift)
         return {};
-    readTexts(gift->tutorial);
+    readTexts(gift->step);
     if (gift->item)
         return {looksAt(slotFor(gift->item)),
                 says(1),

@@ -21,6 +21,11 @@ bool comparesWithAll() {
     return ClsPublic::get().mWeek->mRankType == AllPlayers;
 }
 
+int ownRank() {
+    const ClsProfile &player = ClsProfile::get();
+    return !player.mWeekJoined ? None : comparesWithAll() ? player.mWeekRank : player.mWeekFriendRank;
+}
+
 } // namespace
 
 Picture weekTitle() {
@@ -36,7 +41,7 @@ bool WeekRecord::init() {
     addPicture({comparesWithAll() ? "ready/ranking_all_base2.webp" : "ready/ranking_friend_base2.webp",
                 {64, 102},
                 -1});
-    addRank(player.mWeekJoined ? player.mWeekRank : None);
+    addRank(ownRank());
     addPhoto(player.mPhotoUrl, {126, 95}, {48, 48});
     if (ranked && player.mWeekMedal != None)
         addPicture({formatText("ready/ranking_all2_m%d.webp", player.mWeekMedal + 1), {158, 78}, 1});
@@ -68,9 +73,9 @@ void WeekRecord::addPlace() {
         addText(text, {446, y}, {.size = 15, .color = color, .box = {124, 40}});
     };
     if (!comparesWithAll())
-        return write(player.mWeekJoined ? formatText(localized("GAME_READY_CPP_TEXT25"), player.mWeekFriends,
-                                                     player.mWeekRank)
-                                        : formatText(localized("GAME_READY_CPP_TEXT26"), player.mWeekFriends),
+        return write(player.mWeekJoined
+                         ? formatText(localized("GAME_READY_CPP_TEXT25"), player.mWeekFriends, ownRank())
+                         : formatText(localized("GAME_READY_CPP_TEXT26"), player.mWeekFriends),
                      69);
     if (!player.mWeekJoined)
         return write(formatText(localized("GAME_READY_CPP_TEXT10"), localized("GAME_READY_CPP_TEXT11")), 69);

@@ -4,11 +4,11 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
-#include "core/words/People.h"
+#include "core/words/Week.h"
 #include "engine/Director.h"
 #include "weekrank/WeekRankPopups.h"
 
@@ -32,7 +32,7 @@ const Button buttons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {745, 478}, Press::Close},
 };
 
-constexpr Color Sky{138, 229, 255}, Yellow{255, 255, 0}, White{}, Purple{213, 63, 208};
+constexpr Color White{}, Purple{213, 63, 208};
 
 // ---- the level as one number: 3.25 is a quarter of the way from the third to the fourth
 
@@ -90,7 +90,7 @@ bool WeekRankGameResult::init() {
     game.setState(State::WeekResult);
     loadResource();
     loadLevel();
-    loadRanks();
+    loadValues();
     addButtons(MenuTag::WeekGame, buttons);
     ClsSound::playBgm(Music::Main);
     fillGauge();
@@ -110,41 +110,40 @@ void WeekRankGameResult::loadResource() {
     addText(localized(formatText("WEEKRANK_RESULT_CPP_TEXT%d", week.mWeekGameKind + 1)), {9, 468},
             {.size = 15, .color = White, .box = {200, 30}, .align = Align::Left}, -900, {0, 0.5f});
     addNumber(record.recordScore, {400, 396}, BigScore, -800);
-    addNumber(record.recordCoinsGained, {320, 189}, {}, -700);
-    addNumber(record.recordKeysGained, {461, 189}, {}, -700);
-    addNumber(week.mLastPerfectBonus, {497, 305},
-              {.digits = "numimg/num_new_%d.webp", .pitch = 10, .align = Align::Right}, -700);
 }
 
 void WeekRankGameResult::loadLevel() {
-    const NodePtr rate = levelRate(ClsProfile::get().mWeekLevelPrev);
-    rate->position = {460, 326};
-    add(rate, -700);
     add(mGauge = create<ProgressBar>("result/ranking_result_g.webp"), -700);
     mGauge->position = {406, 214};
     mPercent = addText("", {408, 213}, {.size = 15, .color = White, .box = {300, 30}}, -600);
     mLevel = addNumber(0, {304, 225}, {.align = Align::Centre}, -500);
 }
 
-void WeekRankGameResult::loadRanks() {
+void WeekRankGameResult::loadValues() {
     const ClsProfile &player = ClsProfile::get();
     const Week &week = *ClsPublic::get().mWeek;
-    const auto write = [this](std::string_view text, Vec2 at, Color color, int z = -800) {
-        addText(text, at, {.size = 15, .color = color, .box = {300, 30}, .align = Align::Right}, z,
-                {1, 0.5f});
-    };
     const auto place = [](int rank) {
         return rank > 0 ? formatText(localized("WEEKRANK_RESULT_CPP_TEXT9"), withCommas(rank)) : "";
     };
-    write(withCommas(player.mAllBestScore), {502, 250}, Sky);
-    write(place(player.mWeekRank), {502, 139}, Yellow);
-    write(place(player.mWeekFriendRank), {502, 112}, White);
+    const struct {
+        std::string text;
+        float y;
+    } values[] = {{levelRate(player.mWeekLevelPrev), 312},
+                  {withCommas(week.mLastPerfectBonus), 290},
+                  {withCommas(player.mAllBestScore), 250},
+                  {place(player.mWeekRank), 143},
+                  {place(player.mWeekFriendRank), 118}};
+    for (const auto &value : values)
+        addText(value.text, {502, value.y}, WeekValue, -700, {1, 0.5f});
+    const ClsGameRecord &record = ClsGameRecord::get();
+    for (const auto &[gained, x] :
+         {std::pair{int(record.recordCoinsGained), 318.0f}, std::pair{int(record.recordKeysGained), 458.0f}})
+        addText(formatText("×%d", gained), {x, 178}, WeekValue, -700, {0, 0.5f});
     if (week.mUpDownFlag != 1)
         return;
-    playScene(*this, "ccbi/ranking_result_rankup.ccbi", "rankup", {587.5f, 137.5f},
-              {.z = -700, .stays = true});
-    playScene(*this, "ccbi/ranking_result_up.ccbi", "arrow", {632.5f, 128}, {.z = -700});
-    write(place(week.mRankGap), {614, 138}, Purple, -600);
+    playScene(*this, "ccbi/ranking_result_rankup.ccbi", "rankup", {615, 137.5f}, {.z = -700, .stays = true});
+    playScene(*this, "ccbi/ranking_result_up.ccbi", "arrow", {662, 137}, {.z = -600});
+    addText(place(week.mRankGap), {604, 138}, {.size = 17, .color = Purple, .box = {90, 30}}, -600);
 }
 
 // ---- the level climbs

@@ -9,7 +9,7 @@ class WeekRankGameResult : public Screen {
     bool init() override;
     void loadResource();
     void loadLevel();
-    void loadRanks();
+    void loadValues();
 
     void fillGauge();
     void showLevel(double level);

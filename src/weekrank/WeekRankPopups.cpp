@@ -3,8 +3,9 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/state/Week.h"
-#include "core/words/People.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
+#include "core/words/Week.h"
 
 #include <algorithm>
 
@@ -41,9 +42,7 @@ bool WeekRankGameLevelUp::init() {
     playScene(board(), "ccbi/ranking_lvup_e.ccbi", "light", {400, 290}, {.z = -900});
     addNumber(level, {400, 326},
               {.digits = "numimg/speed_count_num%d.webp", .pitch = 40, .align = Align::Centre}, -700);
-    const NodePtr rate = levelRate(level);
-    rate->position = {445, 224};
-    board().add(rate, -700);
+    addText(levelRate(level), {483, 216}, WeekValue, -700);
     addButtons(MenuTag::WeekLevelUp, okButton);
     return true;
 }
@@ -69,16 +68,7 @@ bool WeekRankGameRankUpLayer::init() {
     return true;
 }
 
-NodePtr levelRate(int level) {
-    const int tenths = 2 * std::max(level - 1, 0); // of a per cent
-    const NodePtr rate = create<Node>();
-    const auto add = [&rate](int number, const char *after, float afterPitch, float x) {
-        writeNumber(
-            *rate, number, {x, 0},
-            {.digits = "numimg/num_new_%d.webp", .pitch = 10, .after = after, .signPitch = afterPitch});
-    };
-    const int whole = tenths / 10;
-    add(whole, "numimg/num_new_cm.webp", 7, 0);
-    add(tenths % 10, "numimg/num_new_p.webp", 0, 10 * float(std::to_string(whole).size()) + 7);
-    return rate;
+std::string levelRate(int level) {
+    const int tenths = 2 * std::max(level - 1, 0);
+    return formatText("%d.%d%%", tenths / 10, tenths % 10);
 }

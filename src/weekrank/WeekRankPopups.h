@@ -29,6 +29,8 @@ constexpr DigitStyle BigScore{.digits = "numimg/num_score_big%d.webp",
                               .commaPitch = 10,
                               .commaDrop = 4};
 
-// What a level adds to every score, "1.8%", in picture digits. Its position is the first one's upper left
-// corner.
-NodePtr levelRate(int level);
+// All other numbers of the race's results.
+constexpr TextStyle WeekValue{
+    .size = 17, .color = {255, 255, 255}, .outline = 2, .outlineColor = {8, 24, 52}};
+
+std::string levelRate(int level); // what a level adds to every score: "1.8%"

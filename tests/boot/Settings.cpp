@@ -4,10 +4,9 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/Rewards.h"
 #include "core/ui/Popup.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 #include "engine/Director.h"
 

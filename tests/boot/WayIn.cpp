@@ -2,7 +2,6 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/Phone.h"
 #include "core/Settings.h"
 #include "core/state/Rewards.h"

@@ -2,10 +2,10 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/Restart.h"
 #include "core/Server.h"
 #include "core/state/Gallery.h"
+#include "core/words/Map.h"
 #include "engine/Clock.h"
 
 #include <gtest/gtest.h>

@@ -5,7 +5,6 @@
 #include "core/Localized.h"
 #include "core/Phone.h"
 #include "core/Restart.h"
-#include "core/Screens.h"
 #include "core/Steps.h"
 #include "core/state/Friends.h"
 #include "core/words/Everywhere.h"

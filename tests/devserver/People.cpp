@@ -79,6 +79,25 @@ TEST(Calendar, CanBeSwitchedOn) {
     EXPECT_EQ(sailor.login()["ar_EventPackageShow"].list().at(0).number(), 1);
 }
 
+// The game shows friends by their position in the list: the player must have one, too.
+TEST(Ranks, GiveEachAPlaceOfHisOwn) {
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    sailor.friends = {"20001", "20002", "20003", "20004", "20005"};
+    sailor.login();
+    std::set<int> places;
+    for (const int score : {100, 4000, 1'000'000}) {
+        const Json answer = win(sailor, 0, score);
+        const std::vector<Json> rows = answer["ranklist"].list();
+        ASSERT_EQ(rows.size(), 6);
+        const int place = answer["myranklist"].list().at(0)["rank"].number();
+        EXPECT_EQ(rows.at(size_t(place - 1))["user_id"].text(), sailor.id);
+        places.insert(place);
+    }
+    EXPECT_EQ(*places.begin(), 1);
+    EXPECT_EQ(*places.rbegin(), 6);
+}
+
 // Each letter taken allows a potion more, beside the one of the day.
 TEST(Letters, CanEachBeThankedFor) {
     Playing playing;

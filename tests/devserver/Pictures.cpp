@@ -1,5 +1,8 @@
 #include "tests/devserver/Playing.h"
 
+#include "devserver/Files.h"
+#include "devserver/World.h"
+
 #include <fstream>
 #include <minizip/unzip.h>
 #include <set>
@@ -58,6 +61,31 @@ TEST(Pictures, OfAChapterComeInItsPack) {
         EXPECT_TRUE(names.contains(name)) << name;
     // Once it is painted, its size is no guess any more.
     EXPECT_EQ(sailor.login()["sp_download_packlist"].list().at(0)["size"].number(), int(archive.size()));
+}
+
+// These are painted with the game. What is sold for money is what the poster shows.
+TEST(Pictures, OfOffersShowWhatIsSold) {
+    const std::map<int, std::string> posters{{2, "starter01"}, {3, "starter02"}, {4, "starter03"},
+                                             {5, "itemp"},     {6, "coin"},      {7, "01"},
+                                             {8, "02"}};
+    const std::string recipes = devserver::readWhole(devserver::gameTables() / "pictures/posters.txt");
+    const devserver::World world;
+    int shown = 0;
+    for (const auto &[number, product] : world.rewards["products"].members()) {
+        const std::vector<Json> package = product["package"].list();
+        if (package.empty() || !posters.contains(package[0].number()))
+            continue;
+        const size_t from = recipes.find("ad_event_" + posters.at(package[0].number()) + ".webp");
+        const std::string poster = recipes.substr(from, recipes.find("sprite/tw/", from) - from);
+        for (const devserver::Thing &thing : devserver::thingsOf(product["gives"])) {
+            std::string count = std::to_string(thing.count);
+            if (count.size() > 3)
+                count.insert(count.size() - 3, ",");
+            EXPECT_NE(poster.find("「×" + count + "」"), std::string::npos) << number << ": " << count;
+            ++shown;
+        }
+    }
+    EXPECT_GT(shown, 40);
 }
 
 TEST(Pictures, OfOffersAreThereWhenTheyComeUp) {

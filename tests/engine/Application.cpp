@@ -1,10 +1,12 @@
 #include "engine/Application.h"
 
 #include "engine/Menu.h"
+#include "engine/PictureCosts.h"
 #include "host/GraphicsContext.h"
 
 #include <gtest/gtest.h>
 
+#include <optional>
 #include <random>
 
 namespace {
@@ -110,7 +112,8 @@ TEST(Application, HearsTheWindow) {
     app::close();
 }
 
-// The old scene goes into the dark, and the new one comes out of it.
+// The old scene goes into the dark, and the new one comes out of it: when its pictures are there, or after a
+// second.
 TEST(Application, ChangesScenesInTheDark) {
     const GraphicsContext context;
     std::string log;
@@ -121,8 +124,13 @@ TEST(Application, ChangesScenesInTheDark) {
     const Ptr<ColorLayer> scenes[] = {create<ColorLayer>(Color{}), create<ColorLayer>(Color{})};
     for (const Ptr<ColorLayer> &scene : scenes) {
         director().replaceScene(scene);
-        while (director().runningScene() != scene.get())
+        std::optional<Coming> slow;
+        if (scene == scenes[1])
+            slow.emplace();
+        int steps = 0;
+        for (; director().runningScene() != scene.get(); ++steps)
             app::frame(StepSeconds);
+        EXPECT_NEAR(steps, slow ? StepsPerSecond : 7, 1);
         EXPECT_LT(light(), 40);
         for (int i = 0; i < 20; ++i)
             app::frame(StepSeconds);

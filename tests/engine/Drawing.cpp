@@ -342,6 +342,18 @@ TEST_F(Drawing, PicturesAreToldByContent) {
     };
     for (const auto &[what, bytes, isPicture] : cases)
         EXPECT_EQ(decodeImage(bytes).pixels, isPicture ? image.pixels : std::vector<uint8_t>()) << what;
+
+    // A small file can claim to be of any size.
+    const auto claims = [](std::string bytes, size_t at, std::string_view size) {
+        return measuresOf(bytes.replace(at, size.size(), size)).width;
+    };
+    const std::string png = *files::read("a.m"),
+                      jpeg("\xff\xd8\xff\xe0\0\4ab\xff\xff\xc2\0\x11\x8\0\4\0\4\3", 19);
+    EXPECT_EQ(claims(png, 16, {"\0\0\x10\0\0\0\x8\0", 8}), 4096);
+    EXPECT_EQ(claims(png, 16, {"\0\0\x10\0\0\0\x8\1", 8}), 0);
+    EXPECT_EQ(claims(png, 16, "\xff\xff\xff\xff\xff\xff\xff\xff"), 0);
+    EXPECT_EQ(claims(jpeg, 16, {"\2\0", 2}), 512);
+    EXPECT_EQ(claims(jpeg, 16, "\xff\xff"), 0);
 }
 
 TEST_F(Drawing, FilesThatChangedAreReadAgainInTheNextScene) {

@@ -29,13 +29,15 @@ protected:
     struct File {
         std::string name, bytes;
         unsigned mode = 0100644;
+        int method = 0; // as it is
     };
     std::string zip(const std::vector<File> &files) const {
         const zipFile archive = zipOpen(place.c_str(), APPEND_STATUS_CREATE);
         for (const File &file : files) {
             zip_fileinfo info{};
             info.external_fa = file.mode << 16;
-            zipOpenNewFileInZip(archive, file.name.c_str(), &info, nullptr, 0, nullptr, 0, nullptr, 0, 0);
+            zipOpenNewFileInZip(archive, file.name.c_str(), &info, nullptr, 0, nullptr, 0, nullptr,
+                                file.method, file.method ? 6 : 0);
             zipWriteInFileInZip(archive, file.bytes.data(), unsigned(file.bytes.size()));
             zipCloseFileInZip(archive);
         }
@@ -68,15 +70,30 @@ TEST_F(Unpack, PutsAllInItsPlace) {
 TEST_F(Unpack, RefusesWhatLeadsElsewhere) {
     fs::create_directory_symlink("/tmp", folder + "link");
     const File good{"a/good", "good"};
-    const File bad[] = {{"../out", "x"},      {"/tmp/out", "x"},
-                        {"a/../../out", "x"}, {"save.db", "x"},
-                        {"a\\..\\b", "x"},    {"a/.hidden", "x"},
-                        {"a//b", "x"},        {"a/good", "twice"},
-                        {"link/out", "x"},    {"a/link", "/etc/passwd", 0120777}};
+    const File bad[] = {{"../out", "x"},
+                        {"/tmp/out", "x"},
+                        {"a/../../out", "x"},
+                        {"a/..", "x"},
+                        {"a\\..\\b", "x"},
+                        {"a/./b", "x"},
+                        {"a//b", "x"},
+                        {"a/good", "twice"},
+                        {"link/out", "x"},
+                        {"a/link", "/etc/passwd", 0120777},
+                        {"a/huge", std::string(80 << 20, 0), 0100644, 8}};
     for (const File &file : bad) {
         EXPECT_EQ(unpack(zip({good, file}), folder, isSeal), Unpacked::Nothing) << file.name;
         EXPECT_TRUE(found().empty()) << file.name;
     }
+}
+
+TEST_F(Unpack, LeavesOutWhatIsNoneOfTheGames) {
+    const std::string archive = zip(
+        {{"save.db", "x"}, {".DS_Store", "x"}, {"a/.DS_Store", "x"}, {".git/a", "x"}, {"a/seal", "seal"}});
+    std::string seals;
+    EXPECT_EQ(unpack(archive, folder, isSeal, &seals), Unpacked::All);
+    EXPECT_EQ(found(), std::vector<std::string>{"a/seal"});
+    EXPECT_EQ(seals, "a/seal\n");
 }
 
 TEST_F(Unpack, RefusesDamagedArchivesWhole) {

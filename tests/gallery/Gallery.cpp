@@ -3,15 +3,15 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/Screen.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
-#include "core/words/Map.h"
+#include "core/words/People.h"
 #include "gallery/CollectionScene.h"
 #include "gallery/GalleryScene.h"
 #include "gallery/GalleryThumbnailScene.h"
@@ -134,8 +134,8 @@ TEST(Gallery, TheGullExplainsTheFirstPiece) {
     gallery().mGalleryPiece[1][0].clear();
     gallery().mGalleryPiece[1][0][0] = true;
     game.open(create<GalleryScene>(GalleryCategory::Stages, 0, 0)).settle(3).back();
-    EXPECT_TRUE(game.sees("這就是你的拼圖"));
-    game.tap({400, 240}).settle().tap({400, 240}).settle();
+    EXPECT_TRUE(game.sees("集滿17片"));
+    game.tap({400, 240}).settle();
     EXPECT_EQ(player.mMenuTutorialStep, 5);
     EXPECT_EQ(player.mMenuTutorialActive, 0);
     EXPECT_EQ(game.lastRequest(), Cmd::TutorialStep);

@@ -7,9 +7,7 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/GalleryPicture.h"
-#include "core/Screens.h"
 #include "core/Server.h"
 #include "core/Settings.h"
 #include "core/state/Friends.h"
@@ -22,9 +20,17 @@
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Events.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
+#include "core/words/Game.h"
 #include "core/words/Map.h"
+#include "core/words/People.h"
+#include "core/words/Ships.h"
+#include "core/words/Shop.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
+#include "core/words/Week.h"
 #include "devserver/DevServer.h"
 #include "devserver/People.h"
 #include "devserver/Store.h"
@@ -288,7 +294,7 @@ const Errand errands[] = {
          game.seconds(1).press("bt_gift_get").seconds(1);
      },
      "bt_ok", getLetters, Errand::ByChance, Errand::GoOn},
-    {"FromTheGallery", Cmd::World, [](Game &) { toGallery(); }, "#546",
+    {"FromTheGallery", Cmd::World, [](Game &) { toGallery(None); }, "#546",
      [](Account &me) { me.pieces[501].clear(); }},
     {"NewShip", Cmd::BuyShip, over([] {
          Ships &ships = *ClsPublic::get().mShips;

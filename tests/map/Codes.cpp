@@ -1,14 +1,14 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/Popup.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
-#include "core/words/Map.h"
 #include "core/words/Ships.h"
+#include "core/words/Shop.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
 #include "lab/World.h"
@@ -27,7 +27,7 @@ void joinWays() {
     showBonusMission = [] { way = "mission"; };
     showCompass = [] { way = "compass"; };
     showShips = [](int) { way = "ships"; };
-    toGallery = [] { way = "gallery"; };
+    toGallery = [](int picture) { way = "gallery " + std::to_string(picture); };
     toTitle = [] { way = "title"; };
     askToLogIn = [] { way = "login"; };
 }
@@ -43,7 +43,7 @@ TEST(Codes, LeadWhereTheirSendersMean) {
     } cases[] = {
         {Code::StageChosen, "items"},    {Code::ItemChoiceClosed, "stage"},
         {Code::CompassToStage, "stage"}, {Code::CompassToStage, "", Cmd::StageInfo},
-        {Code::CompassToShips, "ships"}, {Code::CompassToGallery, "gallery"},
+        {Code::CompassToShips, "ships"}, {Code::CompassToGallery, "gallery 1"},
         {Code::FailedAgain, "items"},    {Code::FailedToMap, ""},
         {Code::BackToTitle, "title"},    {Code::FriendsReady, "login"},
     };
@@ -56,6 +56,7 @@ TEST(Codes, LeadWhereTheirSendersMean) {
         ClsPublic::get().mMap->mCompassStage = 3;
         ClsProfile::get().mLoginNeeded = 1;
         played.open(MenuScene::scene()).seconds(1);
+        ClsPublic::get().mStage = 35; // the gate of the second sea
         post(row.code);
         played.seconds(1);
         EXPECT_EQ(way, row.way) << row.code;
@@ -92,7 +93,7 @@ TEST(Codes, ShowWhatIsNew) {
         {"Tarisa, once more", Code::FailedToTarisa, "塔麗莎的世界"},
         {"the first book has opened", Code::NewHolloClosed, "荷洛世界開啟了"},
         {"and the first key ring", Code::NewMervalaClosed, "梅瓦拉世界開啟了"},
-        {"the first ship comes", Code::ShipChanged, "揚帆囉", Cmd::TutorialStep},
+        {"the first ship comes", Code::ShipChanged, "小木筏號是你的囉", Cmd::TutorialStep},
     };
     for (const auto &row : cases) {
         SCOPED_TRACE(row.name);
@@ -105,6 +106,7 @@ TEST(Codes, ShowWhatIsNew) {
             0; // no news of them
         ClsPublic::get().mSpecial->mJustOpenedStage = world ? 201 : 101;
         played.open(MenuScene::scene()).seconds(1);
+        ClsPublic::get().mStage = 35; // the gate of the second sea
         post(row.code);
         played.seconds(2.5f);
         EXPECT_TRUE(played.sees(row.seen)) << played.text();

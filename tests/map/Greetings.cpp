@@ -2,8 +2,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/Friends.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Notices.h"
@@ -15,7 +13,13 @@
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
 #include "core/ui/Popup.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
 #include "core/words/Map.h"
+#include "core/words/People.h"
+#include "core/words/Ships.h"
+#include "core/words/Shop.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
 #include "map/MenuScene.h"
@@ -84,7 +88,7 @@ void joinStands() {
         game().mShips->mNewShipIndex = game().mShips->mNewShipCount = 0;
         stand("new ship")();
     };
-    toGallery = [] { shown.push_back("gallery"); };
+    toGallery = [](int) { shown.push_back("gallery"); };
 }
 
 // Opens the map and closes all that greets the player with the phone's key.

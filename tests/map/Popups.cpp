@@ -3,9 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/Phone.h"
-#include "core/Screens.h"
 #include "core/Steps.h"
 #include "core/state/Gallery.h"
 #include "core/state/Packs.h"
@@ -14,7 +12,10 @@
 #include "core/state/Week.h"
 #include "core/ui/EventNotices.h"
 #include "core/ui/Popup.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Stage.h"
+#include "core/words/Week.h"
+#include "host/JavaMachine.h"
 #include "lab/MapWith.h"
 #include "lab/StandInServer.h"
 #include "lab/World.h"
@@ -44,8 +45,8 @@ TEST(MapPopups, CloseEveryWay) {
         {loadEventStageExplain, "糖果島", {"close", "back"}},
         {[](MenuScene &map) { loadBounsBoxNotice(map, 1); }, "把船開到寶箱那裡", {"close", "ok", "back"}},
         {[](MenuScene &map) { loadBounsBoxOpen(map, 0); }, "選一個寶箱吧", {"close", "back"}},
-        {loadTutorialRewardPop, "500", {"close", "ok", "back"}},
-        {loadReviewComplete, "感謝你的評分", {"close", "ok", "back"}},
+        {loadTutorialRewardPop, "500", {"bt_x", "確認", "back"}},
+        {loadReviewComplete, "感謝你的評分", {"bt_x", "確認", "back"}},
         {loadWeekRankExplain, "還沒有人上榜", {"close", "ok", "back"}},
         {loadWeekRankStartPop, "每週排名賽開始", {"ok", "back"}},
         {loadWeekRankRewardInfo, "本週獎勵", {"close", "back"}},
@@ -83,9 +84,9 @@ TEST(MapPopups, TellThePhoneWhatIsOpen) {
         int state;
     } cases[] = {
         {[](MenuScene &) { showLostGame(); }, 60},
-        {[](MenuScene &) { showPopup(NewHiddenNoticeLayer::scene()); }, 66},
+        {[](MenuScene &) { showPopup(create<NewHiddenNoticeLayer>()); }, 66},
         {[](MenuScene &) { showPopup(create<NewSpecialNoticeLayer>(0)); }, 107},
-        {[](MenuScene &) { showPopup(NewMapNoticeLayer::scene()); }, 45},
+        {[](MenuScene &) { showPopup(create<NewMapNoticeLayer>()); }, 45},
         {loadReview, 36},
         {loadReviewComplete, 78},
         {loadWeekRankReward, 96},
@@ -246,6 +247,17 @@ TEST(DownLoadLayer, TriesUntilThePicturesAreThere) {
     open(game, loadDownLayer);
     game.press("重新連線").seconds(1).press("重新連線").seconds(0.5f);
     EXPECT_TRUE(game.sees("重新連線")) << game.text();
+}
+
+TEST(DownLoadLayer, SaysGoodbyeWhereThePhoneIsFull) {
+    Game game;
+    fillWorld(40);
+    java::addMethod("getAvailableInternalMemorySize", "()J",
+                    [](const PhoneValues &) { return PhoneValue(int64_t(10)); });
+    ClsProfile::get().mPacks->mStages = {{.id = 0, .size = 1000, .path = "http://127.0.0.1:9/none.zip"}};
+    open(game, loadDownLayer);
+    game.press("ok").settle().press("ok").settle();
+    EXPECT_TRUE(director().hasEnded());
 }
 
 TEST(ThemedWorlds, SayWhatIsPossibleToday) {

@@ -6,7 +6,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/state/Friends.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
@@ -21,6 +20,15 @@
 #include "core/state/StageBlock.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
+#include "core/words/Game.h"
+#include "core/words/People.h"
+#include "core/words/Shop.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
+#include "core/words/Week.h"
 #include "engine/Clock.h"
 #include "net/Belongings.h"
 
@@ -116,6 +124,19 @@ TEST(Answers, SetWhatTheyName) {
          R"({"is_newattendflag": 1, "daily_reward_table": [{"1": {}, "2": {"goods_count": 9}}, {"1": {}}]})",
          [](auto &it, auto &) { return it.mRewards->mDayCount * 10 + it.mRewards->mDays[1].goods_count; },
          19},
+        {Cmd::Login,
+         R"({"is_newattendflag": 1, "daily_reward_table": [{"goods_id": 1}, {"goods_id": 2, "goods_count": 9}]})",
+         [](auto &it, auto &) { return it.mRewards->mDayCount * 10 + it.mRewards->mDays[1].goods_count; },
+         29},
+        {Cmd::Collection,
+         R"({"collection_reward_table": {"12": {"group_id": 2, "id1": 5, "id4": 8, "ruby_value": 30}}})",
+         [](auto &it, auto &) { return it.mGallery->mCollectionRewards[0].ids[3]; }, 8},
+        {Cmd::Collection,
+         R"({"collection_reward_table": [{"1": {"group_id": 1}, "2": {}}, {"3": {"ruby_value": 30}}]})",
+         [](auto &it, auto &) { return it.mGallery->mCollectionRewards[2].ruby_value; }, 30},
+        // The seventh level is between the sixth row and the seventh
+        {Cmd::Login, R"({"level_table": [{}, {}, {}, {}, {}, {"exp": 10}, {"exp": 100}, {"exp": 220}]})",
+         [](auto &it, auto &) { return it.mWeek->mLevelExpTable[8] - it.mWeek->mLevelExpTable[7]; }, 120},
         {Cmd::WeekRankPage, R"({"myrank": {"rank": 4}})", [](auto &, auto &it) { return it.mWeekRank; }, 4},
         {Cmd::StartWeekGame, R"({"exp_bonus": 1.5, "stage_table": [{}]})",
          [](auto &it, auto &) { return int(it.mStageEntry->mExpBonus * 10); }, 15},

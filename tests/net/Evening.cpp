@@ -1,12 +1,15 @@
 #include "Client.h"
 
 #include "core/ClsGameRecord.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Notices.h"
 #include "core/state/StageBlock.h"
+#include "core/state/Week.h"
 #include "core/words/Game.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
+#include "core/words/Week.h"
 #include "engine/Clock.h"
 
 namespace {
@@ -85,6 +88,47 @@ TEST(Evening, BeginsOnceThoughTheLoginIsLost) {
     EXPECT_EQ(ClsPublic::get().mNotices->mFirstAttend, 1);
     logIn(client);
     EXPECT_EQ(ClsPublic::get().mNotices->mFirstAttend, 0);
+}
+
+// The phone remembers what a game has used that it didn't live to tell.
+TEST(Evening, CountsTheItemsOfAKilledGameOnce) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    Client client(server->address());
+    logIn(client);
+    const int hints = ClsPublic::get().mActiveItemCount[1];
+    begin(client, 0);
+    ClsSharedPreferences::get().setGameUseActiveItem(1, 1);
+    ClsSharedPreferences::get().saveGameData();
+    for (int login = 0; login < 2; ++login) {
+        client.restart();
+        ClsSharedPreferences::get().loadGameData();
+        logIn(client);
+        EXPECT_EQ(ClsPublic::get().mActiveItemCount[1], hints - 1);
+    }
+}
+
+// From then on the player takes part, and the score to beat is his own.
+TEST(Evening, EntersTheRaceWithItsFirstGame) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 30});
+    Client client(server->address());
+    logIn(client);
+    ClsProfile &player = ClsProfile::get();
+    ClsGameRecord &record = ClsGameRecord::get();
+    ClsPublic::get().mPlayType = PlayType::Week;
+    record.recordKind = RecordKind::Week;
+    ClsPublic::get().mWeek->mRankType = 1;
+    EXPECT_TRUE(client.ask(Cmd::WeekMain).ok);
+    for (const int score : {500, 400}) {
+        EXPECT_TRUE(client.ask(Cmd::WeekRankPage).ok);
+        EXPECT_EQ(player.mWeekBestScore, player.mWeekJoined ? 500 : 0);
+        EXPECT_TRUE(client.ask(Cmd::StartWeekGame).ok);
+        record.recordScore = score;
+        EXPECT_TRUE(client.ask(Cmd::WeekResult).ok);
+        EXPECT_TRUE(player.mWeekJoined);
+        EXPECT_EQ(player.mAllBestScore, 500);
+    }
 }
 
 // Both the phone and the server let potions grow. Ten minutes bring one, whoever tells first.

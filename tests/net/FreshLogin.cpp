@@ -3,6 +3,9 @@
 #include "core/state/Packages.h"
 #include "core/state/Ships.h"
 #include "core/state/Shop.h"
+#include "core/words/People.h"
+#include "core/words/Ships.h"
+#include "core/words/Shop.h"
 #include "engine/Clock.h"
 #include "shop/Store.h"
 

@@ -2,13 +2,17 @@
 // in the end. KILLS=300 lets it go on for longer.
 
 #include "Client.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Game.h"
+#include "core/words/Shop.h"
+#include "core/words/Stage.h"
+#include "core/words/Start.h"
 #include "tests/Killable.h"
 
 #include "core/ClsGameRecord.h"
 #include "core/Phone.h"
 #include "core/state/StageBlock.h"
 #include "core/ui/Screen.h"
-#include "core/words/Map.h"
 #include "engine/Clock.h"
 #include "shop/Store.h"
 

@@ -33,9 +33,10 @@ TEST(Packs, NeedNotComeTwice) {
         const std::string archive = files::writable() + "world.zip";
         writeArchive(archive, picture.c_str());
         const auto size = int64_t(std::filesystem::file_size(archive));
-        Packs::Pack pack{.size = whole ? size : size + 1, .path = "http://127.0.0.1:9/world.zip"};
+        Packs::Pack pack{.size = whole ? size : size + 1,
+                         .path = "http://127.0.0.1:9/world.zip?signed=" + std::string(300, 'x')};
         Listener listener;
-        DownLoadManager manager({.packs = {&pack}}, listener);
+        DownLoadManager manager({{&pack}}, listener);
         manager.update();
         game.steps(3);
         EXPECT_EQ(listener.heard, whole ? "there" : "failed");

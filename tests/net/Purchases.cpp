@@ -5,6 +5,9 @@
 #include "core/state/Play.h"
 #include "core/state/Ships.h"
 #include "core/words/Game.h"
+#include "core/words/People.h"
+#include "core/words/Ships.h"
+#include "core/words/Shop.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
 
@@ -130,6 +133,8 @@ TEST(Purchases, UseItemsUpOnce) {
     EXPECT_TRUE(client.ask(Cmd::StartGame).ok);
     const int hints = state.mActiveItemCount[ActiveItem::Magnifier];
     ClsSharedPreferences::get().setGameUseActiveItem(ActiveItem::Magnifier, 1);
+    EXPECT_TRUE(client.ask(Cmd::Mailbox).ok); // hears nothing of it, and still counts it
+    EXPECT_EQ(state.mActiveItemCount[ActiveItem::Magnifier], hints - 1);
     state.mPlay->mContinueCount = 1;
     server->troubleNext(Cmd::BuyContinue, DevServer::Garble);
     EXPECT_FALSE(client.ask(Cmd::BuyContinue).ok);

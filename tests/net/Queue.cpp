@@ -4,6 +4,10 @@
 
 #include "core/ClsSharedPreferences.h"
 #include "core/words/Everywhere.h"
+#include "core/words/People.h"
+#include "core/words/Ships.h"
+#include "core/words/Shop.h"
+#include "core/words/Start.h"
 
 namespace {
 

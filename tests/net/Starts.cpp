@@ -1,10 +1,11 @@
 #include "Client.h"
 
 #include "core/ClsGameRecord.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
 #include "core/state/StageBlock.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Game.h"
 #include "core/words/Stage.h"
 #include "stage/FriendTableView.h"
 #include "stage/SelItemLayer.h"
@@ -45,7 +46,7 @@ TEST(Starts, CostOnceWhateverHappens) {
         const auto [coins, potions] = account(client);
         if (trouble)
             server->troubleNext(Cmd::StartGame, *trouble);
-        client.game.open(SelItemLayer::scene()).seconds(0.4f);
+        client.game.open(create<SelItemLayer>()).seconds(0.4f);
         if (state.mPlay->mPassiveItem[slotOf(Item)] != Item) // it is taken along again
             client.game.press(Tag::Item + Item - 1).seconds(0.1f);
         pressTwice(client.game, "開始").seconds(3);
@@ -82,7 +83,7 @@ TEST(Starts, GiveANewPlayerEachItemOnce) {
         state.mGameType = state.mMap->mStageRecords[stage].main_Type;
         EXPECT_TRUE(client.ask(Cmd::StageInfo).ok);
         const int coins = state.mCoinCount;
-        game.open(SelItemLayer::scene()).seconds(0.4f);
+        game.open(create<SelItemLayer>()).seconds(0.4f);
         const int lesson = stage - FirstGift;
         if (lesson >= 0 && lesson < 4) {
             for (int text = 0; text < 4; ++text)

@@ -4,6 +4,7 @@
 
 #include "core/state/Friends.h"
 #include "core/state/MapProgress.h"
+#include "core/words/Start.h"
 #include "net/ClsHttpRequest.h"
 
 #include <map>

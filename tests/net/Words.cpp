@@ -8,7 +8,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/Json.h"
 #include "core/Settings.h"
 #include "core/state/Friends.h"
@@ -18,6 +17,14 @@
 #include "core/state/Play.h"
 #include "core/state/Shop.h"
 #include "core/state/Week.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
+#include "core/words/Game.h"
+#include "core/words/People.h"
+#include "core/words/Shop.h"
+#include "core/words/Start.h"
+#include "core/words/Week.h"
 #include "net/ClsHttpRequest.h"
 
 namespace {

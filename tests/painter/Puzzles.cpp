@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cstdlib>
 #include <gtest/gtest.h>
+#include <map>
 #include <mutex>
 #include <set>
 
@@ -45,30 +46,27 @@ bool isClearAtBorder(const Canvas &overlay) {
     return true;
 }
 
-// The telescope game enlarges details six times, a pixel to three points, and wants edges that stay steep
-// then.
-double shareOfClearDetails(const Canvas &picture) {
-    int clear = 0, all = 0;
-    for (int top = 0; top < 600; top += 40)
-        for (int left = 0; left < 600; left += 40, ++all) {
-            int steep = 0;
-            for (int y = top + 60; y < top + 92; ++y)
-                for (int x = left + 34; x < left + 166; ++x)
-                    steep += difference(picture.row(y)[x], picture.row(y)[x + 1]) >= 3 * 77;
-            clear += steep * 9 >= 50;
-        }
-    return double(clear) / all;
+// Edges in the middle of what a telescope shows: there stands a thing.
+int edgesIn(const Canvas &view) {
+    int edges = 0;
+    for (int y = 120; y < 280; ++y)
+        for (int x = 120; x < 280; ++x)
+            edges += difference(view.row(y)[x], view.row(y)[x + 1]) >= 77;
+    return edges;
 }
 
 } // namespace
 
-// As many numbers of each theme as it has layouts.
+// One picture of each layout.
 TEST(Puzzles, DifferencesAreFairInEveryTheme) {
     constexpr int counts[] = {12, 6, 3, 4}, least[] = {60, 25, 25, 8};
     std::vector<std::pair<int, int>> pictures;
+    std::set<std::pair<int, size_t>> layouts;
     for (int theme = 1; theme <= themeCount; ++theme)
-        for (size_t number = 1; number <= book::themeOf(theme).layouts.size(); ++number)
-            pictures.emplace_back(theme, int(number));
+        for (const std::string &name : picturesOfTheme(theme))
+            if (const int number = std::stoi(name.substr(3));
+                layouts.emplace(theme, book::layoutOf(theme, number)).second)
+                pictures.emplace_back(theme, number);
     std::mutex telling;
     inParallel(pictures.size(), [&](size_t job) {
         const auto [theme, number] = pictures[job];
@@ -78,7 +76,13 @@ TEST(Puzzles, DifferencesAreFairInEveryTheme) {
         SCOPED_TRACE(std::to_string(theme) + ", number " + std::to_string(number));
         ASSERT_EQ(puzzle.picture[3], 2);
         ASSERT_TRUE(picture.columns() == 800 && picture.rows() == 800);
-        EXPECT_GT(shareOfClearDetails(picture), 0.1);
+        EXPECT_FALSE(puzzle.spots[4].empty());
+        for (const Spot &view : puzzle.spots[4]) {
+            EXPECT_TRUE(view.x >= 0 && view.y >= 0 && view.x <= 300 && view.y <= 300);
+            const Canvas finer = opened(view.overlay);
+            ASSERT_TRUE(finer.columns() == 400 && finer.rows() == 400);
+            EXPECT_GT(edgesIn(finer), 50) << view.x << ", " << view.y;
+        }
 
         std::vector<const Spot *> before;
         for (size_t list = 0; list < 4; ++list) {
@@ -100,22 +104,36 @@ TEST(Puzzles, DifferencesAreFairInEveryTheme) {
     });
 }
 
-TEST(Puzzles, SetsOfTheSeaAreMixedAndOthersKeepToTheirTheme) {
-    for (int stage = 0; stage < 18; ++stage) {
+// A composition is known by heart soon enough: it rests for ten games, and none is forgotten.
+TEST(Puzzles, TheSeaShowsAllCompositionsAndNoneSoonAgain) {
+    std::map<std::pair<int, size_t>, int> shown; // theme and layout; when
+    int game = 0;
+    for (int stage = 0; stage < 522; ++stage) {
+        if (stage % 18 == 17)
+            continue; // a trap
         const auto names = picturesOfSet(setOfStage(stage));
-        std::set<std::string> themes, different(names.begin(), names.end());
-        for (const std::string &name : names)
-            themes.insert(name.substr(0, 2));
-        EXPECT_EQ(different.size(), 10u) << stage;
-        EXPECT_EQ(themes, (std::set<std::string>{"01", "02", "03", "04"})) << stage;
+        EXPECT_GE(names.size(), 5u) << stage;
+        for (const std::string &name : names) {
+            const int theme = std::stoi(name);
+            const auto [before, first] =
+                shown.emplace(std::pair(theme, book::layoutOf(theme, std::stoi(name.substr(3)))), game);
+            EXPECT_TRUE(first || game - before->second >= 10) << name << " on stage " << stage;
+            before->second = game;
+        }
+        ++game;
     }
+    for (int theme = 1; theme <= themeCount; ++theme)
+        for (size_t layout = 0; layout < book::themeOf(theme).layouts.size(); ++layout)
+            EXPECT_TRUE(shown.contains({theme, layout})) << "theme " << theme << ", layout " << layout;
+}
 
+TEST(Puzzles, SetsOfAThemeShowNothingElse) {
     const struct {
         int set;
         const char *first, *last;
     } cases[] = {
-        {301, "03_001", "03_004"},  {505, "05_017", "05_002"},  {1001, "10_001", "10_004"},
-        {1034, "10_067", "10_070"}, {1401, "14_001", "14_010"}, {2406, "24_038", "24_048"},
+        {301, "03_001", "03_010"},  {505, "05_005", "05_014"},  {1001, "10_001", "10_010"},
+        {1034, "10_070", "10_007"}, {1401, "14_001", "14_010"}, {2406, "24_036", "24_046"},
         {2718, "27_095", "27_004"},
     };
     for (const auto &one : cases) {
@@ -124,7 +142,7 @@ TEST(Puzzles, SetsOfTheSeaAreMixedAndOthersKeepToTheirTheme) {
         EXPECT_EQ(names.front(), one.first);
         EXPECT_EQ(names.back(), one.last);
     }
-    for (int set : {0, 300, 319, 1035, 2801})
+    for (int set : {0, 300, 399, 1399, 2801})
         EXPECT_TRUE(picturesOfSet(set).empty()) << set;
 }
 

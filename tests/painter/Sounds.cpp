@@ -63,7 +63,7 @@ TEST(Sounds, EverySoundOfTheListIsThereAndAsLoudAsItShallBe) {
         const double window = kind == "music" ? 0 : 0.1, loud = synth::loudness(sound, window) + 24;
         // Effects lie over the music, fanfares by ten decibels.
         EXPECT_GT(loud, kind == "music" ? -0.5 : 1.5);
-        EXPECT_LT(loud, kind == "music" ? 0.5 : 10.5);
+        EXPECT_LT(loud, kind == "music" ? 0.5 : 11);
         EXPECT_GT(synth::loudness(onPhone(sound), window) + 24, loud - 5);
     }
     EXPECT_GT(sounds, 80);

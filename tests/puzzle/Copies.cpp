@@ -6,6 +6,8 @@
 #include "puzzle/rules/Details.h"
 #include "puzzle/rules/Tutorials.h"
 
+#include <set>
+
 // The telescope and the four copies: one thing to find in each picture.
 
 TEST(Telescope, ShowsNoPlainParts) {
@@ -26,16 +28,23 @@ TEST(Telescope, ShowsNoPlainParts) {
     }
 }
 
-// Above a single line, below many things: it could show the line, too, but hardly ever does.
-TEST(Telescope, PrefersWhereMuchIsToBeSeen) {
+// Above a single line at the left, below many things.
+TEST(Telescope, LooksWhereSomethingIsToBeSeen) {
     Image picture{.width = 400, .height = 400, .pixels = std::vector<uint8_t>(400 * 400 * 4, 0)};
     for (size_t pixel = 0; pixel < 400 * 400; ++pixel)
         if (const size_t row = pixel / 400, column = pixel % 400; row < 200 ? column >= 200 : column / 10 % 2)
             picture.pixels[pixel * 4] = 200;
-    int rich = 0;
-    for (int view = 0; view < 100; ++view)
-        rich += chooseDetail(picture).y + DetailSide / 2.f > 200;
-    EXPECT_GT(rich, 90);
+    const Rect sky{300, 40, 30, 30}, line{190, 90, 20, 20}, things{30, 300, 40, 40}, others{340, 340, 50, 50};
+    const struct {
+        std::vector<Rect> places;
+        std::set<int> shown; // at one time or another
+    } cases[] = {{{}, {-1}}, {{sky}, {0}}, {{sky, things}, {1}}, {{line, sky, others}, {0, 2}}};
+    for (const auto &c : cases) {
+        std::set<int> shown;
+        for (int view = 0; view < 50; ++view)
+            shown.insert(chooseDetail(picture, c.places));
+        EXPECT_EQ(shown, c.shown) << c.places.size();
+    }
 }
 
 TEST(OneToFind, IsFoundAgainAndAgainUntilTheGameIsWon) {
@@ -87,7 +96,7 @@ TEST(Telescope, IsExplainedToThoseWhoMeetItFirst) {
     PlayedPuzzle puzzle(
         [] {
             telescopeRoom();
-            setTutorialNew(Lesson, true);
+            setFirstTime(Lesson, true);
             return NodePtr(gameScene(GameMode::Zoom, 20));
         },
         "望遠鏡");

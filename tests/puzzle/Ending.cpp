@@ -3,8 +3,11 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
+#include "core/state/Gallery.h"
+#include "core/state/MapProgress.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
+#include "core/words/Stage.h"
 
 // Three quick finds without a miss, worked out by hand. On the map two seconds are left: they are counted in
 // steps of 0.25 s, 0.253 s, 0.256 s ... up to 0.271 s, which bring 30 30 30 31 31 31 32 32 points.
@@ -86,6 +89,57 @@ TEST(Ending, AContinueLeadsOnFromAPictureFinishedInTheLastSecond) {
         puzzle.game.press("pop_chance_buy");
         EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
         EXPECT_EQ(values.mPictureNumber, picture + 1);
+    }
+}
+
+// The puzzle wheel has pieces of the hidden stage's picture until that is complete.
+TEST(Ending, LeadsWhereTheGameHasEnded) {
+    constexpr int Stage = 1;
+    const struct {
+        NodePtr (*room)();
+        bool won, complete;
+        const char *place;
+    } cases[] = {{fallingRoom, true, false, "wheel"},
+                 {fallingRoom, true, true, "result"},
+                 {fallingRoom, false, true, "lost"},
+                 {puzzleRoom, true, false, "result"},
+                 {puzzleRoom, false, false, "lost"}};
+    for (const auto &c : cases) {
+        PlayedPuzzle puzzle(c.room);
+        std::string place;
+        toMap = [&] { place = ClsPublic::get().getState() == State::Failed ? "lost" : "map"; };
+        toResult = [&] { place = "result"; };
+        toRoulette = [&] { place = "wheel"; };
+        ClsGameRecord::get().recordStage = Stage;
+        ClsPublic::get().mMap->mHiddenStagePlayed[Stage] = true;
+        ClsPublic::get().mGallery->mGalleryPiece[0][Stage].fill(c.complete);
+        GameValues &values = puzzle.scene->values;
+        values.mContinueCount = 3;
+        values.mMission.mMissionGoal = 0;
+        const std::vector<Vec2> spots = puzzle.scene->hotSpots();
+        if (!c.won)
+            values.mTime.mGameTime = 0;
+        else if (c.room == fallingRoom)
+            puzzle.game.drag(spots[0], spots[1], 0.1f);
+        else
+            puzzle.game.tap(spots[0]);
+        EXPECT_TRUE(puzzle.waitFor([&] { return !place.empty(); }));
+        EXPECT_EQ(place, c.place);
+    }
+}
+
+TEST(Ending, ATapDuringTheTitlesSkipsTheCount) {
+    for (const bool taps : {false, true}) {
+        PlayedPuzzle puzzle;
+        const GameValues &values = puzzle.scene->values;
+        puzzle.scene->values.mMission.mMissionGoal = 1;
+        puzzle.findOne();
+        puzzle.waitFor([&] { return values.mGameEndState == GameEnd::Decided; });
+        if (taps)
+            puzzle.game.tap({400, 280});
+        EXPECT_TRUE(puzzle.waitFor([&] { return values.mTimeBonusStarted; }));
+        puzzle.game.steps(2);
+        EXPECT_EQ(values.mTime.mGameTime <= 1, taps);
     }
 }
 

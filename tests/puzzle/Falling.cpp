@@ -1,6 +1,7 @@
 #include "tests/puzzle/Playing.h"
 
 #include "core/ClsGameRecord.h"
+#include "core/words/Game.h"
 #include "puzzle/rules/FallingTiles.h"
 #include "puzzle/rules/Tutorials.h"
 
@@ -90,7 +91,7 @@ TEST(Falling, TheFirstGameTeachesBothSwipes) {
         PlayedPuzzle puzzle(
             [] {
                 fallingRoom();
-                setTutorialNew(10, true);
+                setFirstTime(10, true);
                 return NodePtr(gameScene(GameMode::Hidden, 5));
             },
             "tuto_preview");

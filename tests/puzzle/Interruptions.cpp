@@ -2,9 +2,9 @@
 
 #include "core/ClsPublic.h"
 #include "core/Phone.h"
-#include "core/Screens.h"
 #include "core/ui/NetReconnect.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "engine/Sound.h"
 

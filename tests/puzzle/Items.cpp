@@ -4,6 +4,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/state/Play.h"
 #include "core/words/Game.h"
+#include "core/words/Shop.h"
 #include "puzzle/GamePopups.h"
 
 namespace {

@@ -2,6 +2,7 @@
 
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "engine/PictureCosts.h"
 
@@ -32,8 +33,7 @@ TEST(Puzzle, CountsWhatTheMissionOfAModeAsksFor) {
     const struct {
         NodePtr (*room)();
         int mission;
-    } cases[] = {
-        {seriesRoom, MissionType::Series}, {matchRoom, MissionType::Pairs}, {rotateRoom, MissionType::Turns}};
+    } cases[] = {{matchRoom, MissionType::Pairs}, {rotateRoom, MissionType::Turns}};
     for (const auto &c : cases) {
         PlayedPuzzle puzzle(c.room);
         puzzle.scene->values.mMission = {c.mission, 1};
@@ -43,6 +43,27 @@ TEST(Puzzle, CountsWhatTheMissionOfAModeAsksFor) {
         }
         EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); })) << c.mission;
         EXPECT_TRUE(ClsGameRecord::get().recordCleared) << c.mission;
+    }
+}
+
+// In every mode: the last find is enjoyed, with a finger that hasn't come to rest, and the picture counts.
+TEST(Puzzle, AsksForNothingMoreOnAFinishedPicture) {
+    for (NodePtr (*const room)() :
+         {puzzleRoom, speedRoom, sameRoom, telescopeRoom, seriesRoom, matchRoom, rotateRoom}) {
+        PlayedPuzzle puzzle(room);
+        const GameValues &values = puzzle.scene->values;
+        puzzle.scene->values.mMission = {MissionType::Pictures, 2};
+        SCOPED_TRACE(values.gameType);
+        for (int tap = 0; tap < 60 && puzzle.asked.empty(); ++tap) {
+            puzzle.findOne();
+            if (values.missionLeft() == 2 - values.mPictureNumber)
+                puzzle.game.tap({410, 90}).tap({790, 470});
+            puzzle.game.seconds(0.3f);
+        }
+        EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }));
+        EXPECT_TRUE(ClsGameRecord::get().recordCleared);
+        EXPECT_EQ(values.mPictureNumber, 2);
+        EXPECT_TRUE(values.mPerfectOn);
     }
 }
 

@@ -2,7 +2,6 @@
 
 #include "tests/Playing.h"
 
-#include "core/Commands.h"
 #include "core/Server.h"
 #include "engine/Director.h"
 #include "lab/Showcase.h"

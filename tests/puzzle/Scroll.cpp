@@ -102,7 +102,7 @@ TEST(Scroll, AHintBringsTheNextDifferenceDown) {
 TEST(Scroll, TheFirstFeverWaitsForItsLesson) {
     PlayedPuzzle puzzle(scrollRoom);
     const Fever &fever = puzzle.scene->values.mFever;
-    setTutorialNew(11, true);
+    setFirstTime(11, true);
     for (int find = 0; find < 10; ++find)
         puzzle.findOne();
     const auto isTaught = [] { return ClsPublic::get().getState() == State::GameTutorial; };

@@ -86,7 +86,7 @@ TEST(Series, TheGullTeachesNext) {
         PlayedPuzzle puzzle(
             [] {
                 seriesRoom();
-                setTutorialNew(2, true);
+                setFirstTime(2, true);
                 return NodePtr(create<Taught>(73));
             },
             "tuto_bird");

@@ -1,6 +1,8 @@
 #include "tests/puzzle/Playing.h"
 
 #include "core/ClsGameRecord.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Game.h"
 
 namespace {
 

@@ -4,6 +4,7 @@
 #include "core/ClsPublic.h"
 #include "core/state/Play.h"
 #include "core/state/StageBlock.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "puzzle/rules/Tiles.h"
 #include "puzzle/rules/Tutorials.h"
@@ -106,7 +107,7 @@ TEST(Tiles, AreWonAndLost) {
             while (wins && values.mGameEndState == GameEnd::Playing)
                 puzzle.findOne();
             EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }, 40));
-            EXPECT_EQ(puzzle.asked.front(), wins ? Cmd::GameResult : Cmd::World);
+            EXPECT_EQ(puzzle.asked.front(), wins ? int(Cmd::GameResult) : Cmd::World);
             EXPECT_EQ(int(ClsGameRecord::get().recordScore), int(values.mScore.mGameScore));
             EXPECT_EQ(values.mPerfectOn, true);
             EXPECT_EQ(values.mPictureNumber > 1, wins);
@@ -193,12 +194,12 @@ TEST(Tiles, AreSkippedInTheWeeklyGameUnlessAnItemPlaysThem) {
 TEST(Tiles, AreLearntByTrying) {
     const auto turns = [] {
         rotateRoom();
-        setTutorialNew(24, true);
+        setFirstTime(24, true);
         return NodePtr(gameScene(GameMode::Rotate, 20));
     };
     const auto item = [] {
         matchRoom();
-        setTutorialNew(19, true);
+        setFirstTime(19, true);
         ClsPublic::get().mPlay->mFreeItemOn = 1;
         return NodePtr(gameScene(GameMode::Match, 12));
     };

@@ -3,10 +3,12 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/Prices.h"
-#include "core/Screens.h"
 #include "core/state/Play.h"
 #include "core/ui/NetReconnect.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
+#include "core/words/Stage.h"
+#include "core/words/Week.h"
 
 #include <algorithm>
 

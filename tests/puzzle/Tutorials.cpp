@@ -34,7 +34,7 @@ NodePtr lessonRoom() {
     puzzleRoom();
     ClsPublic::get().mStageGame->mDiffCountStart = Taught::differences;
     ClsPublic::get().mStageGame->mMissionGoal = Taught::goal;
-    setTutorialNew(Taught::type, true);
+    setFirstTime(Taught::type, true);
     return create<Taught>(stageOf(Taught::type));
 }
 
@@ -92,7 +92,7 @@ TEST(Tutorials, BeginWhereSomethingIsNew) {
     };
     for (const auto &c : cases) {
         for (int type = 0; type <= 31; ++type)
-            setTutorialNew(type, std::ranges::find(c.learnt, type) == c.learnt.end());
+            setFirstTime(type, std::ranges::find(c.learnt, type) == c.learnt.end());
         ClsPublic::get().mPlay->mFreeItemOn = c.gift;
         StageBlock stage;
         stage.mSubType = c.subType;
@@ -112,7 +112,7 @@ TEST(Tutorials, LeadEveryPlayerIntoTheGame) {
             for (int tries = 0; tries < 40 && isTaught(); ++tries)
                 play(puzzle);
             EXPECT_FALSE(isTaught()) << "stuck in " << type;
-            EXPECT_FALSE(isTutorialNew(type)) << type;
+            EXPECT_FALSE(isFirstTime(type)) << type;
             EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); })) << type;
             EXPECT_EQ(values.mPictureFound, type == 0 || type == 17) << type;
             EXPECT_EQ(int(values.mCounts.mKeyCount), type == 16) << type;

@@ -5,6 +5,7 @@
 #include "core/state/Ships.h"
 #include "core/ui/Popup.h"
 #include "core/words/Ships.h"
+#include "core/words/Start.h"
 #include "devserver/Store.h"
 #include "lab/Showcase.h"
 #include "puzzle/PuzzleScene.h"

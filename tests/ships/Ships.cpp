@@ -2,9 +2,8 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/Ships.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "core/words/Ships.h"
 #include "lab/World.h"
@@ -126,12 +125,10 @@ TEST(Ships, TheFirstOneIsTakenUnderTheGullsEyes) {
     fillWorld(0);
     begin(0);
     game.open(create<ShopShipLayer>()).settle();
-    EXPECT_TRUE(game.sees("每艘船都有自己的個性"));
-    game.back().tap(Middle).settle().tap(Middle).settle();
-    game.back().press("領取").settle();
-    EXPECT_TRUE(game.sees("小木筏號是你的船囉"));
+    game.back().tap(Middle).settle(); // neither leads away
+    game.press("領取").seconds(0.5f);
     EXPECT_TRUE(game.sees("使用中"));
-    game.tap(Middle).settle();
+    game.settle();
     EXPECT_EQ(game.lastPosted(), Code::ShipChanged);
     EXPECT_EQ(ClsProfile::get().mMenuTutorialActive, 0);
 }

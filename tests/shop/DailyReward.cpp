@@ -2,7 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/state/Rewards.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
 #include "shop/DailyRewardLayer.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/state/Shop.h"
-#include "core/words/Map.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 #include "host/Activity.h"
 #include "lab/World.h"

@@ -2,8 +2,8 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/Server.h"
+#include "core/words/Shop.h"
 #include "shop/QuestLayer.h"
 #include "tests/Playing.h"
 

@@ -2,8 +2,10 @@
 #include "tests/Client.h"
 
 #include "boot/ConfigScene.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Gallery.h"
 #include "core/words/Shop.h"
+#include "core/words/Start.h"
 #include "devserver/Store.h"
 #include "gallery/CollectionScene.h"
 #include "map/MapPopups.h"

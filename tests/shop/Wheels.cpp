@@ -2,6 +2,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/state/Gallery.h"
 #include "core/state/Shop.h"
+#include "core/words/Gallery.h"
 #include "core/words/Shop.h"
 #include "shop/RouletteScene.h"
 #include "shop/RubyRoulette.h"

@@ -27,7 +27,7 @@ TEST(GameFailed, LeadsWhereThePlayerWants) {
     for (const auto &c : cases) {
         Game game;
         ClsPublic::get().mPrevPlayType = c.world;
-        game.open(GameFailedLayer::scene()).settle(1).press(c.way).settle(1);
+        game.open(create<GameFailedLayer>()).settle(1).press(c.way).settle(1);
         EXPECT_EQ(game.lastPosted(), c.posted) << c.world << c.way;
         EXPECT_EQ(ClsPublic::get().mPrevPlayType, c.worldAfter) << c.world << c.way;
         EXPECT_EQ(ClsPublic::get().mThemes->of(c.world).restart, c.restart) << c.world << c.way;
@@ -51,7 +51,7 @@ TEST(GameFailed, CountsStarsWhereTheyCount) {
         ClsPublic::get().mThemes->of(c.world).starCount = c.stars;
         ClsPublic::get().mThemes->of(c.world).unlimited = c.unlimited;
         ClsGameRecord::get().recordCoinsGained = 120;
-        game.open(GameFailedLayer::scene()).settle(1);
+        game.open(create<GameFailedLayer>()).settle(1);
         EXPECT_TRUE(game.sees(c.seen)) << c.seen << " in: " << game.text();
         EXPECT_FALSE(game.sees(c.notSeen)) << c.notSeen << " in: " << game.text();
     }

@@ -4,12 +4,11 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
@@ -31,7 +30,7 @@ struct Choice {
         toGame = [this] { ++games; };
     }
     Choice &open() {
-        game.open(SelItemLayer::scene()).seconds(0.3f);
+        game.open(create<SelItemLayer>()).seconds(0.3f);
         return *this;
     }
     std::vector<int> items() const {
@@ -197,7 +196,7 @@ TEST(ItemChoice, LeadsANewPlayerIntoTheGame) {
         player.mMenuTutorialStep = player.mTutorialNo = c.tutorial;
         player.mMenuTutorialActive = 1;
         Game &game = choice.game;
-        game.open(GameReadyLayer::scene()).seconds(0.5f);
+        game.open(create<GameReadyLayer>()).seconds(0.5f);
         for (int text = 0; text < 3; ++text)
             game.back().tap({400, 240}).seconds(0.5f);
         game.press("準備出發").seconds(0.5f);

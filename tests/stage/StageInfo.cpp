@@ -2,8 +2,6 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
@@ -11,7 +9,10 @@
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
 #include "core/words/Map.h"
+#include "core/words/People.h"
 #include "core/words/Stage.h"
+#include "core/words/Week.h"
+#include "lab/Exhibits.h"
 #include "lab/World.h"
 #include "stage/GameReadyLayer.h"
 #include "stage/SelItemLayer.h"
@@ -36,11 +37,11 @@ TEST(StageInfo, TellsAboutEachStage) {
         const char *mode, *number;
     } cases[] = {
         {PlayType::Map, 40, GameMode::Pair, None, "一般模式", "39"},
-        {PlayType::Map, 40, GameMode::Scroll, 0, "捲動模式（鏡像）", "39"},
+        {PlayType::Map, 40, GameMode::Scroll, 0, "捲動模式（倒影）", "39"},
         {PlayType::Map, 40, GameMode::Series, 1, "連續模式（刮除）", "39"},
         {PlayType::Map, 40, GameMode::Zoom, None, "望遠鏡模式", "39"},
         {PlayType::Map, 40, GameMode::Speed, 1, "快速模式（刮除）", "39"},
-        {PlayType::Map, 40, GameMode::Match, 0, "配對模式（鏡像）", "39"},
+        {PlayType::Map, 40, GameMode::Match, 0, "配對模式（倒影）", "39"},
         {PlayType::Map, 40, GameMode::Rotate, None, "旋轉模式", "39"},
         {PlayType::Map, 40, GameMode::Same, None, "相同模式", "39"},
         {PlayType::Map, 5, GameMode::Hidden, None, "隱藏模式", "6"},
@@ -54,7 +55,7 @@ TEST(StageInfo, TellsAboutEachStage) {
         Game game;
         look(c.map, c.stage, c.gameType, c.variant);
         ClsPublic::get().mSpecial->mSpecialId = 12;
-        game.open(GameReadyLayer::scene()).seconds(0.5f);
+        game.open(create<GameReadyLayer>()).seconds(0.5f);
         for (const char *seen : {c.mode, c.number, "找出20個不一樣的地方（90秒）"})
             EXPECT_TRUE(game.sees(seen)) << seen << " in: " << game.text();
         pressTwice(game, "準備出發").seconds(0.5f);
@@ -65,7 +66,7 @@ TEST(StageInfo, TellsAboutEachStage) {
 TEST(StageInfo, HasAPageOfTheManual) {
     Game game;
     look(PlayType::Map, 40, GameMode::Rotate);
-    game.open(GameReadyLayer::scene()).seconds(0.5f).tap({234, 268}).seconds(0.5f);
+    game.open(create<GameReadyLayer>()).seconds(0.5f).tap({234, 268}).seconds(0.5f);
     EXPECT_TRUE(game.sees("help_in_rotate")) << game.text();
     game.back().seconds(0.5f);
     EXPECT_EQ(game.lastPosted(), Code::ExplainClosed);
@@ -78,9 +79,9 @@ TEST(StageInfo, SendsForFriendsAndWaits) {
         NodePtr (*scene)();
         int gameType, wish, stage, kind;
     } cases[] = {
-        {GameReadyLayer::scene, GameMode::Pair, None, 40, 8000},
-        {GameReadyLayer::scene, GameMode::Hidden, None, 40, 8001},
-        {SelItemLayer::scene, GameMode::Pair, Code::ToItemChoice, None, None},
+        {make<GameReadyLayer>, GameMode::Pair, None, 40, 8000},
+        {make<GameReadyLayer>, GameMode::Hidden, None, 40, 8001},
+        {make<SelItemLayer>, GameMode::Pair, Code::ToItemChoice, None, None},
     };
     for (const auto &c : cases) {
         Game game;
@@ -103,7 +104,7 @@ TEST(StageInfo, AsksBeforeAPaidGameIsLost) {
     look(PlayType::Kelpy, 40, GameMode::Pair);
     ThemedEvent &kelpy = ClsPublic::get().mThemes->kelpy;
     kelpy.paid = 1;
-    game.open(GameReadyLayer::scene()).seconds(0.5f).press("close").seconds(0.5f);
+    game.open(create<GameReadyLayer>()).seconds(0.5f).press("close").seconds(0.5f);
     EXPECT_EQ(game.lastPosted(), Code::LeaveKelpy);
     EXPECT_TRUE(game.sees("準備出發"));
     kelpy.paid = 0;
@@ -122,7 +123,7 @@ TEST(StageInfo, ComparesWithFriendsOrWithAll) {
     player.mWeekPlayers = 70;
     Week &week = *ClsPublic::get().mWeek;
     week.mRankType = 2;
-    game.open(GameReadyLayer::scene()).seconds(0.5f);
+    game.open(create<GameReadyLayer>()).seconds(0.5f);
     EXPECT_TRUE(game.sees("23位好友")) << game.text();
     EXPECT_TRUE(game.sees("1234567")) << game.text();
 

@@ -1,10 +1,9 @@
 #include "tests/Playing.h"
 
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/Prices.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
 #include "stage/HelpCompassLayer.h"
@@ -48,7 +47,7 @@ TEST(Traps, EveryWayOutActsOnce) {
         trapped(c.blockState);
         if (c.refused)
             game.refuse(c.asked);
-        game.open(HelpCompassLayer::scene()).seconds(0.5f);
+        game.open(create<HelpCompassLayer>()).seconds(0.5f);
         const std::string_view way = c.way, last = way.substr(way.rfind(' ') + 1);
         if (last.size() < way.size())
             game.press(way.substr(0, way.size() - last.size() - 2)).seconds(0.5f);
@@ -73,22 +72,22 @@ TEST(Traps, LeadToWhatIsMissing) {
         map.mStageStar[stage] = 3;
     map.mStageStar[40] = 2;
     map.mStageStar[35] = 0; // a trap: nothing can be won there
-    game.open(HelpCompassLayer::scene()).seconds(0.5f).press(Tag::MissionToStage).seconds(1);
+    game.open(create<HelpCompassLayer>()).seconds(0.5f).press(Tag::MissionToStage).seconds(1);
     EXPECT_EQ(game.lastPosted(), Code::CompassToStage);
     EXPECT_EQ(map.mCompassStage, 40);
 
     map.mStageStar[40] = 3;
     map.mStageStar[7] = 1; // in an earlier sea
-    game.open(HelpCompassLayer::scene()).seconds(0.5f).press(Tag::MissionToStage).seconds(1);
+    game.open(create<HelpCompassLayer>()).seconds(0.5f).press(Tag::MissionToStage).seconds(1);
     EXPECT_EQ(map.mCompassStage, 7);
 
-    game.open(HelpCompassLayer::scene()).seconds(0.5f).press(Tag::MissionToGallery).seconds(1);
+    game.open(create<HelpCompassLayer>()).seconds(0.5f).press(Tag::MissionToGallery).seconds(1);
     EXPECT_EQ(game.lastPosted(), Code::CompassToGallery);
 
     int shop = 0;
     showShop = [&shop](int tab) { shop = tab; };
     ClsPublic::get().mRubyCount -= 1;
-    game.open(HelpCompassLayer::scene()).seconds(0.5f).press("馬上脫困").seconds(1);
+    game.open(create<HelpCompassLayer>()).seconds(0.5f).press("馬上脫困").seconds(1);
     EXPECT_EQ(shop, ShopTab::Rubies);
 }
 

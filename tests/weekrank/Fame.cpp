@@ -3,11 +3,11 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
-#include "core/Screens.h"
 #include "core/state/Ranking.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
 #include "core/words/People.h"
+#include "core/words/Week.h"
 #include "lab/Crowd.h"
 #include "weekrank/WeeekGameFameScene.h"
 

@@ -382,8 +382,9 @@ const Look lock("lock", __FILE__, [](Canvas &on, const Box &box, Words &words) {
 
 // check, cross, plus, minus, play, pause, arrow …: signs with a white or coloured body
 const Look sign("sign", __FILE__, [](Canvas &on, const Box &box, Words &words) {
-    const std::string kind = words.choice({"check", "cross", "plus", "minus", "play", "pause", "arrow",
-                                           "turn", "swap", "infinity", "up", "down", "back", "next", "left"});
+    const std::string kind =
+        words.choice({"check", "cross", "plus", "minus", "play", "pause", "arrow", "turn", "swap", "over",
+                      "infinity", "up", "down", "back", "next", "left"});
     const std::string name = words.colourName("");
     const bool edged = words.flag("edged"); // a white edge instead of a dark one
     const Tones plain{white, white, hex(0xD9E6EE), tones("night").line};
@@ -399,6 +400,7 @@ const Look sign("sign", __FILE__, [](Canvas &on, const Box &box, Words &words) {
         : kind == "turn"
             ? "M78 36 C64 12 28 14 20 42 C12 72 44 92 68 78 C76 73 81 66 83 58 M80 14 L79 38 L55 36"
         : kind == "swap" ? "M22 34 L78 34 M62 18 L79 34 L62 50 M78 68 L22 68 M38 52 L21 68 L38 84"
+        : kind == "over" ? "M34 78 L34 22 M18 38 L34 21 L50 38 M68 22 L68 78 M52 62 L68 79 L84 62"
         : kind == "infinity"
             ? "M50 50 C38 30 12 30 12 50 C12 70 38 70 50 50 C62 30 88 30 88 50 C88 70 62 70 50 50"
         : kind == "up"   ? "M50 84 L50 20 M22 46 L50 18 L78 46"
@@ -407,7 +409,9 @@ const Look sign("sign", __FILE__, [](Canvas &on, const Box &box, Words &words) {
         : kind == "next" ? "M38 20 L68 50 L38 80"
         : kind == "left" ? "M82 50 L20 50 M44 24 L18 50 L44 76"
                          : "M34 24 L34 76 L78 50 Z";
-    const double thick = kind == "swap" || kind == "infinity" ? 12 : kind == "turn" ? 14 : 19;
+    const double thick = kind == "swap" || kind == "over" || kind == "infinity" ? 12
+                         : kind == "turn"                                       ? 14
+                                                                                : 19;
     const Color edge = edged ? white : colour.line;
     path(on, lines);
     stroke(on, edge, thick + 2 * (edged ? space.points(2) : std::min(space.points(1.4), 6.5)) + 2);

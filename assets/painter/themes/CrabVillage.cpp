@@ -421,10 +421,176 @@ void pumpkinCoach(Page &page) { // the harvest goes to town
     page.strew("🐔 🐤 🦋 🐝 flower tulip fence 🐓 🐇", {8, 216, 384, 178}, 14, 31);
 }
 
+void gramophone(Page &page) { // whoever dances on the record comes round again
+    sky(page, 190);
+    hills(page, 198, 62, ink("green"), 0.5);
+    land(page, {194, 186, 194, 188, 196}, Soil::Grass);
+    page.strew(inTheSky, {6, 10, 120, 84}, 3, 42, {.hold = Hold::Middle, .layer = Far});
+    page.put("tree", {24, 236}, 74, {.layer = Far});
+    page.put("hut", {92, 224}, 70, {.layer = Far});
+    page.put("tree", {376, 240}, 70, {.layer = Far});
+    {
+        const Page::Group player(page, {196, 318});
+        const Tones &horn = ink(page.one("orange pink teal violet yellow")),
+                    &label = ink(page.one("red blue green"));
+        page.build(
+            {0, 0}, {-170, -312, 364, 318},
+            [&horn, &label](Pen &p) {
+                p.tube({{136, -72}, {172, -112}, {168, -170}, {126, -194}}, 20, horn);
+                // The horn opens like a flower.
+                const char *flower =
+                    "M134,-200 C110,-176 74,-170 52,-140 C30,-146 8,-158 -4,-182 C-22,-200 -24,-228 -12,-248 "
+                    "C-8,-276 16,-294 42,-294 C66,-308 96,-300 112,-280 C136,-268 146,-240 138,-218 Z";
+                p.path(flower, horn);
+                p.oval({50, -218}, 62, 64, horn, -24);
+                p.dot({46, -216}, 50, 52, horn.shade);
+                p.dot({42, -212}, 34, 37, horn.line);
+                for (int i = 0; i < 9; ++i) {
+                    const double a = i * M_PI * 2 / 9;
+                    p.mark({{48 + 40 * std::cos(a), -216 + 42 * std::sin(a)},
+                            {50 + 60 * std::cos(a), -218 + 62 * std::sin(a)}},
+                           3, horn.line.faded(0.55));
+                }
+                p.box({-154, -78, 304, 78}, 8, ink("brown"));
+                p.box({-164, -12, 324, 16}, 5, ink("tan"));
+                p.box({-164, -86, 324, 14}, 5, ink("tan"));
+                for (double x : {-100.0, 0.0, 100.0})
+                    p.box({x - 42, -62, 84, 42}, 5, ink("tan"));
+                p.oval({-10, -96}, 140, 28, ink("ink"));
+                for (double ring : {124.0, 108.0, 92.0, 76.0, 60.0}) {
+                    ellipse(p.on, {-10 - ring, -97 - ring * 0.2, ring * 2, ring * 0.4});
+                    stroke(p.on, white.faded(0.2), 1.2);
+                    cairo_new_path(p.on);
+                }
+                p.oval({-10, -98}, 42, 9, label);
+                p.tube({{150, -40}, {178, -40}, {178, -62}}, 6, ink("slate"));
+                p.oval({178, -68}, 8, 8, ink("red"));
+            },
+            {.depth = -60});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .depth = depth};
+        };
+        for (const Point at : {Point{-112, -98},
+                               {-70, -108},
+                               {-24, -110},
+                               {-88, -82},
+                               {-44, -80},
+                               {2, -78},
+                               {48, -80},
+                               {92, -88}})
+            page.put(crabs, at, at.y > -90 ? 47 : 42, on(at.y > -90 ? -54 : -56));
+        page.put("🎺 🎷 🎸 drum", {92, -112}, 34, on(-57));
+        for (double x : {-100.0, 0.0, 100.0}) {
+            page.put("starfish scallop 🌻 starling", {x, -41}, 32, on(-58, Hold::Middle));
+        }
+        for (const Point at :
+             {Point{-42, -160}, {-84, -196}, {-128, -160}, {-58, -244}, {-120, -236}, {-164, -204}})
+            page.put("🎵 flower 🦋 🌸 starling 🌼", at, 34, {.hold = Hold::Middle, .layer = Far, .depth = 5});
+        page.put(crabs, {174, 12}, 50);
+        page.put("ladder", {-150, 8}, 96, {.turn = 9, .depth = -50});
+        page.put(crabs, {-147, -34}, 40, on(-49));
+        page.put("parrot gull 🐦", {46, -284}, 38, on(-61));
+
+        tableWith(page, {112, 62}, "red", "drink 🍉 🥧 🌽 teapot", 4, 28);
+        page.handful(crabs, {-50, 48}, {110, 18}, 7, 47);
+        page.handful("🎸 drum 🪕 🎺 bell", {-60, 66}, {110, 6}, 3, 32);
+    }
+    page.strew(meadow, {8, 326, 384, 68}, 9, 31);
+}
+
+void greatMill(Page &page) { // from the sack to the loaf
+    sky(page, 216);
+    hills(page, 226, 66, ink("moss"), 0.5);
+    land(page, {222, 214, 224, 216, 222}, Soil::Grass);
+    patch(page, {{-20, 330}, {110, 316}, {290, 318}, {420, 334}, {420, 372}, {200, 366}, {-20, 374}},
+          Soil::Sand);
+    page.strew(inTheSky, {6, 130, 70, 60}, 2, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(inTheSky, {326, 130, 70, 60}, 2, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew("cloud flyinggull kite", {120, 6, 60, 40}, 1, 38, {.hold = Hold::Middle, .layer = Far});
+    page.strew("cloud flyinggull kite", {226, 6, 60, 40}, 1, 38, {.hold = Hold::Middle, .layer = Far});
+    for (double x : {30.0, 96.0, 306.0, 370.0})
+        page.put("haystack tree haystack 🌾", {x, 254}, 54, {.layer = Far});
+    {
+        const Page::Group mill(page, {200, 326});
+        const Tones &roof = ink(page.one("red blue violet teal")),
+                    &cloth = ink(page.one("cream yellow pink sky"));
+        const std::string_view papers[] = {"straw", "peach", "sky", "mint"};
+        const int first = page.dice(4);
+        page.build({0, 0}, {-120, -300, 240, 306},
+                   [&roof, papers, first](Pen &p) {
+                       p.shape({{-112, 0}, {-72, -232}, {72, -232}, {112, 0}}, ink("cream"));
+                       for (int i = 0; i < 14; ++i)
+                           p.both([&](double side) {
+                               const double y = -10.0 - i * 16;
+                               p.mark({{side * (104 + y * 0.165), y}, {side * (94 + y * 0.165), y}}, 2.4,
+                                      ink("tan").shade.faded(0.7));
+                           });
+                       p.path("M-84,-228 C-80,-292 -30,-298 0,-298 C30,-298 80,-292 84,-228 Z", roof);
+                       p.box({-90, -236, 180, 12}, 5, roof);
+                       chamber(p, {-92, -80, 184, 76}, 12, ink(papers[first]));
+                       chamber(p, {-78, -154, 156, 70}, 12, ink(papers[(first + 1) % 4]));
+                       chamber(p, {-64, -222, 128, 64}, 12, ink(papers[(first + 2) % 4]));
+                   },
+                   {.depth = -60});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .depth = depth};
+        };
+        // Below they bake, in the middle they grind, above the corn comes in.
+        page.put("stove", {-62, -6}, 46, on(-58));
+        page.put("crabcook", {-20, -6}, 44, on(-57));
+        page.put("table", {44, -5}, 70, {.depth = -58, .fixed = true});
+        for (double x : {24.0, 46.0, 68.0})
+            page.put("🥖 🍞 🥐 🥨 🥧 cake", {x, -30}, 24, on(-57));
+        page.put("pan 🍳 hanglamp", {-28, -76}, 26, on(-58, Hold::Top));
+        page.build({-14, -86}, {-36, -52, 72, 56},
+                   [](Pen &p) {
+                       p.oval({0, -10}, 32, 11, ink("stone"));
+                       p.oval({0, -20}, 32, 11, ink("stone"));
+                       p.tube({{0, -20}, {0, -50}}, 6, ink("brown"));
+                       p.tube({{-24, -30}, {24, -30}}, 5, ink("brown"));
+                   },
+                   {.depth = -58});
+        page.put(crabs, {-54, -86}, 40, on(-57));
+        page.put(crabs, {30, -86}, 40, on(-57));
+        page.put("barrel basket crate", {60, -86}, 32, on(-57));
+        page.put("gear clock", {50, -132}, 26, on(-58, Hold::Middle));
+        page.put("basket barrel crate haystack", {-42, -160}, 34, on(-57));
+        page.put(crabs, {-6, -160}, 40, on(-57));
+        page.put("🌽 basket crate 🧺", {34, -160}, 33, on(-57));
+        page.put("lantern hanglamp", {12, -218}, 24, on(-58, Hold::Top));
+
+        page.build({0, -254}, {-186, -130, 372, 320},
+                   [&cloth](Pen &p) {
+                       for (const double degrees : {-153.0, -27.0, 27.0, 153.0}) {
+                           cairo_save(p.on);
+                           cairo_rotate(p.on, degrees * M_PI / 180);
+                           p.box({14, -2, 146, 26}, 3, cloth);
+                           for (int i = 0; i < 8; ++i)
+                               p.mark({{24.0 + i * 18, 0}, {24.0 + i * 18, 22}}, 2, ink("brown").body);
+                           p.mark({{16, 11}, {158, 11}}, 2, ink("brown").body);
+                           p.tube({{0, 0}, {166, 0}}, 7, ink("brown"));
+                           cairo_restore(p.on);
+                       }
+                       p.oval({0, 0}, 15, 15, ink("gold"));
+                   },
+                   {.depth = -50});
+
+        page.put("ladder", {118, 6}, 112, {.turn = -10, .depth = -49});
+        page.put(crabs, {112, -44}, 42, on(-48));
+        page.put("barrow", {-142, 34}, 62);
+        page.put(crabs, {-104, 36}, 46);
+        page.put("cart", {146, 40}, 64);
+        page.handful(crabs, {0, 44}, {90, 14}, 5, 47);
+        page.handful("basket 🧺 🥖 🌽 🌾 barrel 🥨", {0, 60}, {160, 6}, 5, 33);
+    }
+    for (const Box &meadow : {Box{8, 262, 84, 64}, {312, 262, 80, 64}, {8, 350, 384, 44}})
+        page.strew("🐔 🐤 🦋 🐝 flower tulip 🐓 🐇 🌻", meadow, 5, 31);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {village,  fields,      beachBand,   fishers,
-                                 shipyard, treeVillage, crabKitchen, pumpkinCoach};
+static constexpr Layout all[] = {village,     fields,      beachBand,    fishers,    shipyard,
+                                 treeVillage, crabKitchen, pumpkinCoach, gramophone, greatMill};
 const std::span<const Layout> crabVillage = all;
 
 } // namespace painter::book

@@ -291,9 +291,157 @@ void veranda(Page &page) { // the bay from the porch of a hut
                33);
 }
 
+void bananaBoat(Page &page) { // whoever lets go gets wet
+    sky(page, 112);
+    peaks(page, 116, 52, ink("moss"), 0.5);
+    sea(page, 112, 372);
+    land(page, {366, 374, 366, 374, 364}, Soil::Sand, true);
+    page.strew(inTheSky, {12, 12, 376, 62}, 7, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew("sailboat fisher rowboat buoy whaleboat", {12, 130, 376, 20}, 7, 36,
+               {.hold = Hold::Water, .layer = Far});
+    {
+        const Page::Group ride(page, {200, 270});
+        const auto back = [](double x) { return -14 - 40 * std::pow(x / 150, 2); }; // where one sits
+        page.build({0, 0}, {-196, -110, 392, 170},
+                   [](Pen &p) {
+                       p.tube({{154, -52}, {176, -66}, {190, -88}}, 4, ink("cream")); // the rope
+                       // Foam where it cuts the water.
+                       for (int i = 0; i < 11; ++i)
+                           p.oval({-170.0 + i * 34, 40.0 - i % 2 * 6 - std::pow((i - 5) / 5.0, 2) * 14}, 25,
+                                  12, ink("snow"));
+                       const char *peel =
+                           "M-176,-66 C-150,-30 -90,-12 -10,-10 C70,-10 130,-28 160,-70 L176,-62 "
+                           "C176,-4 100,42 0,42 C-110,42 -180,0 -188,-58 Z";
+                       p.path(peel, ink("yellow"));
+                       p.within([&] { painter::path(p.on, peel); },
+                                [&] {
+                                    p.mark({{-178, -40}, {-90, 14}, {0, 22}, {96, 12}, {170, -40}}, 5,
+                                           ink("yellow").shade);
+                                    p.dot({0, 46}, 190, 16, ink("orange").body.faded(0.35));
+                                });
+                       painter::path(p.on, peel);
+                       stroke(p.on, ink("yellow").line, p.line);
+                       cairo_new_path(p.on);
+                       p.path("M160,-70 L158,-88 L172,-90 L177,-62 Z", ink("brown"));
+                       p.path("M-190,-56 L-196,-66 L-184,-74 L-175,-66 Z", ink("brown"));
+                       p.face({150, -22}, 20, Mood::Laughing);
+                       for (int i = 0; i < 7; ++i)
+                           p.oval({-160.0 + i * 52, 50.0 - i % 2 * 5 - std::pow((i - 3) / 3.0, 2) * 12}, 26,
+                                  9, ink("snow"));
+                   },
+                   {.depth = 0});
+        for (double x : {-136.0, -94.0, -52.0, -10.0, 32.0, 74.0, 114.0})
+            page.put(guests, {x, back(x) + 12}, 52, {.depth = -2});
+        for (double x : {-112.0, -68.0, -24.0, 20.0, 64.0, 106.0})
+            page.put("starfish scallop flower 🌺", {x, back(x) + 30}, 28, {.hold = Hold::Middle, .depth = 1});
+        page.put("fisher", {150, -90}, 76, {.flip = true, .hold = Hold::Water});
+        for (const Point at : {Point{-160, -96}, {-92, -84}, {-22, -92}, {50, -82}})
+            page.put("dolphin seal surfboard 🐬", at, 48, {.hold = Hold::Middle});
+        page.handful("swimring ringbuoy duckring ball", {0, 78}, {170, 8}, 6, 38, {.hold = Hold::Water});
+    }
+    page.strew("turtle seal fish swimring 🦆 raft bear girl boy", {8, 296, 384, 62}, 6, 40,
+               {.hold = Hold::Water});
+    page.handful(guests, {200, 386}, {170, 6}, 5, 42);
+    page.strew(onTheBeach, {8, 376, 384, 20}, 6, 28);
+}
+
+void beachCinema(Page &page) { // a sail makes a screen, two palms hold it
+    sky(page, 232);
+    sea(page, 214, 262);
+    land(page, {262, 254, 260, 252, 264}, Soil::Sand, true);
+    page.strew(inTheSky, {100, 6, 200, 24}, 3, 36, {.hold = Hold::Middle, .layer = Far});
+    page.put("palm", {28, 306}, 250, {.layer = Far, .depth = 1, .fixed = true});
+    page.put("palmleft", {372, 306}, 250, {.layer = Far, .depth = 1, .fixed = true});
+    {
+        const Page::Group screen(page, {200, 250});
+        const bool moonlit = page.often();
+        page.build({0, 0}, {-150, -214, 300, 222},
+                   [moonlit](Pen &p) {
+                       p.both([&](double side) {
+                           p.tube({{side * 122, -186}, {side * 146, -200}}, 4, ink("cream"));
+                           p.tube({{side * 122, -14}, {side * 146, 0}}, 4, ink("cream"));
+                       });
+                       p.tube({{-134, -190}, {134, -190}}, 9, ink("brown"));
+                       p.blob({{-126, -188},
+                               {0, -182},
+                               {126, -188},
+                               {121, -100},
+                               {126, -8},
+                               {0, -14},
+                               {-126, -8},
+                               {-121, -100}},
+                              ink("snow"));
+                       const auto film = [&] { roundBox(p.on, {-108, -170, 216, 144}, 6); };
+                       p.within(film, [&] {
+                           film();
+                           fill(p.on, moonlit ? hex(0x26387E) : hex(0xFF9F6B),
+                                moonlit ? hex(0x7C8FD8) : hex(0xFFE2A0));
+                           p.dot({-58, -132}, 21, 21, moonlit ? hex(0xFFF3C0) : hex(0xFFF7D0));
+                           p.flat({{-110, -84}, {110, -84}, {110, -20}, {-110, -20}},
+                                  moonlit ? hex(0x1F4E9C) : hex(0x2F9CC4));
+                           for (int i = 0; i < 8; ++i)
+                               p.mark({{-100.0 + i * 53 % 190, -76.0 + i * 7},
+                                       {-82.0 + i * 53 % 190, -78.0 + i * 7}},
+                                      2, white.faded(0.5));
+                           p.blob({{58, -20}, {66, -74}, {88, -88}, {116, -76}, {120, -20}}, ink("moss"));
+                       });
+                       film();
+                       stroke(p.on, ink("ink").line, 1.6);
+                       cairo_new_path(p.on);
+                   },
+                   {.layer = Far, .depth = 2});
+        const auto shown = [](Hold hold) { return Pose{.hold = hold, .layer = Far, .depth = 3}; };
+        page.put("ship", {-4, -56}, 74, shown(Hold::Water));
+        page.put("octopus whale dolphin", {-66, -44}, 48, shown(Hold::Water));
+        page.put("rowboat paperboat raft", {42, -38}, 36, shown(Hold::Water));
+        page.put("pirate parrot palm", {88, -78}, 40, shown(Hold::Foot));
+        page.put("flyinggull cloud 🦜", {12, -148}, 32, shown(Hold::Middle));
+        page.put("cloud flyinggull", {66, -138}, 32, shown(Hold::Middle));
+        page.glow({0, -98}, 190, hex(0xFFF2C0).faded(page.night() ? 0.42 : 0.12));
+    }
+    garland(page, {60, 30}, {340, 30}, 16, "lantern", 6, 24);
+    for (const Point at : {Point{24, 236}, {376, 236}})
+        page.put("parrot 🐒 gull 🥥", at, 36, {.layer = Far, .depth = 4});
+    {
+        const Page::Group beach(page, {200, 330});
+        for (double x : {-150.0, 150.0}) {
+            page.put("lounger", {x, -22}, 62, {.flip = x > 0});
+            page.put(guests, {x, -30}, 40, {.depth = -21});
+        }
+        for (double x : {-96.0, -56.0, 56.0, 96.0})
+            page.put(guests, {x, -30 + std::abs(x) * 0.05}, 43);
+        // The projector stands on a crate.
+        page.build({0, 10}, {-34, -70, 68, 74},
+                   [](Pen &p) {
+                       p.box({-24, -28, 48, 28}, 3, ink("tan"));
+                       p.mark({{-22, -14}, {22, -14}}, 1.6, ink("tan").shade);
+                       for (const Point reel : {Point{-8, -66}, {24, -50}}) {
+                           p.oval(reel, 14, 14, ink("gold"));
+                           for (int i = 0; i < 5; ++i)
+                               p.dot({reel.x + 8 * std::cos(i * 1.257), reel.y + 8 * std::sin(i * 1.257)},
+                                     2.6, 2.6, ink("gold").line);
+                       }
+                       p.box({-22, -54, 44, 26}, 6, ink("red"));
+                       p.oval({0, -41}, 9, 9, ink("gold"));
+                       p.oval({0, -41}, 5, 5, ink("ice"));
+                   },
+                   {.depth = 10});
+        page.put("crabhat cat penguin", {40, 14}, 44);
+        page.put("cart", {-164, 46}, 68);
+        page.put("towel", {-96, 30}, 52);
+        page.put("towel", {110, 30}, 52);
+        page.put(guests, {-96, 24}, 42, {.depth = 31});
+        page.put(guests, {110, 24}, 42, {.depth = 31});
+        page.handful(guests, {10, 50}, {130, 8}, 5, 46);
+        page.handful("🍿 drink 🍉 icecream 🥥", {30, 62}, {130, 4}, 5, 30);
+    }
+    page.strew(onTheBeach, {8, 282, 384, 112}, 9, 30);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {hammocks, lagoonHuts, coconutBar, rockPool, sandPalace, submarine, veranda};
+static constexpr Layout all[] = {hammocks,  lagoonHuts, coconutBar, rockPool,   sandPalace,
+                                 submarine, veranda,    bananaBoat, beachCinema};
 const std::span<const Layout> palmBay = all;
 
 } // namespace painter::book

@@ -429,9 +429,208 @@ void washDay(Page &page) { // a yard full of lines
     page.strew(meadow, {8, 320, 384, 74}, 12, 32);
 }
 
+void snailBus(Page &page) { // it is never in time, and nobody minds
+    sky(page, 190);
+    hills(page, 198, 56, ink("green"), 0.5);
+    land(page, {192, 186, 194, 188, 192}, Soil::Grass);
+    patch(page,
+          {{-20, 300}, {120, 290}, {280, 296}, {420, 286}, {420, 352}, {260, 360}, {100, 352}, {-20, 362}},
+          Soil::Stone);
+    page.strew(inTheSky, {6, 10, 84, 110}, 3, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(inTheSky, {306, 10, 88, 100}, 3, 40, {.hold = Hold::Middle, .layer = Far});
+    page.put("conchhouse", {26, 254}, 108, {.layer = Far});
+    {
+        const Page::Group bus(page, {196, 334});
+        const Tones &coat = ink(page.one("orange pink teal violet")),
+                    &skin = ink(page.one("straw peach mint"));
+        page.build(
+            {0, 0}, {-196, -306, 392, 310},
+            [&coat, &skin](Pen &p) {
+                // The shell lies on the foot; the head looks where the way goes.
+                p.path("M-184,0 C-150,-34 -90,-40 20,-38 C70,-38 96,-46 110,-84 C118,-112 132,-134 154,-132 "
+                       "C180,-130 190,-104 180,-78 C170,-50 158,-26 140,-10 C126,2 60,2 0,2 L-184,2 Z",
+                       skin);
+                const char *shell =
+                    "M-150,-34 C-176,-150 -120,-262 -14,-262 C80,-262 132,-180 112,-84 C106,-56 "
+                    "92,-40 70,-32 Z";
+                p.path(shell, coat);
+                p.within([&] { painter::path(p.on, shell); },
+                         [&] {
+                             p.mark({{-160, -64}, {-130, -50}, {0, -44}, {120, -50}}, 16,
+                                    coat.shade.faded(0.5));
+                             p.dot({-50, -236}, 56, 14, white.faded(0.35));
+                             std::vector<Point> spiral;
+                             for (int i = 0; i <= 40; ++i) {
+                                 const double a = 2.4 + i * 0.23, r = 118 * std::exp(-i * 0.052);
+                                 spiral.push_back({-22 + r * std::cos(a), -150 + r * std::sin(a)});
+                             }
+                             p.mark(spiral, 7, coat.shade.faded(0.8));
+                         });
+                painter::path(p.on, shell);
+                stroke(p.on, coat.line, p.line);
+                cairo_new_path(p.on);
+                p.tube({{150, -128}, {144, -160}, {146, -176}}, 8, skin);
+                p.tube({{168, -126}, {176, -156}, {180, -170}}, 8, skin);
+                for (const Point at : {Point{146, -180}, {181, -174}}) {
+                    p.dot(at, 11, 11.5, skin.line);
+                    p.dot(at, 9.5, 10, white);
+                    p.eye({at.x + 2, at.y + 1}, 5.5);
+                }
+                p.dot({156, -92}, 9, 6, hex(0xFF6F7D).faded(0.55));
+                p.mark({{183, -96}, {172, -88}, {162, -92}}, 3, skin.line);
+                // Two decks of windows.
+                for (const Point at : {Point{-104, -92},
+                                       {-50, -90},
+                                       {4, -90},
+                                       {58, -92},
+                                       {-80, -164},
+                                       {-24, -168},
+                                       {32, -164}}) {
+                    p.box({at.x - 24, at.y - 26, 48, 50}, 15, ink("cream"));
+                    roundBox(p.on, {at.x - 19, at.y - 21, 38, 40}, 11);
+                    fill(p.on, hex(0x4E6FB0), hex(0xA9DCF6));
+                    cairo_new_path(p.on);
+                }
+            },
+            {.depth = -60});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .depth = depth};
+        };
+        for (const Point at :
+             {Point{-104, -72}, {-50, -70}, {4, -70}, {58, -72}, {-80, -144}, {-24, -148}, {32, -144}})
+            page.put(people, at, 36, on(-59));
+        for (const Point at : {Point{-78, -50}, {-24, -50}, {30, -50}})
+            page.put("starfish scallop 🌸 flower", at, 27, on(-59, Hold::Middle));
+        for (const Point at : {Point{-52, -206}, {4, -208}})
+            page.put("porthole starfish scallop", at, 32, on(-59, Hold::Middle));
+        for (const Point at : {Point{-56, -250}, {-18, -260}, {20, -254}})
+            page.put("suitcase parcel basket 🧳 barrel", at, 36, on(-62));
+        page.put("pennant", {60, -236}, 46, on(-62));
+        page.put("captain catcaptain sailorboy gull", {112, -104}, 46, on(-57));
+        page.put("bell lantern", {128, -56}, 28, on(-57, Hold::Top));
+        page.put("ladder", {-140, 2}, 100, {.turn = 8, .depth = -57});
+        page.put(people, {-137, -46}, 40, on(-56));
+
+        page.put("sign", {-176, 40}, 50);
+        page.put("bench", {-112, 42}, 68);
+        page.put(people, {-128, 31}, 40, {.depth = 43});
+        page.put(people, {-96, 31}, 40, {.depth = 43});
+        page.put("clock", {176, 2}, 32, {.hold = Hold::Middle, .depth = 31});
+        page.build({176, 30}, {-6, -24, 12, 26}, [](Pen &p) { p.box({-2.5, -22, 5, 22}, 1, ink("slate")); });
+        page.handful(people, {40, 44}, {110, 12}, 6, 46);
+        page.handful("suitcase 🎒 basket 🧳 parcel", {40, 56}, {130, 6}, 4, 31);
+    }
+    page.strew("🐦 flowerbush flower tulip 🦋 pot 🐇 mushroom", {8, 206, 384, 188}, 9, 31);
+}
+
+void nautilus(Page &page) { // one room after another, each a little smaller
+    sky(page, 262);
+    sea(page, 232, 290);
+    hills(page, 240, 34, ink("green"), 0.6);
+    land(page, {288, 280, 286, 278, 288}, Soil::Sand, true);
+    page.strew(inTheSky, {6, 10, 90, 90}, 3, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(inTheSky, {312, 10, 82, 120}, 3, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(atSea, {6, 254, 50, 24}, 2, 34, {.hold = Hold::Water, .layer = Far});
+    {
+        const Page::Group house(page, {186, 206});
+        const Tones &shell = ink(page.one("peach pink lilac cream")),
+                    &stripe = ink(page.one("brick orange violet"));
+        const std::string_view papers[] = {"yellow", "sky", "pink", "mint", "lilac", "cream"};
+        const int first = page.dice(6);
+        // Rooms lie on a spiral that shrinks by the same share from one to the next.
+        constexpr double turn = 1.0, shrink = 0.846;
+        const auto room = [](int i) {
+            const double angle = 0.36 - i * turn, far = 146 * std::pow(shrink, i);
+            return Box{far * std::cos(angle), far * std::sin(angle), 68 * std::pow(shrink, i), 0};
+        };
+        page.build({0, 0}, {-190, -190, 420, 340},
+                   [&, papers, first, room](Pen &p) {
+                       std::vector<Point> outline;
+                       for (int i = 0; i <= 42; ++i) {
+                           const double angle = 0.3 - i * 0.12, far = 234 * std::pow(shrink, i * 0.12);
+                           outline.push_back({far * std::cos(angle), far * std::sin(angle)});
+                       }
+                       for (const Point mouth : {Point{0, 108}, {60, 128}, {140, 134}, {200, 116}})
+                           outline.push_back(mouth);
+                       p.blob(outline, shell);
+                       p.within([&] { smooth(p.on, outline); },
+                                [&] {
+                                    for (int i = 0; i < 15; ++i) {
+                                        const double angle = 0.3 - i * 0.36,
+                                                     far = 232 * std::pow(shrink, i * 0.36 + 0.5);
+                                        p.mark({{far * 1.1 * std::cos(angle), far * 1.1 * std::sin(angle)},
+                                                {far * 0.86 * std::cos(angle - 0.06),
+                                                 far * 0.86 * std::sin(angle - 0.06)}},
+                                               far * 0.09, stripe.body.faded(0.75));
+                                    }
+                                });
+                       for (int i = 6; i >= 0; --i) {
+                           const Box at = room(i);
+                           const Tones &wall = ink(papers[(first + i) % 6]);
+                           p.oval({at.x, at.y}, at.w + 4, at.w + 4, ink("cream"));
+                           const auto inside = [&] {
+                               ellipse(p.on, {at.x - at.w, at.y - at.w, at.w * 2, at.w * 2});
+                           };
+                           p.within(inside, [&] {
+                               inside();
+                               fill(p.on, mix(wall.light, white, 0.25), mix(wall.light, wall.body, 0.6));
+                               for (double x = at.x - at.w; x < at.x + at.w; x += 15)
+                                   p.mark({{x, at.y - at.w}, {x, at.y + at.w}}, 5, white.faded(0.28));
+                               p.flat({{at.x - at.w, at.y + at.w * 0.62},
+                                       {at.x + at.w, at.y + at.w * 0.62},
+                                       {at.x + at.w, at.y + at.w},
+                                       {at.x - at.w, at.y + at.w}},
+                                      ink("tan").body);
+                           });
+                           inside();
+                           stroke(p.on, ink("brown").line, 1.6);
+                           cairo_new_path(p.on);
+                       }
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto in = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        constexpr std::string_view furniture[] = {"stove harp 🎹", "table desk", "books grandclock vase",
+                                                  "drum easel",    "pot basket", "jar snowglobe"};
+        for (int i = 0; i < 6; ++i) {
+            const Box at = room(i);
+            const double floor = at.y + at.w * 0.74;
+            if (i < 4) {
+                page.put(people, {at.x - at.w * 0.42, floor}, at.w * 0.5 + 17, in(2));
+                page.put(furniture[i], {at.x + at.w * 0.36, floor}, at.w * 0.5 + 15, in(1));
+                page.put("hanglamp lantern", {at.x, at.y - at.w * 0.96}, at.w * 0.3 + 13, in(1, Hold::Top));
+            } else {
+                page.put(people, {at.x, floor}, at.w + 5, in(2));
+            }
+            if (i < 2) {
+                page.put("painting clock map mirror", {at.x - at.w * 0.44, at.y - at.w * 0.36}, 30,
+                         in(1, Hold::Middle));
+                page.put("painting clock scallop mirror", {at.x + at.w * 0.44, at.y - at.w * 0.36}, 30,
+                         in(1, Hold::Middle));
+            }
+        }
+        page.put("porthole starfish scallop", {12, -20}, 52, in(1, Hold::Middle));
+        const Box last = room(6);
+        page.put("pearl starling", {last.x, last.y}, 34, in(1, Hold::Middle));
+    }
+    {
+        const Page::Group garden(page, {200, 326});
+        page.put("palm", {-176, 6}, 112, {.fixed = true});
+        page.put("fence", {-118, 12}, 64);
+        page.put("postbox", {-74, 14}, 42);
+        page.put("bench", {-24, 18}, 62);
+        page.put(people, {-24, 7}, 38, {.depth = 19});
+        page.handful(people, {0, 44}, {150, 12}, 7, 46);
+        page.handful(doorstep, {60, 56}, {110, 8}, 4, 34);
+    }
+    page.strew(onTheBeach, {8, 300, 384, 94}, 12, 31);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {hillStreet, quay, marketSquare, bridges, openShell, bakery, canal, washDay};
+static constexpr Layout all[] = {hillStreet, quay,  marketSquare, bridges,  openShell,
+                                 bakery,     canal, washDay,      snailBus, nautilus};
 const std::span<const Layout> shellTown = all;
 
 } // namespace painter::book

@@ -431,10 +431,218 @@ void bigWindow(Page &page) { // a hall with the sea behind glass
     page.glow({200, 130}, 210, hex(0x5AD0F0).faded(0.25));
 }
 
+void whaleTheatre(Page &page) { // its mouth is the stage
+    sky(page, 214);
+    hills(page, 222, 60, ink("moss"), 0.5);
+    land(page, {218, 210, 218, 210, 218}, Soil::Grass);
+    page.strew(inTheSky, {6, 12, 92, 130}, 3, 42, {.hold = Hold::Middle, .layer = Far});
+    page.strew(inTheSky, {302, 12, 92, 130}, 3, 42, {.hold = Hold::Middle, .layer = Far});
+    page.put("tree", {18, 250}, 76, {.layer = Far});
+    page.put("tree pine", {384, 250}, 78, {.layer = Far});
+    {
+        const Page::Group whale(page, {200, 304});
+        const Tones &coat = ink(page.one("blue teal violet")), &curtain = ink(page.one("red violet green"));
+        page.build({0, 0}, {-194, -306, 388, 312},
+                   [&coat](Pen &p) {
+                       p.both([&](double side) { // what it blows
+                           p.tube({{0, -250},
+                                   {side * 3, -282},
+                                   {side * 18, -298},
+                                   {side * 36, -288},
+                                   {side * 40, -272}},
+                                  9, ink("sky"));
+                           p.blob(
+                               {{side * 150, -76}, {side * 186, -66}, {side * 192, -18}, {side * 150, -12}},
+                               coat);
+                       });
+                       const char *head = "M-170,0 C-192,-130 -150,-258 0,-258 C150,-258 192,-130 170,0 Z";
+                       p.path(head, coat);
+                       p.within([&] { painter::path(p.on, head); },
+                                [&] {
+                                    p.dot({-50, -236}, 66, 12, white.faded(0.35));
+                                    p.dot({0, 10}, 190, 62, ink("snow").body);
+                                });
+                       painter::path(p.on, head);
+                       stroke(p.on, coat.line, p.line);
+                       cairo_new_path(p.on);
+                       p.both([&](double side) {
+                           p.dot({side * 102, -182}, 16, 18, white);
+                           p.eye({side * 100, -180}, 12);
+                           p.dot({side * 132, -148}, 14, 8, hex(0xFF6F7D).faded(0.55));
+                       });
+                       p.path("M-146,0 L-146,-62 C-146,-184 146,-184 146,-62 L146,0 Z", ink("snow"));
+                       const auto hall = [&] {
+                           painter::path(p.on, "M-134,-4 L-134,-62 C-134,-168 134,-168 134,-62 L134,-4 Z");
+                       };
+                       p.within(hall, [&] {
+                           hall();
+                           fill(p.on, hex(0x5A2A6C), hex(0xC65A78));
+                           for (int i = -3; i <= 3; ++i) // light from above
+                               p.flat({{i * 30.0 - 5, -160},
+                                       {i * 30.0 + 5, -160},
+                                       {i * 44.0 + 22, 0},
+                                       {i * 44.0 - 22, 0}},
+                                      hex(0xFFF0A0).faded(0.13));
+                           p.flat({{-140, -30}, {140, -30}, {140, 0}, {-140, 0}}, ink("tan").body);
+                           for (int i = -6; i <= 6; ++i)
+                               p.mark({{i * 20.0, -30}, {i * 25.0, 0}}, 1.4, ink("tan").shade);
+                       });
+                       hall();
+                       stroke(p.on, coat.line, p.line);
+                       cairo_new_path(p.on);
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        page.build({0, -20}, {-84, -34, 168, 36},
+                   [](Pen &p) {
+                       p.box({-78, -26, 156, 26}, 3, ink("brown"));
+                       p.box({-82, -30, 164, 8}, 3, ink("tan"));
+                   },
+                   {.layer = Far, .depth = 2});
+        for (double x : {-54.0, -18.0, 18.0, 54.0})
+            page.put(friends, {x, -44}, 43, on(1));
+        for (double x : {-62.0, 62.0})
+            page.put("drum 🎸 🎺 🎻 🪗 harp 🎷", {x, -8}, 38, on(4));
+        page.put("crownwhale seahorse frog mermaid", {0, -5}, 50, on(5));
+        for (double x : {-66.0, -22.0, 22.0, 66.0})
+            page.put("lantern starling starfish", {x, -138 + std::abs(x) * 0.24}, 27, on(1, Hold::Top));
+        page.build({0, 0}, {-150, -160, 300, 164},
+                   [&curtain](Pen &p) {
+                       p.both([&](double side) {
+                           const auto x = [side](double out) { return side * out; };
+                           p.blob({{x(134), -112},
+                                   {x(104), -136},
+                                   {x(98), -92},
+                                   {x(116), -52},
+                                   {x(100), -6},
+                                   {x(136), -4}},
+                                  curtain);
+                           for (double fold : {112.0, 123.0})
+                               p.mark({{x(fold), -120}, {x(fold + 4), -56}, {x(fold), -10}}, 2.4,
+                                      curtain.shade);
+                           p.tube({{x(113), -54}, {x(134), -58}}, 6, ink("gold"));
+                       });
+                   },
+                   {.layer = Far, .depth = 6});
+        for (double x : {-118.0, -78.0, -39.0, 0.0, 39.0, 78.0, 118.0})
+            page.put("scallop starfish clam", {x, 9}, 29, on(8));
+        page.put("pennant", {-120, -226}, 42, on(1));
+        page.put("pennant", {126, -222}, 42, on(1));
+        page.put("ringbuoy starling starfish", {0, -206}, 40, on(1, Hold::Middle));
+
+        page.put("booth", {-162, 42}, 66);
+        page.put("balloons", {166, 38}, 62);
+        for (double x : {-74.0, 74.0}) {
+            page.put("bench", {x, 46}, 72);
+            page.put(friends, {x - 17, 36}, 40, {.depth = 47});
+            page.put(friends, {x + 17, 36}, 40, {.depth = 47});
+        }
+        page.handful(friends, {0, 74}, {140, 14}, 6, 45);
+        page.handful(treats, {0, 88}, {170, 6}, 4, 29);
+    }
+    page.strew(meadow, {8, 322, 384, 72}, 8, 31);
+}
+
+void greatSwing(Page &page) { // a whale for eight, high over the meadow
+    sky(page, 196);
+    sea(page, 196, 246);
+    hills(page, 200, 30, ink("green"), 0.6);
+    land(page, {248, 240, 246, 238, 248}, Soil::Grass);
+    page.strew(inTheSky, {6, 10, 104, 120}, 4, 42, {.hold = Hold::Middle, .layer = Far});
+    page.strew(inTheSky, {290, 10, 104, 120}, 4, 42, {.hold = Hold::Middle, .layer = Far});
+    page.strew(atSea, {6, 214, 388, 24}, 5, 34, {.hold = Hold::Water, .layer = Far});
+    {
+        const Page::Group ride(page, {200, 326});
+        const Tones &coat = ink(page.one("blue teal violet")), &beams = ink(page.one("red orange yellow"));
+        constexpr double tilt = -12 * M_PI / 180, axle = -272, scale = 0.84;
+        // Where a point of the hanging boat is when it has swung up.
+        const auto swung = [](Point at) {
+            const double x = at.x * scale + 10, y = at.y * scale - 34 - axle;
+            return Point{x * std::cos(tilt) - y * std::sin(tilt),
+                         axle + x * std::sin(tilt) + y * std::cos(tilt)};
+        };
+        page.build({0, 0}, {-170, -310, 340, 316},
+                   [&beams](Pen &p) {
+                       p.both([&](double side) { p.tube({{side * 10, axle}, {side * 150, 0}}, 15, beams); });
+                       p.both([&](double side) { p.box({side * 150 - 24, -8, 48, 14}, 5, ink("slate")); });
+                   },
+                   {.depth = -80});
+        for (double share : {0.3, 0.52, 0.74})
+            for (double side : {-1.0, 1.0})
+                page.put("starling flower starfish", {side * (10 + 140 * share), axle * (1 - share)}, 29,
+                         {.hold = Hold::Middle, .depth = -79});
+        const auto turned = [](Pen &p) {
+            cairo_translate(p.on, 0, axle);
+            cairo_rotate(p.on, tilt);
+            cairo_translate(p.on, 10, -34 - axle);
+            cairo_scale(p.on, scale, scale);
+        };
+        page.build({0, 0}, {-170, -310, 340, 316},
+                   [swung](Pen &p) {
+                       for (double x : {-104.0, -36.0, 36.0, 104.0})
+                           p.tube({{x * 0.06, axle}, swung({x, -84})}, 6, ink("slate"));
+                   },
+                   {.depth = -60});
+        for (int i = 0; i < 7; ++i) {
+            const double x = -108 + i * 33;
+            page.put(friends, swung({x, -90 - std::pow((x + 6) / 110, 2) * 14}), 45,
+                     {.turn = tilt * 180 / M_PI, .depth = -58});
+        }
+        page.build(
+            {0, 0}, {-240, -320, 480, 340},
+            [turned, &coat](Pen &p) {
+                cairo_save(p.on);
+                turned(p);
+                p.path("M-128,-84 C-146,-104 -150,-126 -178,-138 C-186,-118 -178,-104 -166,-96 C-182,-94 "
+                       "-192,-82 -190,-66 C-168,-62 -148,-62 -128,-58 Z",
+                       coat);
+                const char *body =
+                    "M-140,-92 C-96,-74 40,-76 96,-104 C126,-118 160,-96 158,-64 C154,-16 84,-2 "
+                    "8,-2 C-70,-2 -140,-30 -140,-92 Z";
+                p.path(body, coat);
+                p.within([&] { painter::path(p.on, body); },
+                         [&] {
+                             p.dot({30, 8}, 130, 26, ink("snow").body);
+                             for (int i = 0; i < 14; ++i)
+                                 p.mark({{-80.0 + i * 16, -20}, {-72.0 + i * 16, 2}}, 2, ink("stone").body);
+                         });
+                painter::path(p.on, body);
+                stroke(p.on, coat.line, p.line);
+                cairo_new_path(p.on);
+                p.eye({118, -72}, 8);
+                p.dot({104, -54}, 9, 6, hex(0xFF6F7D).faded(0.55));
+                p.mark({{156, -58}, {136, -44}, {114, -42}}, 3, coat.line);
+                cairo_restore(p.on);
+            },
+            {.depth = -50});
+        for (double x : {-96.0, -58.0, -20.0, 18.0, 56.0})
+            page.put("ringbuoy porthole starfish scallop", swung({x, -46}), 31,
+                     {.turn = tilt * 180 / M_PI, .hold = Hold::Middle, .depth = -49});
+        page.build({0, axle}, {-30, -30, 60, 60},
+                   [&beams](Pen &p) {
+                       p.oval({0, 0}, 24, 24, beams);
+                       p.star({0, 0}, 17, ink("snow"));
+                   },
+                   {.depth = -40});
+        page.put("pennant", {8, axle - 14}, 36, {.depth = -41});
+
+        for (double x : {-84.0, 84.0})
+            page.put("fence", {x, 20}, 68);
+        page.put("booth", {-166, 36}, 72);
+        page.put("cart", {166, 40}, 68);
+        page.put("sign", {0, 22}, 42);
+        page.handful(friends, {-10, 50}, {130, 14}, 7, 46);
+        page.handful(treats, {60, 64}, {110, 6}, 4, 29);
+    }
+    page.strew(meadow, {8, 262, 384, 132}, 10, 31);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {bigSlide,   funFair,  waterPark,     whaleHarbour,
-                                 whaleTrain, skyWhale, greatCarousel, bigWindow};
+static constexpr Layout all[] = {bigSlide, funFair,       waterPark, whaleHarbour, whaleTrain,
+                                 skyWhale, greatCarousel, bigWindow, whaleTheatre, greatSwing};
 const std::span<const Layout> whalePark = all;
 
 } // namespace painter::book

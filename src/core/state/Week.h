@@ -11,7 +11,7 @@ struct Week {
     int mShowRankMode = 0;     // 1 it runs, 2 is being counted, 3 is over; "is_showRankmode"
     int64_t mWeekRankTime = 0; // until when, seconds
     int mWeekGameKind = 0;     // a WeekGame
-    int mWeekThemeId = 0;      // 10 to 13: the pictures
+    int mWeekThemeId = 0;      // 10 to 13: the pictures; "weekrank_newip_id"
     Slots<int, 8> mPlayTypes;  // by WeekGame: 1 open this week; "playtypelist"
     Rows<int> mLevelExpTable;  // by level; "level_table"
 
@@ -41,8 +41,8 @@ struct Week {
     int mRankUpScore = 0, mRankUpLevel = 0;
 
     // Last week
-    int mLastWeekFlag = 0;                // its result has not been shown
-    int mNewWeekFlag = 0, mNewWeekId = 0; // "weekrank_newip_flag"
+    int mLastWeekFlag = 0; // its result has not been shown
+    int mNewWeekFlag = 0;  // this week has a new theme; "weekrank_newip_flag"
     struct LastWeek {
         int mode = None, medal = None, rank_type = None;
         float rank = None;

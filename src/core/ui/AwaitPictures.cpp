@@ -6,10 +6,10 @@
 
 void whenPicturesAreThere(Node &on, std::function<void()> then) {
     constexpr int MostWaiting = 30; // steps
-    if (!app::inRealTime() || !picturesComing())
+    if (!app::inRealTime() || !hurryPictures())
         return then();
     on.schedule("pictures", 0, [&on, then = std::move(then), steps = 0]() mutable {
-        if (picturesComing() && ++steps < MostWaiting)
+        if (hurryPictures() && ++steps < MostWaiting)
             return;
         on.cancel("pictures");
         then();

@@ -2,6 +2,7 @@
 
 #include "core/Modes.h"
 #include "core/ui/Celebration.h"
+#include "core/words/Everywhere.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
 
@@ -43,6 +44,8 @@ private:
         if (!Celebration::init())
             return false;
         mSounds = {Sound::Success};
+        if (mPrize.state != None)
+            enterState(mPrize.state);
         addPictures(pictures);
         playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {398, 236}, {.z = -800});
         addPicture({mPrize.heading, {400, 303}, -700, {0.5f, 0.5f}});

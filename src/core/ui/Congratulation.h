@@ -1,5 +1,7 @@
 #pragma once
 
+#include "core/Modes.h"
+
 #include <functional>
 #include <string>
 #include <string_view>
@@ -16,6 +18,7 @@ struct Prize {
     std::string title{};                                          // written on the heading
     std::vector<Thing> things{};
     std::string text{};
+    int state = None; // its own, if any
 };
 
 // The one feast for all rewards, over the screen in front. The server has given them already.

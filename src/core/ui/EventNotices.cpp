@@ -3,6 +3,7 @@
 #include "core/ClsPublic.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "engine/Action.h"
 

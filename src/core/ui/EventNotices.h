@@ -1,14 +1,12 @@
 #pragma once
 
 #include "core/ui/Popup.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
 
 // What has opened with the last game.
 
 class NewHiddenNoticeLayer : public Popup {
 public:
-    static NodePtr scene() { return holderOf<NewHiddenNoticeLayer>(); }
-
 private:
     bool init() override;
     void menuClicked(int) override { close(); }
@@ -17,8 +15,6 @@ private:
 
 class NewMapNoticeLayer : public Popup {
 public:
-    static NodePtr scene() { return holderOf<NewMapNoticeLayer>(); }
-
 private:
     bool init() override;
     void menuClicked(int) override { close(); }

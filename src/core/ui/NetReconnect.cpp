@@ -1,4 +1,6 @@
 #include "core/ui/NetReconnect.h"
+
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 
 namespace {

@@ -3,6 +3,7 @@
 #include "core/ClsKakao.h"
 #include "core/ClsPublic.h"
 #include "core/state/Notices.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 #include "engine/MainThread.h"
 #include "engine/ScrollView.h"

@@ -6,7 +6,6 @@
 // posts; in a state without one it tells that a message was sent.
 class NoticeLayer : public Popup {
 public:
-    static NodePtr scene() { return holderOf<NoticeLayer>(); }
     static void tellMessageSent();       // over the screen in front, when the messenger's own page has gone
     static void tellLoggedInElsewhere(); // above all scenes: the game ends with it
 

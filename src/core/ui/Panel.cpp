@@ -4,6 +4,7 @@
 #include "core/Sounds.h"
 #include "core/ui/Screen.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
 #include "engine/Action.h"
 
 namespace {

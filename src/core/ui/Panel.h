@@ -3,7 +3,6 @@
 #include "core/Localized.h"
 #include "core/ui/DigitRow.h"
 #include "core/ui/Photo.h"
-#include "core/words/Everywhere.h"
 #include "engine/Label.h"
 #include "engine/Layer.h"
 #include "engine/Menu.h"

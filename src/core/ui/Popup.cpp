@@ -3,6 +3,7 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/ui/AwaitPictures.h"
+#include "core/ui/Tutorial.h"
 #include "engine/Action.h"
 
 #include <algorithm>
@@ -64,7 +65,12 @@ void Popup::entered() {
         ClsSound::playSound(sound);
     if (!mFillsScreen)
         mPanel->run(sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1)));
-    mPanel->after("opened", mFillsScreen ? 0 : OpenSeconds, [this] { opened(); });
+    mPanel->after("opened", mFillsScreen ? 0 : OpenSeconds, [this] {
+        mStands = true;
+        if (Tutorial *lessons = tutorial())
+            lessons->begin();
+        opened();
+    });
     awaitPictures();
 }
 
@@ -163,12 +169,10 @@ void Popup::close(int choice) {
 }
 
 void Popup::leave(int choice) {
-    Node *holder = parent();
-    const bool held = holder && tag == Tag::Held && holder->children().size() == 1;
-    const NodePtr whole = held ? holder : this;
+    const NodePtr alive = this;
     leaveState();
-    whole->removeFromParent();
-    leaveDark(whole->z());
+    removeFromParent();
+    leaveDark(z());
     moveScene(choice);
     // Unless it has just opened the next one there.
     if (Screen *below = heir(); below && below == front())

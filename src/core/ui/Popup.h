@@ -3,7 +3,6 @@
 #include "core/Sounds.h"
 #include "core/ui/ClsLayer.h"
 #include "core/ui/Screen.h"
-#include "core/words/Everywhere.h"
 
 #include <vector>
 
@@ -37,6 +36,7 @@ protected:
 
     Node &board() override { return *mPanel; }
     bool acceptsChoices() const override { return !mClosing && Screen::acceptsChoices(); }
+    bool stands() const override { return mStands; }
 
 private:
     void awaitPictures();
@@ -52,7 +52,7 @@ private:
     struct Entered {
         int own = -1, found = -1, foundStep = 0;
     } mEntered;
-    bool mClosing = false;
+    bool mStands = false, mClosing = false;
 };
 
 // Opens a popup over the screen in front. Who closes and then opens the next one does that in `moveScene`.
@@ -60,14 +60,3 @@ void showPopup(const NodePtr &popup);
 
 // The picture that darkens what lies under popups; themed worlds have their own.
 void setCoverPicture(std::string_view picture);
-
-// A popup as the game hands it around: inside a node of its own, which leaves with it.
-template <class T, class... Arguments>
-NodePtr holderOf(Arguments &&...arguments) {
-    const Ptr<T> held = create<T>(std::forward<Arguments>(arguments)...);
-    if (!held)
-        return {};
-    const Ptr<Layer> holder = create<Layer>();
-    holder->add(held, 0, Tag::Held);
-    return holder;
-}

@@ -3,6 +3,7 @@
 #include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/words/Everywhere.h"
 
 namespace {
 

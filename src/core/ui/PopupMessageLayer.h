@@ -16,7 +16,6 @@ public:
     PopupMessageLayer() = default;
     PopupMessageLayer(std::string_view text, std::function<void()> onOk, std::function<void()> onClose,
                       std::string_view picture = "popup/pop_small_ein.webp");
-    static NodePtr scene() { return holderOf<PopupMessageLayer>(); }
 
 protected:
     bool init() override;

@@ -2,7 +2,8 @@
 
 #include "core/ClsPublic.h"
 #include "core/ui/PopupMessageLayer.h"
-#include "core/words/Stage.h"
+#include "core/words/Everywhere.h"
+#include "core/words/People.h"
 #include "engine/Action.h"
 
 namespace {

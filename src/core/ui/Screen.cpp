@@ -7,6 +7,7 @@
 #include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Spinner.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/People.h"
 #include "engine/Action.h"
 
 #include <algorithm>
@@ -121,9 +122,15 @@ void Screen::touchEnded(const Touch &touch) {
 
 void Screen::teach(std::vector<Lesson> lessons, std::function<void()> learnt) {
     removeChild(TutorialTag);
+    // What has nothing to say or to show is left out: nobody could lead on from it.
+    std::erase_if(lessons,
+                  [](const Lesson &it) { return it.text.empty() && it.holes.empty() && !it.button; });
     if (lessons.empty())
         return learnt ? learnt() : void();
-    add(create<Tutorial>(std::move(lessons), std::move(learnt)), TutorialZ, TutorialTag);
+    const Ptr<Tutorial> tutorial = create<Tutorial>(std::move(lessons), std::move(learnt));
+    add(tutorial, TutorialZ, TutorialTag);
+    if (stands())
+        tutorial->begin();
 }
 
 Tutorial *Screen::tutorial() const {

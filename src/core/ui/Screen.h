@@ -1,7 +1,6 @@
 #pragma once
 
 #include "core/ClsKakao.h"
-#include "core/Commands.h"
 #include "core/Post.h"
 #include "core/Server.h"
 #include "core/ui/Panel.h"
@@ -67,6 +66,7 @@ protected:
     // The captain gull explains: see Tutorial.h. `learnt` comes after the last lesson.
     void teach(std::vector<Lesson> lessons, std::function<void()> learnt = {});
     Tutorial *tutorial() const;
+    virtual bool stands() const { return true; } // she waits for that
 
     bool touchBegan(const Touch &) override { return true; }
     void touchEnded(const Touch &touch) override;

@@ -2,6 +2,7 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/Localized.h"
 #include "core/ui/Panel.h"
 #include "engine/Action.h"
@@ -23,8 +24,12 @@ Tutorial::Tutorial(std::vector<Lesson> lessons, std::function<void()> learnt)
 bool Tutorial::init() {
     touchable = true;
     locksLists = true;
-    show();
     return Layer::init();
+}
+
+void Tutorial::begin() {
+    if (!mSpotlight)
+        show();
 }
 
 const Lesson *Tutorial::lesson() const {
@@ -79,11 +84,11 @@ bool Tutorial::waitsForTap() const {
 }
 
 bool Tutorial::touchBegan(const Touch &touch) {
-    return waitsForTap() || !mSpotlight->isBright(touch.position);
+    return !mSpotlight || waitsForTap() || !mSpotlight->isBright(touch.position);
 }
 
 void Tutorial::touchEnded(const Touch &) {
-    if (!waitsForTap() ||
+    if (!mSpotlight || !waitsForTap() ||
         (mGull && mGull->runningActions())) // a tap that came too soon was not for this text
         return;
     director().acted();
@@ -115,6 +120,13 @@ std::string tutorialText(int step) {
     return callByName(ClsProfile::get().mTutorialText[step]);
 }
 
+void beginTutorial(int tutorial) {
+    ClsProfile &player = ClsProfile::get();
+    player.mMenuTutorialActive = 1;
+    player.mTutorialNo = tutorial;
+    ClsPublic::get().loadTutorialTextData();
+}
+
 bool isTaught(int tutorial) {
     const ClsProfile &player = ClsProfile::get();
     return player.mMenuTutorialActive && player.mTutorialNo == tutorial;
@@ -126,7 +138,7 @@ void endTutorial() {
     player.mTutorialNo = -1;
 }
 
-void finishTutorial(int learnt) {
-    ClsProfile::get().mMenuTutorialStep = learnt;
+void finishStep(int step) {
+    ClsProfile::get().mMenuTutorialStep = stepAfter(step);
     endTutorial();
 }

@@ -26,6 +26,7 @@ class Tutorial : public Layer {
 public:
     Tutorial(std::vector<Lesson> lessons, std::function<void()> learnt);
 
+    void begin();                 // until then it only keeps touches off
     const Lesson *lesson() const; // the one that is shown; none when it is over
     void next();
 
@@ -53,8 +54,9 @@ std::string callByName(std::string text);
 // Text `step` of the tutorial that runs, counted from 0.
 std::string tutorialText(int step);
 
-// Some lead from one screen to the next, which goes on teaching and ends them. `learnt` is how far the player
-// has come in all of them.
+// A FirstStep, or a FirstTime of the worlds. Some lead from one screen to the next, which goes on teaching
+// and ends them; a step that is finished makes room for the next one.
+void beginTutorial(int tutorial);
 bool isTaught(int tutorial);
 void endTutorial();
-void finishTutorial(int learnt);
+void finishStep(int step);

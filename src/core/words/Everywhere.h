@@ -1,6 +1,18 @@
 #pragma once
 
+#include "core/Modes.h"
+#include "core/Way.h"
+
 // Words that every screen may use.
+
+namespace Cmd {
+enum : int {
+    None = ::None,
+    World = 2, // these two are also the report of a lost game
+    SpecialWorld = 110,
+    TutorialStep = 73,
+};
+}
 
 namespace Code {
 enum : int {
@@ -43,7 +55,6 @@ enum : int {
     Close2 = 530, // of popups that lie over the map itself, and of popups over other popups
     Ok2 = 531,
 
-    Held = 9999, // a popup inside the node that it is handed around in
 };
 }
 
@@ -54,3 +65,7 @@ enum : int {
     Reconnect = 373,
 };
 }
+
+inline Way<> toMap("the map");        // what the player wants there stands in mMap->mWish
+inline Way<int> showShop("the shop"); // a ShopTab; one that is open turns to it
+inline Way<int, int, std::function<void()>> buy("the store"); // a Sale, its product, what follows a purchase

@@ -1,6 +1,19 @@
 #pragma once
 
+#include "core/Way.h"
+
 // Pictures and collections.
+
+namespace Cmd {
+enum : int {
+    GalleryList = 50,
+    GalleryPiece = 51,
+    GalleryReward = 52,
+    GallerySpin = 53,
+    Collection = 114,
+    CollectionReward = 115,
+};
+}
 
 namespace State {
 enum : int {
@@ -30,3 +43,9 @@ enum : int {
     Collection = 397,
 };
 }
+
+inline Way<int> toGallery("the gallery"); // the picture of that sea in view, or None
+inline Way<> showCollection("the collection");
+
+// A GalleryCategory, its picture, and the way back; none: to the gallery
+inline Way<int, int, std::function<void()>> toPicture("a picture");

@@ -2,6 +2,16 @@
 
 // A game while it is played.
 
+namespace Cmd {
+enum : int {
+    UseItems = 42,
+    BuyContinue = 44,
+    BuyRecommendedItem = 46,
+    GameResult = 8,
+    ThemeResult = 17,
+};
+}
+
 namespace Code {
 enum : int {
     GameExplained = 2500,

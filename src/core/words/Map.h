@@ -1,6 +1,13 @@
 #pragma once
 
-// The world map, what it tells, and the ways to it.
+// The world map and what stands on it.
+
+namespace Cmd {
+enum : int {
+    TutorialCoins = 74,
+    SyncShells = 63,
+};
+}
 
 namespace Code {
 enum : int {
@@ -13,46 +20,12 @@ enum : int {
     ToWeekNotice = 1086,
     LostToMap = 1090,
     LostToItemChoice = 1091,
-    ToOutsidePage = 6100,
-
-    // A lost game, and what is new
-    NewMapClosed = 1700,
-    NewHiddenClosed = 3400,
-    NewHolloClosed = 5800,
-    NewMervalaClosed = 5801,
-    BonusMissionClosed = 4900,
-    CollectionToWorld = 5901,
-
-    // What greets the player on the map
-    PagesClosed = 900,
-    DailyRewardClosed = 2200,
-    DailyMessageClosed = 2201,
-    OpenEventClosed = 5252,
 };
 }
 
 namespace State {
 enum : int {
     NewMap = 45, // new pages, and their download
-    DailyReward = 13,
-    Review = 36,
-    BonusMission = 82,
-    GachaBox = 109,
-    OpenEvent = 121,
-    OutsidePage = 112,
-
-    // What is told, and what is given
-    NewHidden = 66,
-    NewChapter = 107,
-    ReviewThanks = 78,
-    MessengerReward = 116,
-    LastWeek = 96,
-    NewWeek = 98,
-
-    // One more game in a themed world
-    KelpyAgain = 114,
-    ZambrelAgain = 123,
-    TarisaAgain = 125,
 };
 }
 
@@ -83,21 +56,6 @@ enum : int {
     KelpyIcon = 10024,
     ZambrelIcon = 10025,
     TarisaIcon = 10026,
-    WorldIntro = 640, // of a themed world
-    RestartWorld = 641,
-    LeaveWorld = 644,
-    StayInWorld = 645,
-    PayCoins = 531, // into Tarisa's world
-    PayKeys = 535,
-    RateNow = 561,
-    RateLater = 562,
-    RateNever = 585,
-    TakeWeekReward = 608,
-    Box = 598, // the first of four
-    TurnLeaf = 650,
-    WeekHall = 651,
-    WeekPrizes = 652,
-    WeekCell = 660, // the first of eight, by WeekGame
 
     // What the player has, at the top
     KeyCounter = 19000,
@@ -129,40 +87,6 @@ enum : int {
     MapButtons = 3502,
     TopBar = 3504,
     WorldPanel = 3503,
-    MessengerPrompt = 335,
-    ExplainKeys = 351,
-    ExplainHidden = 355,
-    ExplainEvent = 376,
-    ExplainChapter = 398,
-    ChapterGained = 399,
-    Review = 352,
-    ReviewThanks = 362,
-    DailyReward = 326,
-    BonusMission = 367,
-    CoinBox = 347,
-    BonusBox = 348,
-    Boxes = 375, // the four to choose from
-    NewSpecial = 396,
     Tutorial = 370,
-    MessengerReward = 406,
-    FameExplain = 382,
-    WeekReward = 383,
-    WeekRewardGot = 384,
-    WeekRewardList = 385,
-    WeekStart = 386,
-    WeekScores = 387,
-    WeekNotice = 388,
-    KelpyOpen = 401,
-    Kelpy = 402, // today's play and what is done so far
-    KelpyStart = 403,
-    KelpyRestart = 404,
-    KelpyExit = 405,
-    ZambrelOpen = 408,
-    Zambrel = 409,
-    ZambrelStart = 410,
-    ZambrelRestart = 411,
-    ZambrelExit = 412,
-    TarisaOpen = 413,
-    Tarisa = 414,
 };
 }

@@ -1,6 +1,28 @@
 #pragma once
 
-// Friends, mail, and the race of the week.
+#include "core/Way.h"
+
+// Friends and mail.
+
+namespace Cmd {
+enum : int {
+    FriendList = 20,
+    SendShell = 21, // a shell, a wake-up or a call for help
+    InviteList = 22,
+    InviteReward = 23,
+    InviteForBlock = 24,
+    AskCompass = 25,
+    AskShell = 26,
+    AskList = 30,
+    SendItem = 31,
+    FriendInfo = 70,
+    Comment = 64,
+    MessageCoins = 66,
+    Mailbox = 27,
+    TakeMail = 28,
+    TakeAllMail = 29,
+};
+}
 
 namespace Code {
 enum : int {
@@ -40,21 +62,11 @@ enum : int {
     AskShells = 29,
     RubyGift = 102,
     ItemGift = 105,
-
-    // Its result
-    WeekResult = 92,
-    WeekBestScore = 93,
-    WeekLevelUp = 94,
-    Fame = 95,
 };
 }
 
 namespace Tag {
 enum : int {
-    WeekRanking = 604,
-    WeekAgain = 605,
-    WeekRecord = 606,
-
     EditComment = 518,
     SaveComment = 519,
     SendGift = 520,
@@ -65,7 +77,6 @@ enum : int {
     TakeAllMail = 4002,
     LegendTab = 4010, // of the hall of fame
     StarTab = 4011,
-    OwnFame = 607,
     PuzzleReward = 548,
 };
 }
@@ -73,13 +84,6 @@ enum : int {
 namespace MenuTag {
 enum : int {
     RubyGiftGot = 391,
-
-    // Results
-    WeekGame = 377,
-    WeekLevelUp = 378,
-    WeekBestScore = 379,
-    Fame = 380,
-    FameNotice = 381,
 
     MyInfo = 308,
     FriendInfo = 309,
@@ -93,3 +97,9 @@ enum : int {
     InviteNotice = 338,
 };
 }
+
+inline Way<> toFriends("the friends"), toInvite("the invitations"), toMailbox("the mailbox");
+inline Way<> showMyInfo("the player's card"), showItemGift("the week's gift");
+inline Way<> showInvitePopup("invitations"), showAskShells("friends to ask for potions");
+inline Way<int, int> showFriendInfo("a friend's card"); // the stage, and which of those who stand there
+inline Way<int> showRubyGift("a box of rubies");        // the product, 601 or 602

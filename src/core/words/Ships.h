@@ -1,6 +1,17 @@
 #pragma once
 
+#include "core/Way.h"
+
 // The ships.
+
+namespace Cmd {
+enum : int {
+    ShipList = 13,
+    ChooseShip = 14,
+    BuyShip = 47,
+    LevelUpShip = 48,
+};
+}
 
 namespace Code {
 enum : int {
@@ -51,3 +62,6 @@ enum : int {
     ShipInfo = 358,
 };
 }
+
+inline Way<int> showShips("the ships"), showShipInfo("a ship"); // rows of mShipList; None: the player's own
+inline Way<> showNewShip("a new ship"), showRecommendedShip("a better ship");

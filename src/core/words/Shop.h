@@ -1,6 +1,21 @@
 #pragma once
 
+#include "core/Way.h"
+
 // The shop and all that is sold; wheels and quests.
+
+namespace Cmd {
+enum : int {
+    BuyRubies = 40, // the store's receipt
+    BuyItem = 41,   // for rubies
+    BuyPackage = 45,
+    BuyTabPackage = 200,
+    Quests = 11,
+    QuestReward = 12,
+    BonusMission = 72,
+    RubyRoulette = 82,
+};
+}
 
 namespace Code {
 enum : int {
@@ -85,3 +100,8 @@ enum : int {
     QuestRow = 360,
 };
 }
+
+inline Way<int> showPackage("an offer");         // 0 after a game, 1 to 4 of the day, 11 to 16 tabs
+inline Way<int> showDailyRubies("daily rubies"); // how many
+inline Way<> showBonusMission("a rainbow mission");
+inline Way<> toQuests("the quests"), toRubyRoulette("the wheel of prizes");

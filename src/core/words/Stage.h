@@ -1,6 +1,23 @@
 #pragma once
 
+#include "core/Way.h"
+
 // Before and after a game: a stage is entered, its items, trapped stages, results.
+
+namespace Cmd {
+enum : int {
+    BlockState = 3,   // of a trapped stage
+    BlockMission = 4, // opens its way out
+    BuyEscape = 43,
+    StageInfo = 6,
+    HiddenInfo = 9,
+    EventInfo = 15,
+    SpecialInfo = 16,
+    StartGame = 7,
+    StartWeekGame = 92,
+    DrawCard = 49,
+};
+}
 
 namespace Code {
 enum : int {
@@ -125,3 +142,10 @@ enum : int {
     NewPiece = 407,
 };
 }
+
+// The stage is in mStage, mGameType and mStageValue
+inline Way<> showStageInfo("a stage"), showItemChoice("the items"), showCompass("help for a trapped stage");
+inline Way<> showLostGame("a lost game");
+
+// ClsGameRecord tells which game, and how it went
+inline Way<> toGame("a game"), toResult("its result"), toRoulette("the wheel of a hidden stage");

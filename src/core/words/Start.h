@@ -1,6 +1,22 @@
 #pragma once
 
+#include "core/Way.h"
+
 // From the icon on the phone to the map: logos, login, packs; and the settings.
+
+namespace Cmd {
+enum : int {
+    Login = 1,
+    PushReturn = 76,
+    Settings = 60,
+    ResetAccount = 61,
+    MessageSwitch = 65,
+    Coupon = 71,
+    PacksDone = 75,
+    SpecialPacksDone = 77,
+    SpecialPackVersion = 78,
+};
+}
 
 namespace Code {
 enum : int {
@@ -85,3 +101,7 @@ enum : int {
     CouponReward = 363,
 };
 }
+
+inline Way<> toTitle("the title"), toLogin("the login"), toSettings("the settings");
+inline Way<> askToLogIn("the messenger's login");
+inline Way<> toNewDay("a day's login"); // and then the map

@@ -9,6 +9,7 @@
 #include "core/ui/NoticeLayer.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 #include "core/words/Start.h"
 #include "lab/Exhibits.h"
@@ -20,7 +21,7 @@ NodePtr message(int state, int step, std::string_view text) {
     ClsPublic::get().setState(state);
     ClsPublic::get().mFuncCase = step;
     ClsMsg::get().msgPopupText = localized(text);
-    return PopupMessageLayer::scene();
+    return create<PopupMessageLayer>();
 }
 
 NodePtr notice(int state) {
@@ -32,7 +33,7 @@ NodePtr notice(int state) {
     notices.mBlackMsg = "這個帳號現在不能出海。\n有問題請寫信給我們。";
     notices.mServerCheckMsg = "港口正在整理，\n晚上六點再來吧！";
     ClsPublic::get().setState(state);
-    return NoticeLayer::scene();
+    return create<NoticeLayer>();
 }
 
 // On a stage that opens something new.

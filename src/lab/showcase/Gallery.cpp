@@ -2,7 +2,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Screens.h"
 #include "core/state/Packs.h"
 #include "gallery/CollectionScene.h"
 #include "gallery/GalleryScene.h"

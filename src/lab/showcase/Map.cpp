@@ -3,12 +3,13 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Course.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Rewards.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Stage.h"
 #include "lab/Exhibits.h"
 #include "lab/MapWith.h"
 #include "lab/Showcase.h"
@@ -48,11 +49,12 @@ NodePtr lastWeek() {
 
 NodePtr newWeek(int theme) {
     ClsPublic::get().mWeek->mNewWeekFlag = theme > 0;
-    ClsPublic::get().mWeek->mNewWeekId = theme;
+    ClsPublic::get().mWeek->mWeekThemeId = theme;
     return mapWith(loadWeekRankStartPop);
 }
 
 const Exhibit exhibits[] = {
+    {"大海的盡頭", [] { return fillWorld(MapStages - 1), mapWith([](MenuScene &) {}); }},
     {"鑰匙說明", [] { return mapWith(loadKeyExplain); }},
     {"隱藏關卡說明", [] { return mapWith([](MenuScene &map) { loadHiddenExplain(map, 7); }); }},
     {"章節說明", [] { return mapWith([](MenuScene &map) { loadSpecialExplain(map, 0, 4); }); }},

@@ -1,8 +1,9 @@
-#include "core/words/Ships.h"
+#include "core/state/Ships.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
+#include "core/FirstSteps.h"
 #include "core/state/Ships.h"
+#include "core/ui/Tutorial.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
 #include "ships/ShipInfoLayer.h"
@@ -16,10 +17,8 @@ Ships &ships() {
 }
 
 void begin(int tutorial) {
-    ClsProfile &player = ClsProfile::get();
-    player.mMenuTutorialActive = 1;
-    player.mMenuTutorialStep = player.mTutorialNo = tutorial;
-    ClsPublic::get().loadTutorialTextData();
+    ClsProfile::get().mMenuTutorialStep = tutorial;
+    beginTutorial(tutorial);
 }
 
 NodePtr page(int row, int level = 0) {
@@ -52,12 +51,12 @@ const Exhibit exhibits[] = {
     {"新來的船", [] { return create<ShopShipLayer>(2); }},
     {"第一艘船",
      [] {
-         begin(0);
+         begin(FirstStep::FirstShip);
          return create<ShopShipLayer>();
      }},
     {"免費的船",
      [] {
-         begin(9);
+         begin(FirstStep::FreeShip);
          return create<ShopShipLayer>(1);
      }},
     {"我的船", [] { return page(None); }},

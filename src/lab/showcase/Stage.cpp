@@ -8,6 +8,7 @@
 #include "core/state/Week.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
+#include "lab/World.h"
 #include "stage/GameFailedLayer.h"
 #include "stage/GameReadyLayer.h"
 #include "stage/HelpCompassLayer.h"
@@ -16,16 +17,15 @@
 
 namespace {
 
-// The player, two friends and a place for one more.
+// The player, a friend and a place for one more.
 void rankFriends() {
     const ClsProfile &player = ClsProfile::get();
     FriendRows &rows = ClsPublic::get().mRanking->mRankTableList;
     rows.clear();
     rows.push_back(new ClsList(player.mUserId, player.mNickname, "", false, true, {}));
     rows.push_back(player.mFriendList[0]);
-    rows.push_back(player.mFriendList[2]);
     rows.push_back(new ClsList);
-    constexpr int ranks[] = {7, 0, 3, None}, scores[] = {9870, 1234567, 12000, 0};
+    constexpr int ranks[] = {7, 0, None}, scores[] = {9870, 1234567, 0};
     for (int row = 0; row < rows.count(); ++row) {
         rows[row]->setStageRank(ranks[row]);
         rows[row]->setStageScore(scores[row]);
@@ -42,7 +42,7 @@ void look(int map, int stage, int gameType = None) {
     game.mStageValue = record.sub_type;
     StageBlock &entry = *game.mStageEntry;
     entry = {};
-    entry.mImageSetId = 201;
+    entry.mImageSetId = knownSet(0);
     entry.mImgCount = 10;
     entry.mDiffCountStart = entry.mDiffCountMax = 5;
     entry.mDifficultyCount[0] = 5;
@@ -56,12 +56,12 @@ void look(int map, int stage, int gameType = None) {
 
 NodePtr stageInfo(int map, int stage, int gameType = None) {
     look(map, stage, gameType);
-    return GameReadyLayer::scene();
+    return create<GameReadyLayer>();
 }
 
 NodePtr items(int map, int stage, int gameType = None) {
     look(map, stage, gameType);
-    return SelItemLayer::scene();
+    return create<SelItemLayer>();
 }
 
 // As for a new player: one tutorial has led here from the map, the others begin with the stage.
@@ -80,7 +80,7 @@ NodePtr trap(int state, int section = 3) {
     game.mMap->mBlockState = state;
     game.mMap->mBlockOpenTable[section - 1].star_value = game.mMap->mTotalStar + (state == 2 ? -3 : 3);
     game.mMap->mBlockFlag = state == 2;
-    return HelpCompassLayer::scene();
+    return create<HelpCompassLayer>();
 }
 
 NodePtr week(int kind, NodePtr (*popup)()) {
@@ -90,7 +90,7 @@ NodePtr week(int kind, NodePtr (*popup)()) {
     game.mWeek->mWeekGameKind = kind;
     game.mWeek->mRankType = 2;
     player.mWeekJoined = 1;
-    player.mWeekRank = 7;
+    player.mWeekRank = player.mWeekFriendRank = 7;
     player.mWeekMedal = 2;
     player.mWeekScore = 1234567;
     player.mWeekLevel = 12;
@@ -110,7 +110,8 @@ NodePtr week(int kind, NodePtr (*popup)()) {
 NodePtr lostGame(int world) {
     ClsPublic::get().mPrevPlayType = world;
     ClsGameRecord::get().recordCoinsGained = 120;
-    return GameFailedLayer::scene();
+    ClsGameRecord::get().recordScore = 3250;
+    return create<GameFailedLayer>();
 }
 
 const Exhibit exhibits[] = {
@@ -131,20 +132,20 @@ const Exhibit exhibits[] = {
     {"凱比道具", [] { return items(PlayType::Kelpy, 64); }},
     {"小丑道具", [] { return items(PlayType::Zambrel, 64); }},
     {"人魚道具", [] { return items(PlayType::Tarisa, 64); }},
-    {"排名賽", [] { return week(WeekGame::Pair, GameReadyLayer::scene); }},
-    {"排名賽休息", [] { return week(WeekGame::Pair2, GameReadyLayer::scene); }},
-    {"排名賽道具", [] { return week(WeekGame::Scroll, SelItemLayer::scene); }},
-    {"第1關教學", [] { return lesson(GameReadyLayer::scene, 1, 0); }},
-    {"第1關出發", [] { return lesson(SelItemLayer::scene, 1, 0); }},
-    {"隱藏教學", [] { return lesson(GameReadyLayer::scene, 5, 0, GameMode::Hidden); }},
-    {"隱藏出發", [] { return lesson(SelItemLayer::scene, 5, 0, GameMode::Hidden); }},
-    {"加時教學", [] { return lesson(SelItemLayer::scene, 6, 5); }},
-    {"護盾教學", [] { return lesson(SelItemLayer::scene, 10, 6); }},
-    {"連擊教學", [] { return lesson(SelItemLayer::scene, 13, 7); }},
-    {"羅盤卡教學", [] { return lesson(SelItemLayer::scene, 16, 8); }},
+    {"排名賽", [] { return week(WeekGame::Pair, make<GameReadyLayer>); }},
+    {"排名賽休息", [] { return week(WeekGame::Pair2, make<GameReadyLayer>); }},
+    {"排名賽道具", [] { return week(WeekGame::Scroll, make<SelItemLayer>); }},
+    {"第1關教學", [] { return lesson(make<GameReadyLayer>, 1, 0); }},
+    {"第1關出發", [] { return lesson(make<SelItemLayer>, 1, 0); }},
+    {"隱藏教學", [] { return lesson(make<GameReadyLayer>, 5, 0, GameMode::Hidden); }},
+    {"隱藏出發", [] { return lesson(make<SelItemLayer>, 5, 0, GameMode::Hidden); }},
+    {"加時教學", [] { return lesson(make<SelItemLayer>, 6, 5); }},
+    {"護盾教學", [] { return lesson(make<SelItemLayer>, 10, 6); }},
+    {"連擊教學", [] { return lesson(make<SelItemLayer>, 13, 7); }},
+    {"羅盤卡教學", [] { return lesson(make<SelItemLayer>, 16, 8); }},
     {"陷阱", [] { return trap(1); }},
     {"陷阱完成", [] { return trap(2, 5); }},
-    {"馬上脫困", [] { return QuickEscapeLayer::scene(); }},
+    {"馬上脫困", [] { return create<QuickEscapeLayer>(); }},
     {"新海域打開", [] { return trap(3); }},
     {"遊戲失敗", [] { return lostGame(None); }},
     {"凱比失敗", [] { return lostGame(PlayType::Kelpy); }},

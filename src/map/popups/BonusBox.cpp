@@ -5,6 +5,8 @@
 #include "core/Sounds.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/Popup.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Map.h"
 #include "map/MapPopups.h"
 
@@ -132,7 +134,7 @@ private:
                       {.digits = "numimg/num_b_on_%d.webp",
                        .pitch = 18,
                        .align = Align::Centre,
-                       .before = mKind == 1 ? "numimg/num_main_moneyx.webp" : nullptr});
+                       .before = "numimg/num_b_on_x.webp"});
         }
     }
 

@@ -59,9 +59,9 @@ private:
         mBar->position = {399.5f, 95};
         mBar->percent = 0;
         board().add(mBar, -800);
-        mManager.update();
         return true;
     }
+    void opened() override { mManager.update(); } // what that has to say lies over this popup
 
     void onProgress(int percent) override { mBar->percent = float(percent); }
     void onSuccess() override { close(); }
@@ -87,6 +87,6 @@ private:
 
 void loadDownLayer(MenuScene &) {
     MissingPacks missing = missingStagePacks();
-    if (!missing.packs.empty())
+    if (!missing.empty())
         showPopup(create<DownLoadLayer>(std::move(missing)));
 }

@@ -1,12 +1,13 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Screens.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/Popup.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Gallery.h"
 #include "map/MapPopups.h"
 
 namespace {

@@ -1,7 +1,8 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/Phone.h"
 #include "core/ui/Popup.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "map/MapPopups.h"
 
 namespace {

@@ -1,12 +1,12 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Prices.h"
-#include "core/Screens.h"
 #include "core/state/MapProgress.h"
 #include "core/state/ThemedEvents.h"
 #include "core/ui/Popup.h"
 #include "core/ui/PopupMessageLayer.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"
 
@@ -234,12 +234,12 @@ private:
             return true;
         }
         addPictures(tarisaPictures);
-        addText(formatText("%d個璀璨星星", event().gauge()), {198, 136},
+        addText(formatText("%d個璀璨星星", event().gauge()), {269, 136},
                 {.size = 15, .color = {142, 223, 188}, .box = {250, 30}});
         addButtons(MenuTag::Tarisa, tarisaButtons);
         const DigitStyle digits{.digits = "numimg/num_key_%d.webp", .pitch = 14};
-        writeNumber(*button(Tag::PayCoins), event().coinPrice, {72, 45}, digits);
-        writeNumber(*button(Tag::PayKeys), event().keyPrice, {72, 45}, digits);
+        writeNumber(*button(Tag::PayCoins), event().coinPrice, {82, 45}, digits);
+        writeNumber(*button(Tag::PayKeys), event().keyPrice, {92, 45}, digits);
         return true;
     }
 

@@ -4,7 +4,9 @@
 #include "core/GoodsArt.h"
 #include "core/state/Week.h"
 #include "core/ui/Popup.h"
-#include "core/words/Map.h"
+#include "core/words/Events.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Week.h"
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"
 #include "map/Race.h"
@@ -73,13 +75,12 @@ private:
         const float count = float(mSums.size()), pitch = std::min(107.0f, 700 / std::max(count, 1.0f));
         float x = 400 - pitch * (count - 1) / 2;
         for (const auto &[kind, reward] : mSums) {
-            const bool coins = kind == Goods::Coins;
             addReward("weekreward/ranking_result_h%d.webp", reward, {x, 281}, {0.5f, 1});
             addNumber(reward.reward1_value, {x, 210},
                       {.digits = "numimg/num_b_on_%d.webp",
                        .pitch = 16,
                        .align = Align::Centre,
-                       .before = coins ? nullptr : "numimg/num_b_on_x.webp",
+                       .before = "numimg/num_b_on_x.webp",
                        .signPitch = 22});
             x += pitch;
         }
@@ -128,7 +129,7 @@ class WeekReward : public WeekPopup {
         const auto &rewards = ClsPublic::get().mWeek->mRewardLast;
         const Week::Reward &reward = rewards[tierOf(result, rewards)];
         addReward(SmallReward, reward, cells[mode] + Vec2{13, -66});
-        addCellText(mode, {82, -80}, std::to_string(reward.reward1_value));
+        addCellText(mode, {82, -80}, formatText("×%d", reward.reward1_value));
         if (kindOf(reward) == None || reward.reward1_value <= 0)
             return;
         const auto [sum, isNew] = mSums.try_emplace(kindOf(reward), reward);
@@ -178,7 +179,7 @@ class WeekStart : public WeekPopup {
                     {173, 446},
                     -1000});
         if (newTheme)
-            addCompanions(week.mNewWeekId);
+            addCompanions(week.mWeekThemeId);
         addButtons(MenuTag::WeekStart, startButtons);
         return true;
     }
@@ -224,9 +225,8 @@ class WeekRewardList : public WeekPopup {
         const int rank = reward.rank_id;
         const Vec2 at =
             rank == 0 ? Vec2{422, 328} : Vec2{rank % 2 ? 318.0f : 530.0f, 277 - 48 * float((rank - 1) / 2)};
-        const bool coins = kindOf(reward) == Goods::Coins;
         addReward(SmallReward, reward, at);
-        addText(formatText(coins ? "%d" : "X %d", reward.reward1_value), at + Vec2{32, -14},
+        addText(formatText("×%d", reward.reward1_value), at + Vec2{32, -14},
                 {.size = 18, .color = Brown, .box = {70, 24}, .align = Align::Left}, 0, {0, 0.5f});
     }
 };
@@ -260,7 +260,7 @@ class WeekScores : public WeekPopup {
             addPicture({formatText(Medal, rank.medal + 1), corner + Vec2{13, -35}});
         addCellText(rank.mode, {rank.is_join ? 82.0f : 64.0f, -50},
                     rank.is_join ? formatText(localized("MAIN_MENU_CPP_TEXT50"), rank.rank) : "-");
-        addCellText(rank.mode, {64, -80}, rank.is_join ? std::to_string(rank.score) : "-");
+        addCellText(rank.mode, {64, -80}, rank.is_join ? withCommas(rank.score) : "-");
         const Area area[] = {{Tag::WeekCell + rank.mode,
                               {corner.x, corner.y - Cell.height, Cell.width, Cell.height},
                               Press::Ok}};

@@ -1,10 +1,11 @@
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
+#include "core/FirstSteps.h"
 #include "core/state/Gallery.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
 #include "core/ui/Celebration.h"
 #include "core/ui/Popup.h"
+#include "core/words/Everywhere.h"
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"
@@ -18,7 +19,7 @@ constexpr float OpeningSeconds = 2;
 struct World {
     int playType;
     int beyond;         // the stage after which it is told of
-    int opened, closed; // ClsSharedPreferences::getGameNewFlag, see told()
+    int opened, closed; // FirstTimes
     Picture opens[2];
     Picture closes;
     float closingSeconds;
@@ -31,35 +32,25 @@ constexpr Picture Plate{"ui/ranking_map_tag2.webp", Middle, -900, Centre};
 
 // clang-format off
 const World worlds[] = {
-    {PlayType::Hollo, 26, 25, None,
+    {PlayType::Hollo, 26, FirstTime::HolloOpens, None,
      {{"ui/holloopen_book.webp", {337, 314}, -900}, {"sprite/%s/holloopen_text.webp", {141, 173}, -900}},
-     {}, 0, nullptr, 25},
-    {PlayType::Mervala, 37, 28, None,
+     {}, 0, nullptr, FirstTime::HolloOpens},
+    {PlayType::Mervala, 37, FirstTime::MervalaOpens, None,
      {{"ui/mervalaopen_pen.webp", {330, 298}, -900}, {"sprite/%s/mervalaopen_text.webp", {133, 177}, -900}},
-     {}, 0, nullptr, 28},
-    {PlayType::Kelpy, 17, 32, 33,
+     {}, 0, nullptr, FirstTime::MervalaOpens},
+    {PlayType::Kelpy, 17, FirstTime::KelpyOpens, FirstTime::KelpyCloses,
      {Plate, {"sprite/%s/kelpi_open_title.webp", Middle, -900, Centre}},
      {"sprite/%s/kelpi_close_title.webp", Middle, -900, Centre}, 2},
-    {PlayType::Zambrel, 21, 34, 35,
+    {PlayType::Zambrel, 21, FirstTime::ZambrelOpens, FirstTime::ZambrelCloses,
      {Plate, {"sprite/%s/zambrelquin_open_title.png", Middle, -900, Centre}},
      {"sprite/%s/zambrelquin_close_title.png", Middle, -900, Centre}, 5, "zambrel/zambrelquin_big_pop.webp"},
-    {PlayType::Tarisa, 29, 36, 37,
+    {PlayType::Tarisa, 29, FirstTime::TarisaOpens, FirstTime::TarisaCloses,
      {Plate, {"tarisa/tarisa_open_title.png", Middle, -900, Centre}},
      {"tarisa/tarisa_close_title.png", Middle, -900, Centre}, 5, "tarisa/tarisa_big_pop.webp"},
 };
 // clang-format on
 
 // ---- what is due
-
-// The flags of the older worlds are 1 until it has been told, those of the others 0.
-bool told(int flag) {
-    return (ClsSharedPreferences::get().getGameNewFlag(flag) == 1) == (flag >= 30);
-}
-
-void markTold(int flag) {
-    ClsSharedPreferences::get().setGameNewFlag(flag, flag >= 30);
-    ClsSharedPreferences::get().saveGameData();
-}
 
 bool isOpen(const World &world) {
     const ClsPublic &game = ClsPublic::get();
@@ -159,10 +150,10 @@ bool loadNextWorldNews(MenuScene &map) {
     for (const World &world : worlds) {
         if (game.mPlayType != PlayType::Map || !isOpen(world))
             continue;
-        const bool opens = game.mReachedStage > world.beyond && !told(world.opened);
-        if (!opens && !(isComplete(world) && !told(world.closed)))
+        const bool opens = game.mReachedStage > world.beyond && isFirstTime(world.opened);
+        if (!opens && !(isComplete(world) && isFirstTime(world.closed)))
             continue;
-        markTold(opens ? world.opened : world.closed);
+        takeFirstTime(opens ? world.opened : world.closed);
         if (world.tutorial) {
             const MapCollection &first = collectionsOf(world.playType == PlayType::Mervala).front();
             map.chart().lookAt(Chart::pointOf(first.page, first.at));

@@ -2,10 +2,10 @@
 // is.
 #include "core/ClsPublic.h"
 #include "core/Localized.h"
-#include "core/Screens.h"
 #include "core/Tables.h"
 #include "core/state/MapProgress.h"
 #include "core/words/Map.h"
+#include "core/words/Shop.h"
 #include "engine/ProgressBar.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"

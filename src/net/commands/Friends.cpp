@@ -4,12 +4,12 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/Localized.h"
 #include "core/Tables.h"
 #include "core/state/Gallery.h"
 #include "core/words/People.h"
 #include "core/words/Stage.h"
+#include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/People.h"
 #include "net/Said.h"
@@ -258,19 +258,19 @@ void askPushReturn(Body &body) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::FriendList, askFriends, readFriends},
-    {Cmd::SendShell, askSend, readSent},
-    {Cmd::InviteList, askInviteList, readInviteList},
-    {Cmd::InviteReward, askInviteReward, readInviteReward},
-    {Cmd::InviteForBlock, askInviteForBlock, readInviteForBlock},
-    {Cmd::AskCompass, askHelp, readAsked},
-    {Cmd::AskShell, askReceiver, readAsked},
-    {Cmd::AskList, askFriends, readAskList},
-    {Cmd::SendItem, askGift, readGift, 0, readGiftRefusal},
-    {Cmd::Comment, askComment},
-    {Cmd::MessageSwitch, askMessageSwitch, readMessageSwitch},
-    {Cmd::FriendInfo, askFriendInfo, readFriendInfo},
-    {Cmd::PushReturn, askPushReturn},
+    {Cmd::FriendList, Script::Mail, askFriends, readFriends},
+    {Cmd::SendShell, Script::Mail, askSend, readSent},
+    {Cmd::InviteList, Script::Mail, askInviteList, readInviteList},
+    {Cmd::InviteReward, Script::Mail, askInviteReward, readInviteReward},
+    {Cmd::InviteForBlock, Script::Mail, askInviteForBlock, readInviteForBlock},
+    {Cmd::AskCompass, Script::Mail, askHelp, readAsked},
+    {Cmd::AskShell, Script::Mail, askReceiver, readAsked},
+    {Cmd::AskList, Script::Mail, askFriends, readAskList},
+    {Cmd::SendItem, Script::Mail, askGift, readGift, 0, readGiftRefusal},
+    {Cmd::Comment, Script::Etc, askComment},
+    {Cmd::MessageSwitch, Script::Etc, askMessageSwitch, readMessageSwitch},
+    {Cmd::FriendInfo, Script::Etc, askFriendInfo, readFriendInfo},
+    {Cmd::PushReturn, Script::Etc, askPushReturn},
 };
 
 } // namespace

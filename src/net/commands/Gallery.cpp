@@ -2,8 +2,9 @@
 
 #include "core/state/Gallery.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/state/Rewards.h"
+#include "core/words/Events.h"
+#include "core/words/Gallery.h"
 #include "net/Belongings.h"
 #include "net/Said.h"
 
@@ -75,6 +76,16 @@ void readTaken(const Answer &answer) {
         gallery.mCollectionTaken.push_back(reward.number());
 }
 
+void readRewards(const Json &table) {
+    for (const auto &[name, row] : table.members()) {
+        Gallery::CollectionReward reward{std::atoi(name.c_str()), row["group_id"].number()};
+        for (int i = 0; i < reward.ids.size(); ++i)
+            reward.ids[i] = row["id" + std::to_string(i + 1)].number();
+        reward.ruby_value = row["ruby_value"].number();
+        ClsPublic::get().mGallery->mCollectionRewards.push_back(reward);
+    }
+}
+
 void readCollection(const Answer &answer) {
     Gallery &gallery = *ClsPublic::get().mGallery;
     if (const Json list = answer["collectionlist"]) {
@@ -82,15 +93,11 @@ void readCollection(const Answer &answer) {
         for (const Json &row : list.list())
             gallery.mCollected.push_back({row["group_id"].number(), row["id"].number()});
     }
-    if (const Json table = answer["collection_reward_table"]) {
+    if (const Json table = answer["collection_reward_table"]) { // or a list of such tables
         gallery.mCollectionRewards.clear();
-        for (const auto &[name, row] : table.members()) {
-            Gallery::CollectionReward reward{std::atoi(name.c_str()), row["group_id"].number()};
-            for (int i = 0; i < reward.ids.size(); ++i)
-                reward.ids[i] = row["id" + std::to_string(i + 1)].number();
-            reward.ruby_value = row["ruby_value"].number();
-            gallery.mCollectionRewards.push_back(reward);
-        }
+        readRewards(table);
+        for (const Json &part : table.list())
+            readRewards(part);
     }
     readTaken(answer);
 }
@@ -102,15 +109,15 @@ void askCollectionReward(Body &body) {
 constexpr int PieceThereAlready = 207;
 
 constexpr Command commands[] = {
-    {Cmd::GalleryList, nullptr, readGallery},
-    {Cmd::GalleryPiece, askPiece, readGallery, PieceThereAlready},
-    {Cmd::GalleryReward, askPictureReward, readGallery},
-    {Cmd::GallerySpin, addStageKind},
-    {Cmd::Gacha, askGacha, readGacha},
-    {Cmd::GachaPay, askGachaPay},
-    {Cmd::GachaAgain, askGachaAgain, readGacha},
-    {Cmd::Collection, nullptr, readCollection},
-    {Cmd::CollectionReward, askCollectionReward, readTaken},
+    {Cmd::GalleryList, Script::Gallery, nullptr, readGallery},
+    {Cmd::GalleryPiece, Script::Gallery, askPiece, readGallery, PieceThereAlready},
+    {Cmd::GalleryReward, Script::Gallery, askPictureReward, readGallery},
+    {Cmd::GallerySpin, Script::Gallery, addStageKind},
+    {Cmd::Gacha, Script::Special, askGacha, readGacha},
+    {Cmd::GachaPay, Script::Special, askGachaPay},
+    {Cmd::GachaAgain, Script::Special, askGachaAgain, readGacha},
+    {Cmd::Collection, Script::Special, nullptr, readCollection},
+    {Cmd::CollectionReward, Script::Special, askCollectionReward, readTaken},
 };
 
 } // namespace

@@ -3,8 +3,9 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/state/Play.h"
+#include "core/words/Game.h"
+#include "core/words/Stage.h"
 #include "net/Belongings.h"
 #include "net/Said.h"
 #include "net/WorldData.h"
@@ -14,10 +15,6 @@ namespace {
 void askUseItems(Body &body) {
     addItemsInUse(body);
     body.secret("play_idx", ClsGameRecord::get().recordPlayId);
-}
-
-void readUsedItems(const Answer &) {
-    ClsSharedPreferences::get().forgetItemsInUse();
 }
 
 void askEscape(Body &body) {
@@ -57,11 +54,9 @@ void askCard(Body &body) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::UseItems, askUseItems, readUsedItems},
-    {Cmd::BuyEscape, askEscape, readEscape},
-    {Cmd::BuyContinue, askContinue, readUsedItems},
-    {Cmd::BuyRecommendedItem, askRecommendedItem},
-    {Cmd::DrawCard, askCard},
+    {Cmd::UseItems, Script::Buy, askUseItems},    {Cmd::BuyEscape, Script::Buy, askEscape, readEscape},
+    {Cmd::BuyContinue, Script::Buy, askContinue}, {Cmd::BuyRecommendedItem, Script::Buy, askRecommendedItem},
+    {Cmd::DrawCard, Script::Buy, askCard},
 };
 
 } // namespace

@@ -5,12 +5,14 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/state/Gallery.h"
 #include "core/state/Play.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
+#include "core/words/Events.h"
+#include "core/words/Game.h"
+#include "core/words/Stage.h"
 #include "net/Belongings.h"
 #include "net/GameData.h"
 #include "net/People.h"
@@ -39,7 +41,10 @@ void askStart(Body &body) {
 void readStart(const Answer &answer) {
     Play &play = *ClsPublic::get().mPlay;
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
-    saved.setPlayCnt(saved.getPlayCnt() + 1);
+    if (answer.asked().number("stage_type") == RecordKind::Hidden)
+        saved.setPlayCntHidden(saved.getPlayCntHidden() + 1);
+    else
+        saved.setPlayCnt(saved.getPlayCnt() + 1);
     readPlayId(answer);
     play.mFreeItemOn = answer["free_item_flag"].integer();
     play.mRecommendOn = answer["is_recomitem_flag"].integer();
@@ -193,10 +198,10 @@ void readTarisa(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::StartGame, askStart, readStart},
-    {Cmd::GameResult, askResult, readResult},
-    {Cmd::ThemeResult, askResult, readThemeResult},
-    {Cmd::EnterTarisa, askTarisa, readTarisa},
+    {Cmd::StartGame, Script::Rank, askStart, readStart},
+    {Cmd::GameResult, Script::Rank, askResult, readResult},
+    {Cmd::ThemeResult, Script::Rank, askResult, readThemeResult},
+    {Cmd::EnterTarisa, Script::Rank, askTarisa, readTarisa},
 };
 
 } // namespace

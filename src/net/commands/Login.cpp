@@ -4,7 +4,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/Tables.h"
 #include "core/state/Friends.h"
 #include "core/state/Gallery.h"
@@ -14,6 +13,7 @@
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
 #include "core/state/Week.h"
+#include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/LoginTables.h"
 #include "net/Said.h"
@@ -153,7 +153,6 @@ void readPurse(const Answer &answer) {
                                  : state.mConchCheckTime ? state.mConchCheckTime
                                                          : ClsPublic::getTimeTick();
     }
-    readItems(answer);
 
     Play &play = *state.mPlay;
     play.mCompassCardId = answer["cardeff_id"].integer(-1);
@@ -194,7 +193,7 @@ void readWeek(const Answer &answer) {
     week.mShowRankMode = answer["is_showRankmode"].integer();
     week.mWeekRankTime = answer["weekrank_time"].bigNumber(week.mWeekRankTime);
     jsonValueToInt(answer["weekrank_newip_flag"], week.mNewWeekFlag);
-    jsonValueToInt(answer["weekrank_newip_id"], week.mNewWeekId);
+    jsonValueToInt(answer["weekrank_newip_id"], week.mWeekThemeId);
     readLastWeek(answer);
     readWeekTables(answer);
 }
@@ -265,8 +264,9 @@ void readLogin(const Answer &answer) {
     state.initMap();
     readPlayer(answer);
     readNotices(answer);
-    state.mMaxOpenStage = std::clamp(answer["max_openstage"].integer(), 0, MapStages);
-    state.mReachedStage = std::clamp(answer["stage"].integer(), 0, MapStages);
+    // There is a first page, whatever the server says, and nobody has sailed off the map.
+    state.mMaxOpenStage = std::clamp(answer["max_openstage"].integer(), StagesOnPage, MapStages);
+    state.mReachedStage = std::clamp<int>(answer["stage"].integer(), 0, state.mMaxOpenStage);
     state.mShownStage = state.mReachedStage;
     readHiddenCount(answer);
     readCount(answer["total_star"], state.mMap->mTotalStar);
@@ -296,13 +296,12 @@ void readLogin(const Answer &answer) {
         openWorld();
         placeRubyBox();
         saved.setFirstLoginFlag(1);
-        ClsSharedPreferences::get().forgetItemsInUse();
     }
     saved.saveGameData();
 }
 
 constexpr Command commands[] = {
-    {Cmd::Login, askLogin, readLogin},
+    {Cmd::Login, Script::Rank, askLogin, readLogin},
 };
 
 } // namespace

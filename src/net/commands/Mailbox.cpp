@@ -2,8 +2,8 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/state/Mail.h"
+#include "core/words/People.h"
 #include "net/Belongings.h"
 #include "net/People.h"
 #include "net/Said.h"
@@ -59,9 +59,9 @@ void readAllTaken(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::Mailbox, nullptr, readMailbox},
-    {Cmd::TakeMail, askTake, readMailbox},
-    {Cmd::TakeAllMail, nullptr, readAllTaken},
+    {Cmd::Mailbox, Script::Mail, nullptr, readMailbox},
+    {Cmd::TakeMail, Script::Mail, askTake, readMailbox},
+    {Cmd::TakeAllMail, Script::Mail, nullptr, readAllTaken},
 };
 
 } // namespace

@@ -3,7 +3,7 @@
 #include "core/state/Quests.h"
 #include "core/ClsKakao.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
+#include "core/words/Shop.h"
 #include "net/Belongings.h"
 #include "net/Said.h"
 
@@ -47,8 +47,8 @@ void readReward(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::Quests, addStageKind, readQuests},
-    {Cmd::QuestReward, askReward, readReward},
+    {Cmd::Quests, Script::Rank, addStageKind, readQuests},
+    {Cmd::QuestReward, Script::Rank, askReward, readReward},
 };
 
 } // namespace

@@ -4,8 +4,12 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/state/Shop.h"
+#include "core/words/Events.h"
+#include "core/words/Map.h"
+#include "core/words/People.h"
+#include "core/words/Shop.h"
+#include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/Said.h"
 #include "net/WorldData.h"
@@ -75,15 +79,15 @@ void readWheel(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::ReviewReward, addStageKind},
-    {Cmd::SyncShells, askShells},
-    {Cmd::MessageCoins, addStageKind},
-    {Cmd::CoinBox, askCoinBox},
-    {Cmd::RubyBox, askRubyBox},
-    {Cmd::KeyReward, askKey},
-    {Cmd::Coupon, askCoupon, readCoupon, 0, readCouponMessage},
-    {Cmd::BonusMission, askBonusMission},
-    {Cmd::RubyRoulette, askWheel, readWheel},
+    {Cmd::ReviewReward, Script::Etc, addStageKind},
+    {Cmd::SyncShells, Script::Etc, askShells},
+    {Cmd::MessageCoins, Script::Etc, addStageKind},
+    {Cmd::CoinBox, Script::Etc, askCoinBox},
+    {Cmd::RubyBox, Script::Etc, askRubyBox},
+    {Cmd::KeyReward, Script::Etc, askKey},
+    {Cmd::Coupon, Script::Etc, askCoupon, readCoupon, 0, readCouponMessage},
+    {Cmd::BonusMission, Script::Etc, askBonusMission},
+    {Cmd::RubyRoulette, Script::Etc, askWheel, readWheel},
 };
 
 } // namespace

@@ -3,9 +3,11 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Map.h"
+#include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/Said.h"
 
@@ -61,13 +63,13 @@ void askPackVersion(Body &body) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::Settings, askSettings},
-    {Cmd::ResetAccount, nullptr, readReset},
-    {Cmd::TutorialStep, askTutorial},
-    {Cmd::TutorialCoins, addStageKind},
-    {Cmd::PacksDone, askPacksDone},
-    {Cmd::SpecialPacksDone, askSpecialPacksDone},
-    {Cmd::SpecialPackVersion, askPackVersion},
+    {Cmd::Settings, Script::Etc, askSettings},
+    {Cmd::ResetAccount, Script::Etc, nullptr, readReset},
+    {Cmd::TutorialStep, Script::Etc, askTutorial},
+    {Cmd::TutorialCoins, Script::Etc, addStageKind},
+    {Cmd::PacksDone, Script::Etc, askPacksDone},
+    {Cmd::SpecialPacksDone, Script::Etc, askSpecialPacksDone},
+    {Cmd::SpecialPackVersion, Script::Etc, askPackVersion},
 };
 
 } // namespace

@@ -1,8 +1,8 @@
 // Ships.
 
+#include "core/words/Ships.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/Server.h"
 #include "net/Belongings.h"
 #include "net/Said.h"
@@ -50,10 +50,10 @@ void lookAgain(const Answer &) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::ShipList, nullptr, readList},
-    {Cmd::ChooseShip, askChoice, readChoice},
-    {Cmd::BuyShip, askPurchase, readPurchase, 0, lookAgain},
-    {Cmd::LevelUpShip, askLevel, readPaidShip, 0, lookAgain},
+    {Cmd::ShipList, Script::Rank, nullptr, readList},
+    {Cmd::ChooseShip, Script::Rank, askChoice, readChoice},
+    {Cmd::BuyShip, Script::Buy, askPurchase, readPurchase, 0, lookAgain},
+    {Cmd::LevelUpShip, Script::Buy, askLevel, readPaidShip, 0, lookAgain},
 };
 
 } // namespace

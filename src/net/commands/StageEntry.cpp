@@ -1,9 +1,9 @@
 // A stage that is looked at, and trapped stages.
 
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
+#include "core/words/Stage.h"
 #include "net/GameData.h"
 #include "net/People.h"
 #include "net/Said.h"
@@ -122,12 +122,12 @@ void readStage(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::BlockState, askBlockState, readBlockState},
-    {Cmd::BlockMission, askBlockMission, readEscape},
-    {Cmd::StageInfo, askStage<Cmd::StageInfo>, readStage},
-    {Cmd::HiddenInfo, askStage<Cmd::HiddenInfo>, readStage},
-    {Cmd::EventInfo, askStage<Cmd::EventInfo>, readStage},
-    {Cmd::SpecialInfo, askStage<Cmd::SpecialInfo>, readStage},
+    {Cmd::BlockState, Script::Rank, askBlockState, readBlockState},
+    {Cmd::BlockMission, Script::Rank, askBlockMission, readEscape},
+    {Cmd::StageInfo, Script::Rank, askStage<Cmd::StageInfo>, readStage},
+    {Cmd::HiddenInfo, Script::Rank, askStage<Cmd::HiddenInfo>, readStage},
+    {Cmd::EventInfo, Script::Rank, askStage<Cmd::EventInfo>, readStage},
+    {Cmd::SpecialInfo, Script::Rank, askStage<Cmd::SpecialInfo>, readStage},
 };
 
 } // namespace

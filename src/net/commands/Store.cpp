@@ -4,10 +4,9 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/Tables.h"
 #include "core/state/Shop.h"
-#include "core/words/Game.h"
+#include "core/words/Events.h"
 #include "core/words/People.h"
 #include "core/words/Shop.h"
 #include "net/Belongings.h"
@@ -89,13 +88,6 @@ void askItem(Body &body) {
     addItemsInUse(body);
     body.secret("play_idx", ClsGameRecord::get().recordPlayId);
     addStageKind(body);
-    body.keep("in a game", ClsPublic::get().mStage >= 0);
-}
-
-void readBoughtItem(const Answer &answer) {
-    const int state = answer.question.state;
-    if (state == State::BuyItem || (state == State::Shop && answer.asked().number("in a game")))
-        ClsSharedPreferences::get().forgetItemsInUse();
 }
 
 // ---- packages
@@ -131,11 +123,11 @@ void readPackage(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::BuyRubies, askRubies, readBoughtRubies},
-    {Cmd::BuyItem, askItem, readBoughtItem},
-    {Cmd::BuyPackage, askPackage, readPackage},
-    {Cmd::BuyTabPackage, askPackage, readPackage},
-    {Cmd::RestartTheme},
+    {Cmd::BuyRubies, Script::Buy, askRubies, readBoughtRubies},
+    {Cmd::BuyItem, Script::Buy, askItem},
+    {Cmd::BuyPackage, Script::Buy, askPackage, readPackage},
+    {Cmd::BuyTabPackage, Script::Buy, askPackage, readPackage},
+    {Cmd::RestartTheme, Script::Buy},
 };
 
 } // namespace

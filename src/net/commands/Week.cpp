@@ -4,8 +4,9 @@
 #include "core/ClsKakaoPicture.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/Commands.h"
 #include "core/state/Play.h"
+#include "core/words/Stage.h"
+#include "core/words/Week.h"
 #include "net/Belongings.h"
 #include "net/GameData.h"
 #include "net/People.h"
@@ -90,8 +91,10 @@ void readPage(const Answer &answer) {
         profile.mWeekLevel = mine["lv"].number();
         if (answer.asked().number("ranktype") == AllPlayers)
             profile.mWeekPlayers = mine["total_join"].number();
-        else
+        else {
             profile.mWeekFriends = mine["friend_join"].number();
+            profile.mWeekFriendRank = profile.mWeekRank;
+        }
         profile.mWeekJoined = mine["is_join"].number();
     }
     week.mWeekRankList.clear();
@@ -145,6 +148,7 @@ void readResult(const Answer &answer) {
         profile.mWeekScore = mine["score"].number();
         profile.mWeekPlayers = mine["total_joinuser"].number();
         profile.mWeekFriends = mine["frind_joinuser"].number();
+        profile.mWeekJoined = 1;
     }
     jsonValueToInt(answer["allbestscore"], profile.mAllBestScore);
     profile.mWeekBestFlag = profile.mWeekScore > profile.mWeekBestScore;
@@ -221,14 +225,14 @@ void readMedalCounts(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::WeekMain, askMain, readMain},
-    {Cmd::WeekRankPage, askPage, readPage},
-    {Cmd::StartWeekGame, askStart, readStart},
-    {Cmd::WeekResult, askResult, readResult},
-    {Cmd::Fame, askFame, readFame},
-    {Cmd::Medals, askMedals, readMedalCounts},
-    {Cmd::WeekReward, addStageKind},
-    {Cmd::WeekRanks, nullptr, readRanks},
+    {Cmd::WeekMain, Script::Week, askMain, readMain},
+    {Cmd::WeekRankPage, Script::Week, askPage, readPage},
+    {Cmd::StartWeekGame, Script::Week, askStart, readStart},
+    {Cmd::WeekResult, Script::Week, askResult, readResult},
+    {Cmd::Fame, Script::Week, askFame, readFame},
+    {Cmd::Medals, Script::Week, askMedals, readMedalCounts},
+    {Cmd::WeekReward, Script::Week, addStageKind},
+    {Cmd::WeekRanks, Script::Week, nullptr, readRanks},
 };
 
 } // namespace

@@ -3,11 +3,11 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Commands.h"
 #include "core/Tables.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
+#include "core/words/Everywhere.h"
 #include "net/Belongings.h"
 #include "net/People.h"
 #include "net/Said.h"
@@ -233,8 +233,8 @@ void readSpecialWorld(const Answer &answer) {
 }
 
 constexpr Command commands[] = {
-    {Cmd::World, askWorld, readWorld},
-    {Cmd::SpecialWorld, askSpecialWorld, readSpecialWorld},
+    {Cmd::World, Script::Rank, askWorld, readWorld},
+    {Cmd::SpecialWorld, Script::Special, askSpecialWorld, readSpecialWorld},
 };
 
 } // namespace

@@ -13,7 +13,7 @@ constexpr int Super = 6;      // from this combo on the word burns now and then
 constexpr int CheerEvery = 5; // when somebody cheers, too
 constexpr float CheerSeconds = 0.25f;
 constexpr int MostNumber = 999;
-constexpr Vec2 AtCounter{400, 104}, AboveFever{400, 132};
+constexpr Vec2 Middle{400, 240}, AtCounter{400, 104}, AboveFever{400, 132}, AboveHurryUp{400, 180};
 
 class ComboDisplay : public HudPart {
 public:
@@ -27,6 +27,14 @@ private:
         else if (count < mCount || isFeverAnnounced())
             removeAllChildren();
         mCount = count;
+        position = place();
+    }
+
+    Vec2 place() const {
+        return mSuper                    ? Middle
+               : mValues.mFever.mFeverOn ? AboveFever
+               : mValues.mTime.isShort() ? AboveHurryUp
+                                         : AtCounter;
     }
 
     // In the same place.
@@ -35,12 +43,11 @@ private:
     void show(int count) {
         removeAllChildren();
         // Who is quick looks past it for the next find.
-        const bool super = count == Super || (count > Super && count % CheerEvery == 0);
-        position = super ? Vec2{400, 240} : mValues.mFever.mFeverOn ? AboveFever : AtCounter;
-        scale = super ? Vec2{0.8f, 0.8f} : Vec2{0.45f, 0.45f};
-        playScene(*this, super ? "ccbi/combo_s.ccbi" : "ccbi/combo_n.ccbi", {}, {0, super ? -20.0f : 0.0f});
+        mSuper = count == Super || (count > Super && count % CheerEvery == 0);
+        scale = mSuper ? Vec2{0.8f, 0.8f} : Vec2{0.45f, 0.45f};
+        playScene(*this, mSuper ? "ccbi/combo_s.ccbi" : "ccbi/combo_n.ccbi", {}, {0, mSuper ? -20.0f : 0.0f});
         const Ptr<Node> number = create<Node>();
-        number->position = {0, super ? 50.0f : 47.0f};
+        number->position = {0, mSuper ? 50.0f : 47.0f};
         const Ptr<DigitRow> digits =
             create<DigitRow>(DigitStyle{.digits = "num_combo_%d.png", .pitch = 40, .align = Align::Centre},
                              std::min(count, MostNumber));
@@ -61,6 +68,7 @@ private:
     }
 
     int mCount = 0;
+    bool mSuper = false;
 };
 
 } // namespace

@@ -26,7 +26,7 @@ private:
 
     void loadBestScore() {
         put("mssn_bestscore.png", {716.5f, 49.5f});
-        const int best = ClsProfile::get().mAllBestScore;
+        const int best = ClsProfile::get().mWeekBestScore;
         const DigitStyle large{.digits = "mssn_b_%d.png",
                                .pitch = 17,
                                .align = Align::Centre,

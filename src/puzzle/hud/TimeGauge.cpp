@@ -71,7 +71,7 @@ private:
                     : pool                    ? "effect/sprite/item_b_gua.png"
                     : isShort                 ? "g_time_red.png"
                                               : "g_time.png");
-        mTimeGauge->visible = mFull;
+        mTimeGauge->visible = mFull || frozen; // a lesson freezes it before the game
         mTimeGauge->percent = time.percent();
         mTimeGauge->opacity = isShort && !frozen && !pool ? 0.5f + 0.5f * glow(time.mGameTime) : 1;
         mDamageGauge->visible = playing && time.mDamageOn;

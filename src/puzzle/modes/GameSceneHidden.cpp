@@ -351,6 +351,10 @@ void GameSceneHidden::checkPicture() {
         values.mPictureFound < values.mPictureTotal)
         return;
     mPictureDone = true;
+    values.mCounts.mPictureCount += 1;
+    checkMissionClear();
+    if (values.mGameEndState != GameEnd::Playing)
+        return;
     timeStop();
     field().after("praise", 1, [this] { runAnimation_Tag(); });
 }

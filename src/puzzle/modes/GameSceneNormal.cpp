@@ -1,7 +1,7 @@
 #include "puzzle/modes/GameSceneNormal.h"
 
 void GameSceneNormal::finAnimation_correctMark() {
-    if (!board().puzzle().allFound())
+    if (!isPictureDone())
         return;
     raiseDifficulty();
     changePicture();

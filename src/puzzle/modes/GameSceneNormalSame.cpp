@@ -33,15 +33,12 @@ Ptr<Sprite> pictureAt(const std::string &file, Vec2 corner, ClsPuzzle::Mirror mi
 } // namespace
 
 Ptr<Node> GameSceneNormalSame::loadImage(const std::string &picture) {
-    // At half their size, hard places could hardly be seen.
-    Hiding hiding{.count = {}, .differences = Copies - 1};
-    hiding.count[0] = hiding.differences;
-    const ClsPuzzle puzzle = hide(picture, loadPieceImageData(picture), drawMirror(stage()), hiding);
+    const ClsPuzzle puzzle = hide(picture, loadPieceImageData(picture), drawMirror(stage()),
+                                  {.count = stage().mDifficultyCount, .differences = Copies - 1});
     if (int(puzzle.mPieces.size()) < Copies - 1)
         return {}; // two would be the same
 
     mSame = ClsPublic::getRandValue(0, Copies);
-    mFound = false;
     values.mPictureTotal = 1;
     const std::string file = pictureFile(picture);
     const Ptr<Node> board = create<Node>();
@@ -78,35 +75,30 @@ Ptr<Node> GameSceneNormalSame::loadImage(const std::string &picture) {
 
 std::vector<std::string> GameSceneNormalSame::filesOf(const std::string &picture) const {
     std::vector<std::string> files = PuzzleScene::filesOf(picture);
-    const SpotList easy = loadPieceImageData(picture).lists[0];
-    for (size_t spot = 0; spot < easy.places.size(); ++spot)
-        files.push_back(overlayFile(picture, easy, int(spot)));
+    for (const SpotList &list : loadPieceImageData(picture).lists)
+        for (size_t spot = 0; spot < list.places.size(); ++spot)
+            files.push_back(overlayFile(picture, list, int(spot)));
     return files;
 }
 
 void GameSceneNormalSame::checkPiece(Vec2 point) {
-    if (point.x < Right)
+    if (point.x < Right || isPictureDone())
         return; // the large one is only looked at
     const Vec2 corner = cornerOf(mSame);
     const bool hit = point.x > corner.x && point.x < corner.x + CopySide && point.y < corner.y &&
                      point.y > corner.y - CopySide;
-    if (!hit)
-        return missed(point);
-    if (mFound)
-        return;
-    mFound = true;
-    found(middleOf(mSame));
+    hit ? found(middleOf(mSame)) : missed(point);
 }
 
 void GameSceneNormalSame::finAnimation_correctMark() {
-    if (!mFound)
+    if (!isPictureDone())
         return;
     raiseDifficulty();
     changePicture();
 }
 
 std::vector<std::vector<Vec2>> GameSceneNormalSame::hints() const {
-    if (mFound)
+    if (isPictureDone())
         return {};
     return {{middleOf(mSame)}};
 }

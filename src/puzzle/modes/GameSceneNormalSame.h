@@ -17,5 +17,4 @@ private:
     void finAnimation_correctMark() override;
 
     int mSame = 0; // the copy's number
-    bool mFound = false;
 };

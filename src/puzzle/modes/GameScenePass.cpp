@@ -59,7 +59,7 @@ void GameScenePass::menuCallback_NEXT() {
         return;
     }
     mPassed = true;
-    values.mCounts.mModeCount += 1;
+    values.mCounts.mPictureCount += 1;
     countFind(values.mCounts.mFoundCount);
     playEffect(field(), Effect::NextRight, Middle, [this] { finAnimation_NEXTOK(); });
 }

@@ -73,6 +73,7 @@ void GameSceneRotate::runAnimation_RotateEffect(Vec2 at) {
 
 void GameSceneRotate::runAnimation_PieceDone() {
     timeStop();
+    values.mCounts.mPictureCount += 1;
     values.mScore.gain(findPoints(values.gameType, values.mPictureTotal), values.pointBonus(), false);
     mBoard->hideFrames();
     ClsSound::playSound(Sound::Found);

@@ -10,6 +10,7 @@
 #include "engine/Workers.h"
 #include "puzzle/PairBoard.h"
 #include "puzzle/rules/Details.h"
+#include "puzzle/rules/Spots.h"
 
 #include <algorithm>
 
@@ -61,7 +62,7 @@ public:
         mDetail->scale = {Near, Near};
         view->add(mDetail);
 
-        mShutter = create<Sprite>("ui/scope_out_6.webp");
+        mShutter = create<Sprite>("ui/scope_out_1.webp");
         mShutter->position = Middle;
         add(mShutter);
         const Ptr<Sprite> wall = create<Sprite>("ui/scope_out_7.webp");
@@ -70,13 +71,14 @@ public:
     }
 
     // Shows the whole detail for a moment, then closes in again.
-    void open(float farthest) {
-        mShutter->stopActions();
-        mShutter->run(frames(ShutterSeconds, shutterPictures(true)));
+    void look(float farthest) {
         mDetail->run(sequence(delay(1.5f), scaleTo(0.3f, farthest), delay(0.1f), scaleTo(0.6f, AlmostNear)));
     }
 
     void rest() { mDetail->stopActions(); }
+
+    void beShut() { mShutter->setPicture(shutterPictures(true).front()); }
+    void open() { mShutter->run(frames(ShutterSeconds, shutterPictures(true))); }
 
     void close(std::function<void()> then) {
         rest();
@@ -116,11 +118,15 @@ Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     const std::string file = pictureFile(picture);
     const Image image = file == mNextFile ? mNextImage.get() : readImage(file);
     readNext();
-    if (!image)
+    SpotList views = loadTelescopeViews(picture);
+    const bool finer = !views.places.empty();
+    if (!finer) // where it can differ, there is a thing
+        views = loadPieceImageData(picture).lists[0];
+    const int view = chooseDetail(image, views.places);
+    if (view < 0)
         return {};
-    const Vec2 corner = chooseDetail(image);
+    const Vec2 corner = detailAround(views.places[size_t(view)]);
     mDetail = {Right + corner.x, Top - corner.y - DetailSide, DetailSide, DetailSide};
-    mFound = false;
     values.mPictureTotal = 1;
     values.mCountdown.begin(countdownSeconds(None, values.mPictureTimeLimit, UsualSeconds));
 
@@ -135,7 +141,13 @@ Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     mPicture->add(whole);
     mPicture->add(bar);
     board->add(mPicture);
-    mTelescope = create<Telescope>(file, Rect{corner.x, corner.y, DetailSide, DetailSide});
+    if (finer) {
+        const std::string detail = overlayFile(picture, views, view);
+        mTelescope = create<Telescope>(detail, Rect{0, 0, DetailSide, DetailSide});
+        forgetFiles({detail});
+    } else {
+        mTelescope = create<Telescope>(file, Rect{corner.x, corner.y, DetailSide, DetailSide});
+    }
     board->add(mTelescope, 0, TelescopeTag);
     return board;
 }
@@ -151,16 +163,20 @@ void GameSceneZoomIn::readNext() {
 
 void GameSceneZoomIn::reveal(const std::function<void()> &done) {
     const float factor = stage().mZoomOutRange == None ? 1 : stage().mZoomOutRange;
-    mTelescope->open(Far * factor);
+    mTelescope->look(Far * factor);
     done();
 }
 
 void GameSceneZoomIn::slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::function<void()> done) {
     const auto slide = [this, old, next, done = std::move(done)] {
         next->visible = true;
-        PuzzleScene::slideIn(old, mPicture, [this, done] { reveal(done); });
+        PuzzleScene::slideIn(old, mPicture, [this, done] {
+            mTelescope->open();
+            reveal(done);
+        });
     };
     next->visible = false;
+    mTelescope->beShut();
     if (auto *before = old ? old->child<Telescope>(TelescopeTag) : nullptr)
         before->close(slide);
     else
@@ -178,26 +194,23 @@ void GameSceneZoomIn::tick(float seconds) {
 }
 
 void GameSceneZoomIn::checkPiece(Vec2 point) {
-    if (point.x <= Right)
+    if (point.x <= Right || isPictureDone())
         return; // on the telescope itself
     if (!mDetail.contains(point))
         return missed(point);
-    if (mFound)
-        return;
     const Vec2 middle = hintPoints().front();
-    mFound = true;
     mTelescope->rest();
     values.mCountdown.runs = false;
     found(middle);
 }
 
 void GameSceneZoomIn::finAnimation_correctMark() {
-    if (mFound) // else it was skipped meanwhile
+    if (isPictureDone()) // else it was skipped meanwhile
         changePicture();
 }
 
 std::vector<std::vector<Vec2>> GameSceneZoomIn::hints() const {
-    if (mFound)
+    if (isPictureDone())
         return {};
     return {{{mDetail.x + mDetail.width / 2, mDetail.y + mDetail.height / 2}}};
 }
@@ -209,6 +222,6 @@ void GameSceneZoomIn::finAnimation_ChanceCount() {
 
 // The pupil sees how it closes in.
 void GameSceneZoomIn::playLesson(int) {
-    mTelescope->open(Far);
+    mTelescope->look(Far);
     after("lesson", ZoomSeconds, [this] { taught(); });
 }

@@ -31,7 +31,6 @@ private:
     Ptr<Telescope> mTelescope;
     Ptr<Node> mPicture; // all beside it
     Rect mDetail;       // on the screen
-    bool mFound = false;
 
     std::string mNextFile; // read beside the game
     std::future<Image> mNextImage;

@@ -5,8 +5,6 @@
 
 namespace {
 
-constexpr int FeverLesson = 11;
-
 constexpr int FlashZ = 105;
 constexpr float FlashSeconds = 0.5f;
 
@@ -37,8 +35,8 @@ void GameSceneScroll::finAnimation_Fever() {
     values.mFever.mFeverLeft = values.mFever.mFeverTime;
     reloadImage(Hidden::Blinking);
     mSpeed.rush();
-    if (values.playType == PlayType::Map && isTutorialNew(FeverLesson))
-        startTutorial(FeverLesson);
+    if (values.playType == PlayType::Map && isFirstTime(FirstTime::Fever))
+        startTutorial(FirstTime::Fever);
 }
 
 void GameSceneScroll::feverTimeFunc() {

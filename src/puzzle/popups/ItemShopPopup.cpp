@@ -4,7 +4,9 @@
 #include "core/ui/DigitRow.h"
 #include "core/ui/Popup.h"
 #include "core/ui/Shortage.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
+#include "core/words/Shop.h"
 #include "puzzle/GamePopups.h"
 #include "puzzle/popups/Purse.h"
 #include "puzzle/rules/ActiveItems.h"
@@ -61,7 +63,7 @@ private:
     static void describe(MenuItem &button, const Shop::Row &pack, const char *tag) {
         writeNumber(button, int(pack.sell_item_count), {45, 82},
                     {.digits = "numimg/num_b_on_%d.webp", .pitch = 15, .align = Align::Centre});
-        const Ptr<Label> price = create<Label>(formatText("x %d", int(pack.price_ruby)),
+        const Ptr<Label> price = create<Label>(std::to_string(int(pack.price_ruby)),
                                                TextStyle{.size = 18, .color = {255, 255, 255}});
         price->position = {70, 27};
         button.add(price);

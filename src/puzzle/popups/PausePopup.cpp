@@ -1,5 +1,6 @@
 #include "core/ClsPublic.h"
 #include "core/ui/Popup.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "puzzle/GamePopups.h"
 #include "puzzle/GamePublic.h"

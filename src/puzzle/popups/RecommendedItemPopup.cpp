@@ -4,6 +4,7 @@
 #include "core/ui/DigitRow.h"
 #include "core/ui/Popup.h"
 #include "core/ui/Shortage.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "puzzle/GamePopups.h"
 

@@ -1,5 +1,7 @@
 #include "puzzle/rules/ActiveItems.h"
 
+#include "core/FirstSteps.h"
+
 #include <algorithm>
 
 Slots<int, 2> itemsOf(int gameType, int playType) {
@@ -59,11 +61,11 @@ int buttonToTry(int playType, float secondsLeft, int chance) {
 int lessonFlag(int item) {
     switch (item) {
     case ActiveItem::Magnifier:
-        return 17;
+        return FirstTime::Hint;
     case ActiveItem::Ice:
-        return 18;
+        return FirstTime::Stop;
     case ActiveItem::GodFinger:
-        return 19;
+        return FirstTime::Auto;
     default:
         return None;
     }

@@ -26,7 +26,7 @@ float coolTime(int shipOption, double shipFactor);
 // from 0 to 99.
 int buttonToTry(int playType, float secondsLeft, int chance);
 
-// The save file's flag that an item's lesson is still to come. None: it has no lesson.
+// The FirstTime of an item. None: it has no lesson.
 int lessonFlag(int item);
 
 constexpr int firstOffer(int item) { // its "shop_id"; three follow one another

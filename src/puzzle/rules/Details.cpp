@@ -1,6 +1,7 @@
 #include "puzzle/rules/Details.h"
 
 #include "core/ClsPublic.h"
+#include "puzzle/rules/Spots.h"
 
 #include <algorithm>
 #include <cmath>
@@ -13,8 +14,6 @@ constexpr int Enlarged = 6, Middle = DetailSide * Enlarged / 2, Radius = 120;
 
 constexpr int EdgeBetween = 77; // of the sums of two neighbours' differences in red, green and blue
 constexpr int EnoughEdges = 50;
-constexpr int Offers = 5; // that show enough; the richest of them shows a whole thing, as a rule
-constexpr int MostDraws = 200;
 
 } // namespace
 
@@ -37,20 +36,25 @@ int edgesIn(const Image &picture, int left, int top) {
     return edges;
 }
 
-Vec2 chooseDetail(const Image &picture) {
-    const int columns = picture.width - DetailSide, rows = picture.height - DetailSide;
-    if (columns <= 0 || rows <= 0)
-        return {};
-    Vec2 best;
-    int most = -1, offers = 0;
-    for (int draw = 0; draw < MostDraws && offers < Offers; ++draw) {
-        const int left = ClsPublic::getRandValue(0, columns), top = ClsPublic::getRandValue(0, rows);
-        const int edges = edgesIn(picture, left, top);
-        offers += edges >= EnoughEdges;
-        if (edges > most) {
+Vec2 detailAround(const Rect &place) {
+    const auto corner = [](float from, float size) {
+        return std::clamp(std::floor(from + (size - DetailSide) / 2), 0.f, PictureSide - DetailSide);
+    };
+    return {corner(place.x, place.width), corner(place.y, place.height)};
+}
+
+int chooseDetail(const Image &picture, const std::vector<Rect> &places) {
+    if (picture.width < PictureSide || picture.height < PictureSide)
+        return -1;
+    int chosen = -1, most = -1;
+    const int count = int(places.size()), first = count > 0 ? ClsPublic::getRandValue(0, count) : 0;
+    for (int i = 0; i < count && most < EnoughEdges; ++i) {
+        const int place = (first + i) % count;
+        const Vec2 corner = detailAround(places[size_t(place)]);
+        if (const int edges = edgesIn(picture, int(corner.x), int(corner.y)); edges > most) {
             most = edges;
-            best = {float(left), float(top)};
+            chosen = place;
         }
     }
-    return best;
+    return chosen;
 }

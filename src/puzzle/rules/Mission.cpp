@@ -36,6 +36,8 @@ int Mission::left(const GameCounts &counts, int combo, int score) const {
             return counts.mKeyCount;
         case MissionType::Score:
             return score;
+        case MissionType::Pictures:
+            return counts.mPictureCount;
         default:
             return counts.mModeCount;
         }

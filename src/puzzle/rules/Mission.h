@@ -4,14 +4,15 @@
 
 // What a stage asks for: so many of one kind before time runs out.
 namespace MissionType {
-enum : int { Found, Combo, Keys, Pieces, Score, Series, Pairs, Turns, Answers, Count };
+enum : int { Found, Combo, Keys, Pieces, Score, Pictures, Pairs, Turns, Answers, Count };
 }
 
 // What a game has brought so far.
 struct GameCounts {
     Encoded mFoundCount; // differences
     Encoded mKeyCount;
-    Encoded mModeCount; // what the mode counts as its own success
+    Encoded mModeCount;    // what the mode counts as its own success
+    Encoded mPictureCount; // finished ones
 };
 
 struct Mission {

@@ -1,7 +1,6 @@
 #include "puzzle/rules/Tutorials.h"
 
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
 #include "core/DataFiles.h"
 #include "core/Localized.h"
 #include "core/Modes.h"
@@ -32,31 +31,31 @@ struct Beginning {
 
 // The first row that fits.
 constexpr Beginning beginnings[] = {
-    {GameMode::Pair, 0, {.stage = 0}},
-    {GameMode::Pair, 17, {.stage = 2, .gift = true}},
-    {GameMode::Pair, 18, {.stage = 11, .gift = true}},
-    {GameMode::Pair, 16, {.stage = 4}},
-    {GameMode::Pair, 7, {.subType = Mirrored}},
-    {GameMode::Pair, 8, {.subType = Covered}},
-    {GameMode::Pair, 12, {.obstacle = Obstacle::Whale}},
-    {GameMode::Pair, 13, {.obstacle = Obstacle::Candle}},
-    {GameMode::Pair, 14, {.obstacle = Obstacle::Crab}},
-    {GameMode::Pair, 15, {.obstacle = Obstacle::Spotlight}},
-    {GameMode::Pair, 20, {.playType = PlayType::Week, .gift = true}},
-    {GameMode::Scroll, 1},
-    {GameMode::Scroll, 21, {.playType = PlayType::Week, .gift = true}},
-    {GameMode::Series, 2, {.stage = 73}},
-    {GameMode::Series, 20, {.playType = PlayType::Week, .gift = true}},
-    {GameMode::Zoom, 4},
-    {GameMode::Zoom, 20, {.playType = PlayType::Week, .gift = true}},
-    {GameMode::Speed, 5},
-    {GameMode::Speed, 20, {.playType = PlayType::Week, .gift = true}},
-    {GameMode::Match, 6},
-    {GameMode::Match, 19, {.stage = 12, .gift = true}},
-    {GameMode::Match, 20, {.playType = PlayType::Week, .gift = true}},
-    {GameMode::Rotate, 24, {.playType = Any}},
-    {GameMode::Same, 31, {.playType = Any}},
-    {GameMode::Hidden, 10},
+    {GameMode::Pair, FirstTime::Pair, {.stage = 0}},
+    {GameMode::Pair, FirstTime::Hint, {.stage = 2, .gift = true}},
+    {GameMode::Pair, FirstTime::Stop, {.stage = 11, .gift = true}},
+    {GameMode::Pair, FirstTime::Key, {.stage = 4}},
+    {GameMode::Pair, FirstTime::Reflection, {.subType = Mirrored}},
+    {GameMode::Pair, FirstTime::Scratch, {.subType = Covered}},
+    {GameMode::Pair, FirstTime::Whale, {.obstacle = Obstacle::Whale}},
+    {GameMode::Pair, FirstTime::Candle, {.obstacle = Obstacle::Candle}},
+    {GameMode::Pair, FirstTime::Crab, {.obstacle = Obstacle::Crab}},
+    {GameMode::Pair, FirstTime::Spotlight, {.obstacle = Obstacle::Spotlight}},
+    {GameMode::Pair, FirstTime::Race, {.playType = PlayType::Week, .gift = true}},
+    {GameMode::Scroll, FirstTime::Scroll},
+    {GameMode::Scroll, FirstTime::ScrollRace, {.playType = PlayType::Week, .gift = true}},
+    {GameMode::Series, FirstTime::Series, {.stage = 73}},
+    {GameMode::Series, FirstTime::Race, {.playType = PlayType::Week, .gift = true}},
+    {GameMode::Zoom, FirstTime::Zoom},
+    {GameMode::Zoom, FirstTime::Race, {.playType = PlayType::Week, .gift = true}},
+    {GameMode::Speed, FirstTime::Speed},
+    {GameMode::Speed, FirstTime::Race, {.playType = PlayType::Week, .gift = true}},
+    {GameMode::Match, FirstTime::Match},
+    {GameMode::Match, FirstTime::Auto, {.stage = 12, .gift = true}},
+    {GameMode::Match, FirstTime::Race, {.playType = PlayType::Week, .gift = true}},
+    {GameMode::Rotate, FirstTime::Rotate, {.playType = Any}},
+    {GameMode::Same, FirstTime::Same, {.playType = Any}},
+    {GameMode::Hidden, FirstTime::Hidden},
 };
 
 // ---- what
@@ -66,36 +65,42 @@ using enum TutorialScript::Step;
 constexpr bool Practice = true;
 
 const TutorialScript scripts[] = {
-    {0, "ccbi/gametype_01.ccbi", {Say, Say, Counters, Nothing, Say, Film, Say, Find, Say, Say, Say}},
-    {1, "ccbi/gametype_02.ccbi", {Say, Film, Film, Film, Film, Film}},
-    {2,
+    {FirstTime::Pair,
+     "ccbi/gametype_01.ccbi",
+     {Say, Say, Counters, Nothing, Say, Film, Say, Find, Say, Say, Say}},
+    {FirstTime::Scroll, "ccbi/gametype_02.ccbi", {Say, Film, Film, Film, Film, Film}},
+    {FirstTime::Series,
      "ccbi/%s/gametype_03.ccbi",
      {Say, Film, Say, Say, Find, Say, PressNext, Say, Say, Find, Say, PressNext, Say},
      None,
      Practice},
-    {4, "ccbi/gametype_05.ccbi", {Say, Film, Say, Play, Find, Say, Say}, None, Practice},
-    {5, "ccbi/gametype_06.ccbi", {Say, Film, Film, Film, Film, Film}},
-    {6, "ccbi/gametype_07.ccbi", {Say, Film, Film, Film, Film}},
-    {7, "ccbi/gametype_08.ccbi", {Say, Film, Film, Film, Film}},
-    {8, "ccbi/gametype_09.ccbi", {Say, Film, Film, Film, Film}},
-    {10, "ccbi/gametype_04.ccbi", {Say, Film, Say, Play, Say, Play, Say, Play, Say, Say}},
-    {11, {}, {Say, Say, Say}},
-    {12, "ccbi/ob_preview1.ccbi", {Say, Film, Film, Film}},
-    {13, "ccbi/ob_preview3.ccbi", {Say, Film, Film, Film, Film}},
-    {14, "ccbi/ob_preview2.ccbi", {Say, Film, Film, Film}},
-    {15, "ccbi/ob_preview4.ccbi", {Say, Film, Film, Film, Film}},
-    {16, {}, {Say, Say, FindKey, Say, Say, Say}},
-    {17, {}, {Say, Say, Say, UseItem, Find, Say, Say}, ActiveItem::Magnifier},
-    {18, {}, {Say, Say, Say, UseItem, Clock, Say}, ActiveItem::Ice},
-    {19, {}, {Say, Say, Say, UseItem, Say, Say}, ActiveItem::GodFinger, Practice},
-    {20, {}, {Say, Say, Say, Say, Say, Say}},
-    {21, {}, {Say, Say, Say, Say, Say, Say}},
-    {24, "ccbi/gametype_17.ccbi", {Say, Film, Film, Say, Find, Say, Find, Say, Say}, None, Practice},
-    {31, "ccbi/gametype_18.ccbi", {Say, Film, Film, Film, Say}},
+    {FirstTime::Zoom, "ccbi/gametype_05.ccbi", {Say, Film, Say, Play, Find, Say, Say}, None, Practice},
+    {FirstTime::Speed, "ccbi/gametype_06.ccbi", {Say, Film, Film, Film, Film, Film}},
+    {FirstTime::Match, "ccbi/gametype_07.ccbi", {Say, Film, Film, Film, Film}},
+    {FirstTime::Reflection, "ccbi/gametype_08.ccbi", {Say, Film, Film, Film, Film}},
+    {FirstTime::Scratch, "ccbi/gametype_09.ccbi", {Say, Film, Film, Film, Film}},
+    {FirstTime::Hidden, "ccbi/gametype_04.ccbi", {Say, Film, Say, Play, Say, Play, Say, Play, Say, Say}},
+    {FirstTime::Fever, {}, {Say, Say, Say}},
+    {FirstTime::Whale, "ccbi/ob_preview1.ccbi", {Say, Film, Film, Film}},
+    {FirstTime::Candle, "ccbi/ob_preview3.ccbi", {Say, Film, Film, Film, Film}},
+    {FirstTime::Crab, "ccbi/ob_preview2.ccbi", {Say, Film, Film, Film}},
+    {FirstTime::Spotlight, "ccbi/ob_preview4.ccbi", {Say, Film, Film, Film, Film}},
+    {FirstTime::Key, {}, {Say, Say, FindKey, Say, Say, Say}},
+    {FirstTime::Hint, {}, {Say, Say, Say, UseItem, Find, Say, Say}, ActiveItem::Magnifier},
+    {FirstTime::Stop, {}, {Say, Say, Say, UseItem, Clock, Say}, ActiveItem::Ice},
+    {FirstTime::Auto, {}, {Say, Say, Say, UseItem, Say, Say}, ActiveItem::GodFinger, Practice},
+    {FirstTime::Race, {}, {Say, Say, Say, Say, Say, Say}},
+    {FirstTime::ScrollRace, {}, {Say, Say, Say, Say, Say, Say}},
+    {FirstTime::Rotate,
+     "ccbi/gametype_17.ccbi",
+     {Say, Film, Film, Say, Find, Say, Find, Say, Say},
+     None,
+     Practice},
+    {FirstTime::Same, "ccbi/gametype_18.ccbi", {Say, Film, Film, Film, Say}},
 };
 
 // The texts of the later ones stand in a second table, which counts from 1.
-constexpr int FirstLater = 31;
+constexpr int FirstLater = FirstTime::Same;
 
 } // namespace
 
@@ -104,7 +109,7 @@ int tutorialToBegin(int gameType, int playType, int stageNumber, const StageBloc
     const Obstacle obstacle = stage.mObstacleStart == None ? Obstacle::None : kindOf(stage.mObstacles[0].id);
     const auto fits = [&](const Beginning &row) {
         const Only &only = row.only;
-        return row.gameType == gameType && isTutorialNew(row.type) &&
+        return row.gameType == gameType && isFirstTime(row.type) &&
                (only.playType == Any || only.playType == playType) &&
                (only.stage == Any || only.stage == stageNumber) && (!only.gift || gift) &&
                (only.subType == Any || only.subType == stage.mSubType) &&
@@ -112,15 +117,6 @@ int tutorialToBegin(int gameType, int playType, int stageNumber, const StageBloc
     };
     const auto found = std::ranges::find_if(beginnings, fits);
     return found == std::end(beginnings) ? -1 : found->type;
-}
-
-// The earlier flags say "still to come", the later ones "seen".
-bool isTutorialNew(int type) {
-    return ClsSharedPreferences::get().getGameNewFlag(type) == (type < FirstLater);
-}
-
-void setTutorialNew(int type, bool isNew) {
-    ClsSharedPreferences::get().setGameNewFlag(type, isNew == (type < FirstLater));
 }
 
 bool comesWithGift(int type) {

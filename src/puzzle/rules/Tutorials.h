@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/FirstSteps.h"
 #include "core/Modes.h"
 #include "core/Slots.h"
 
@@ -9,15 +10,13 @@
 
 struct StageBlock;
 
-// What the gull explains to a player who meets a game, an obstacle or an item first. Tutorials go by the
-// numbers of the save file's first times.
+// What the gull explains to a player who meets a game, an obstacle or an item first. A tutorial's type is a
+// FirstTime.
 
 // The one that a game begins with; -1: there is nothing new in it.
 int tutorialToBegin(int gameType, int playType, int stageNumber, const StageBlock &stage);
 
-bool isTutorialNew(int type);
-void setTutorialNew(int type, bool isNew); // not yet saved
-bool comesWithGift(int type);              // it is over once it begins: nobody gets the gift twice
+bool comesWithGift(int type); // it is over once it begins: nobody gets the gift twice
 
 // What happens step by step. Step 3 says the third text, where it says something.
 struct TutorialScript {

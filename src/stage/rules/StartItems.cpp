@@ -2,6 +2,7 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/Tables.h"
 #include "core/state/Play.h"
 #include "core/state/Shop.h"
@@ -14,7 +15,10 @@ namespace {
 constexpr int rows[] = {14, 15, 20, 21, 16, 17}; // of the shop's table
 constexpr int CardRow = 22, DrawAgainCoins = 500;
 
-constexpr StartGift gifts[] = {{6, 5, 1, 9, 1}, {10, 6, 3, 13, 4}, {13, 7, 5, 16, 2}, {16, 8, 0, 17, 0}};
+constexpr StartGift gifts[] = {{FirstStep::ExtraTime, 1, 1},
+                               {FirstStep::Shield, 3, 4},
+                               {FirstStep::Combo, 5, 2},
+                               {FirstStep::CompassCard, 0, 0}};
 
 int discounted(int price, const Shop::Row &row) {
     return row.discount_price_value == None ? price : int(float(price) * row.discount_price_value);
@@ -54,20 +58,20 @@ void promiseCoins() {
             play.mPromisedCoins += priceOf(item);
 }
 
-int openSlots(int tutorial, int stage, bool hidden) {
-    if (tutorial < 6)
+int openSlots(int step, int stage, bool hidden) {
+    if (step < FirstStep::ExtraTime)
         return 0;
-    if (tutorial >= 16)
+    if (step >= FirstStep::CompassCard)
         return StartSlots;
     if (hidden)
-        return tutorial < 9 ? 0 : tutorial < 13 ? 1 : 2;
-    // Each tutorial opens one more from its own stage on.
-    const int before = tutorial < 10 ? 0 : tutorial < 13 ? 1 : 2;
+        return step < FirstStep::FreeShip ? 0 : step < FirstStep::Combo ? 1 : 2;
+    // Each lesson opens one more from its own stage on.
+    const int before = step < FirstStep::Shield ? 0 : step < FirstStep::Combo ? 1 : 2;
     return stage > 4 + before ? before + 1 : before;
 }
 
-bool cardOpen(int tutorial, int stage, bool hidden) {
-    return tutorial > 16 || (tutorial == 16 && stage >= 8 && !hidden);
+bool cardOpen(int step, int stage, bool hidden) {
+    return step > FirstStep::CompassCard || (step == FirstStep::CompassCard && stage >= 8 && !hidden);
 }
 
 int cardFor(int number, int held, bool betterOdds) {
@@ -84,9 +88,8 @@ const StartGift *giftOfStage() {
     const ClsPublic &game = ClsPublic::get();
     if (game.mPlayType != PlayType::Map || game.mGameType == GameMode::Hidden)
         return nullptr;
-    const auto *const gift = std::ranges::find_if(gifts, [&game](const StartGift &it) {
-        return it.tutorial == ClsProfile::get().mMenuTutorialStep && it.stage == game.mStage;
-    });
+    const int step = firstStepAt(Teacher::Items, game.mStage);
+    const auto *const gift = std::ranges::find(gifts, step, &StartGift::step);
     return gift == std::end(gifts) ? nullptr : gift;
 }
 

@@ -14,18 +14,17 @@ int saleOf(int slot);       // per cent off one of its items, or off the card af
 int coinsToSpend();         // those that the chosen items don't need
 void promiseCoins();        // the choice has changed
 
-// How much is open to a player who has come that far in all tutorials.
-int openSlots(int tutorial, int stage, bool hidden);
-bool cardOpen(int tutorial, int stage, bool hidden);
+// How much is open to a player on that FirstStep.
+int openSlots(int step, int stage, bool hidden);
+bool cardOpen(int step, int stage, bool hidden);
 
 // The card that a number from 0 to 999 stands for; 0: draw again, for that one is `held` already.
 int cardFor(int number, int held, bool betterOdds);
 
-// What the gull gives along on the stages where items are new, and the player's step after that game's start.
+// What the gull gives along on the stages where items are new.
 struct StartGift {
-    int tutorial, stage;
-    int item; // 0: a card
-    int stepAfter;
+    int step;       // the FirstStep that it belongs to
+    int item;       // 0: a card
     int recordKind; // ClsGameRecord::recordTutorialKind
 };
 const StartGift *giftOfStage(); // for the stage that is chosen now; or nullptr

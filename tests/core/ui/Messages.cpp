@@ -4,6 +4,7 @@
 #include "core/ClsPublic.h"
 #include "core/Steps.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
@@ -29,7 +30,7 @@ TEST(MessagePopup, PostsWhatStateStepAndButtonSay) {
         ClsPublic::get().setState(c.state);
         ClsPublic::get().mFuncCase = c.step;
         ClsMsg::get().msgPopupText = "藥水用完囉，拜託好友送一個吧！";
-        game.open(PopupMessageLayer::scene()).seconds(0.5f);
+        game.open(create<PopupMessageLayer>()).seconds(0.5f);
         EXPECT_TRUE(game.sees("藥水用完囉"));
         game.press(c.way).settle();
         EXPECT_EQ(game.lastPosted(), c.posted) << c.state << ' ' << c.way;

@@ -6,6 +6,7 @@
 #include "core/ui/EventNotices.h"
 #include "core/ui/NetReconnect.h"
 #include "core/ui/NoticeLayer.h"
+#include "core/words/Everywhere.h"
 #include "core/words/Start.h"
 #include "engine/Director.h"
 
@@ -40,7 +41,7 @@ TEST(Notice, SaysWhatStateAndButtonMean) {
     for (const auto &c : cases) {
         Game game;
         ClsPublic::get().setState(c.state);
-        game.open(NoticeLayer::scene()).settle().press(c.way).settle();
+        game.open(create<NoticeLayer>()).settle().press(c.way).settle();
         EXPECT_EQ(game.lastPosted(), c.posted) << c.state << ' ' << c.way;
         EXPECT_EQ(Popup::topmost() != nullptr, c.stays) << c.state << ' ' << c.way;
     }

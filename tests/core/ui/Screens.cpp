@@ -9,6 +9,7 @@
 #include "core/ui/NetReconnect.h"
 #include "core/ui/Popup.h"
 #include "core/ui/Tutorial.h"
+#include "core/words/Everywhere.h"
 #include "core/words/People.h"
 #include "core/words/Shop.h"
 #include "engine/Action.h"

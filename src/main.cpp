@@ -11,10 +11,13 @@
 #include <algorithm>
 #include <array>
 #include <chrono>
+#include <csignal>
 #include <cstdio>
 #include <filesystem>
 #include <malloc.h>
+#include <spawn.h>
 #include <stdexcept>
+#include <thread>
 #include <unistd.h>
 
 namespace {
@@ -30,6 +33,26 @@ public:
     }
     const std::filesystem::path path;
 };
+
+// SIGTERM and Ctrl-C end all at once, whatever it is doing: what it keeps is whole at any moment. To be
+// called before there are other threads, which leave these signals to this one.
+void endOnSignal(const std::filesystem::path &leftover) {
+    sigset_t ends;
+    sigemptyset(&ends);
+    sigaddset(&ends, SIGINT);
+    sigaddset(&ends, SIGTERM);
+    pthread_sigmask(SIG_BLOCK, &ends, nullptr);
+    std::thread([ends, leftover] {
+        int signal = 0;
+        sigwait(&ends, &signal);
+        // It may hold thousands of files, and others still write there.
+        char remove[] = "rm", all[] = "-rf";
+        std::string folder = leftover.string();
+        char *const words[] = {remove, all, folder.data(), nullptr};
+        posix_spawnp(nullptr, remove, nullptr, nullptr, words, environ);
+        _exit(128 + signal);
+    }).detach();
+}
 
 // Where no other address is given the game plays against a server of its own.
 std::unique_ptr<DevServer> ownServer(const Settings &settings, const std::filesystem::path &folder,
@@ -77,6 +100,7 @@ int main(int count, char **words) {
         settings.stage = std::array{0, 25, 120, 400}[size_t(seed) % 4];
     gameSettings() = settings.game;
     const NewFolder newFolder;
+    endOnSignal(newFolder.path);
     const bool begunAnew = !order.robot.empty() || !order.shot.empty() || !order.room.empty();
     const std::filesystem::path folder = begunAnew ? newFolder.path : std::filesystem::path(settings.data);
     const std::unique_ptr<DevServer> server =
@@ -97,6 +121,7 @@ int main(int count, char **words) {
         logInBefore();
     startActivity();
     order.server = server.get();
+    order.folder = folder.string();
     order.newPhone = settings.newPhone;
     order.days = settings.days;
     order.width = settings.width;
