@@ -13,6 +13,7 @@
 #include <random>
 #include <set>
 #include <stdexcept>
+#include <tuple>
 
 namespace painter {
 
@@ -39,11 +40,13 @@ constexpr int rest = 10; // games before a composition comes again
 // Of a hidden stage, whose tiles fall from the pictures that are shown and from decoys.
 constexpr size_t toFind = 10, decoys = 8;
 
+constexpr int never = -1000;
+
 // Pictures of one layout: the same place at another hour, with other things.
 struct Composition {
     int theme;
     std::vector<std::string> pictures;
-    int shown = -1000; // the last game that had it
+    int shown = never; // the last game that had it
 };
 
 std::vector<Composition> compositionsOf(int theme) {
@@ -89,15 +92,14 @@ std::vector<Deal> dealSea() {
         std::set<int> themes;
         while (deal.pictures.size() < (area < setsGrowAt ? smallSet : largeSet)) {
             Composition *best = nullptr;
-            int most = 0;
+            std::tuple<bool, bool, int, unsigned> most;
             for (Composition &one : known) {
                 const int rested = game - one.shown;
                 if (rested < rest)
                     continue;
-                const bool leads = themes.empty() && one.theme == leader;
-                const int worth = std::min(rested, 100) * 64 + 100'000 * leads +
-                                  20'000 * !themes.count(one.theme) + (leads ? 0 : int(chance() % 64));
-                if (worth > most) {
+                const std::tuple worth(themes.empty() && one.theme == leader, !themes.count(one.theme),
+                                       rested, themes.empty() ? 0 : unsigned(chance()));
+                if (!best || worth > most) {
                     most = worth;
                     best = &one;
                 }
@@ -106,6 +108,7 @@ std::vector<Deal> dealSea() {
                 throw std::runtime_error("too few layouts for stage " + std::to_string(stage));
             best->shown = game;
             themes.insert(best->theme);
+            // Within an area always the same one, which keeps packs small.
             deal.pictures.push_back(best->pictures[size_t(area) % best->pictures.size()]);
         }
         ++game;

@@ -13,10 +13,7 @@ public:
     FriendRow msgFriend; // whom it is for, in whatever list
     std::string msgLineId;
     std::string msgUserId;
-    std::string msgNickname;
-    bool msgBlocked = false;
     int msgKind = 0; // a MessageKind
-    std::string msgText;
     std::string msgTemplateId;
     int msgMailIdx = None; // the letter or gift that it answers
 

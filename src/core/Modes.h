@@ -118,7 +118,7 @@ namespace Goods {
 enum : int { FreeRubies, Coins, Rubies, Shells, Keys };
 }
 
-// What is sold: ClsPublic::mBuyResult.
+// What is sold.
 namespace Sale {
 enum : int { Rubies = 100, Coins, Shells, Premium, Package, Gift, TabPackage };
 }

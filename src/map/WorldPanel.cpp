@@ -277,8 +277,6 @@ private:
             return Icons::menuClicked(tag);
         if (isReached(*island))
             return mMap.sailTo(island->playType);
-        // So the statistics call it.
-        ClsPublic::get().setEventTracking("MENU_MAIN", "BUTTON_PRESS", "BUTTON_KEY", 1);
         loadEventStageExplain(mMap);
     }
 

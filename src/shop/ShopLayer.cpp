@@ -80,8 +80,9 @@ float bonusOf(const Shop::Row &offer) {
 // What is on sale in one tab. The cards tell the shop that one has been chosen.
 class Shelf : public Panel {
 public:
-    Shelf(const Tab &tab, std::function<void(int)> chosen)
+    Shelf(const Tab &tab, bool onMap, std::function<void(int)> chosen)
         : mTab(tab)
+        , mOnMap(onMap)
         , mChosen(std::move(chosen)) {}
 
 private:
@@ -103,6 +104,10 @@ private:
             addButtons(MenuTag::ShopShelf, card);
             MenuItem &item = *button(tag);
             describe(item, offerOf(mTab.rows[size_t(place)]), place);
+            if (mTab.sale == Sale::Gift && !mOnMap) { // not in the middle of something else
+                item.grey = true;
+                item.setEnabled(false);
+            }
             corner.x += item.size.width + Gap;
         }
         if (mTab.number == ShopTab::Shells) {
@@ -206,12 +211,14 @@ private:
                     {.digits = "numimg/num_shop_tag%d.webp",
                      .pitch = 11,
                      .after = "numimg/num_shop_tag_p.webp",
-                     .signPitch = 11});
+                     .signPitch = 11},
+                    2);
     }
 
     void menuClicked(int tag) override { mChosen(tag); }
 
     const Tab &mTab;
+    const bool mOnMap;
     const std::function<void(int)> mChosen;
 };
 
@@ -273,7 +280,7 @@ void ShopLayer::menuUpdate(int tab) {
 
 // The old shelf stays, deaf, until all that lies on the new one can be seen.
 void ShopLayer::lay() {
-    const NodePtr next = create<Shelf>(tabOf(mTab), [this, tab = mTab](int tag) {
+    const NodePtr next = create<Shelf>(tabOf(mTab), mFromMap, [this, tab = mTab](int tag) {
         if (tab == mTab)
             menuClicked(tag);
     });
@@ -341,16 +348,16 @@ void ShopLayer::hangFreeMark() {
 
 // Between two films one has to wait.
 void ShopLayer::showFreeTime() {
-    Shop &shop = *ClsPublic::get().mShop;
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
     MenuItem &mark = *button(Tag::MarkShells);
     mark.removeAllChildren();
-    const int64_t now = ClsPublic::getTimeTick(), left = (shop.mFreeSoraWait + shop.mVideoTime - now) / 1000;
-    if (shop.mVideoTime && (left < 1 || shop.mVideoTime > now)) { // the phone's clock may have been put back
-        shop.mVideoTime = 0;
-        ClsSharedPreferences::get().setVideoDisplayTime(0);
-        ClsSharedPreferences::get().saveGameData();
+    const int64_t now = ClsPublic::getTimeTick(), shown = saved.getVideoDisplayTime(),
+                  left = (ClsPublic::get().mShop->mFreeSoraWait + shown - now) / 1000;
+    const bool waits = left >= 1 && shown <= now; // the phone's clock may have been put back
+    if (shown && !waits) {
+        saved.setVideoDisplayTime(0);
+        saved.saveGameData();
     }
-    const bool waits = shop.mVideoTime;
     changeButton(Tag::MarkShells,
                  waits ? "sprite/%s/tag_free_portion_off.webp" : "sprite/%s/tag_free_portion_on.webp");
     if (!waits)
@@ -369,7 +376,7 @@ void ShopLayer::showFreeTime() {
 void ShopLayer::freeMarkChosen() {
     if (mTab == ShopTab::Rubies)
         return toOutsidePage();
-    if (ClsPublic::get().mShop->mVideoTime)
+    if (ClsSharedPreferences::get().getVideoDisplayTime())
         return;
     if (askPhone<bool>("TNK_hasVideoAd", "()Z"))
         callPhone("TNK_videoAdPressed", "()V");

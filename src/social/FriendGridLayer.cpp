@@ -169,11 +169,7 @@ void ItemGiftSendLayer::showGift() {
         {formatText(art > LastGoods ? "send_gift/item_send%d.webp" : "sprite/tw/item_send%d.webp", art),
          {374, 373},
          -800});
-    const Vec2 at = gift.goods_id == Goods::Coins ? Vec2{450, 362} : Vec2{462, 362};
-    if (gift.cnt < 100)
-        addNumber(gift.cnt, at + Vec2{-2, 4}, {.digits = "numimg/mssn_b_%d.webp", .pitch = 16}, -700);
-    else
-        addNumber(gift.cnt, at, {.digits = "numimg/mssn_%d.webp", .pitch = 11}, -700);
+    addText(formatText("×%d", gift.cnt), {463, 352}, {78, 30}, 18, -700);
 }
 
 void ItemGiftSendLayer::menuClicked(int) {

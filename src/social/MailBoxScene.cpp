@@ -137,7 +137,7 @@ void MailBoxScene::answered(int command, bool ok) {
     const auto look = [this] { request(Cmd::Mailbox); };
     if (mResult == TakenBefore)
         return look();
-    showMessage(localized(mResult == Gone ? "MAILBOX_CPP_TEXT1" : "NETWORK_ERR_MSG3"), look, look);
+    showMessage(localized(mResult == Gone ? "MAILBOX_CPP_TEXT1" : "NETWORK_ERR_MSG3"), {}, look);
 }
 
 // A friend's potion can be returned.

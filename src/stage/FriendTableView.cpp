@@ -22,12 +22,11 @@ void touchRow(int index) {
         return;
     // He comes back to the stage, or to its items.
     ClsPublic &game = ClsPublic::get();
-    if (game.getState() == State::ItemChoice) {
-        game.mMap->mWish = Code::ToItemChoice;
-    } else {
-        game.mMap->mJumpStage = game.mStage;
-        game.mMap->mJumpKind = game.mGameType == GameMode::Hidden ? Jump::ToHidden : Jump::ToMap;
-    }
+    if (game.getState() == State::ItemChoice)
+        game.mMap->mWish = {.to = Code::ToItemChoice};
+    else
+        game.mMap->mWish = {
+            .to = Code::ToStage, .stage = game.mStage, .hidden = game.mGameType == GameMode::Hidden};
     toInvite();
 }
 

@@ -1,7 +1,10 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
 #include "map/MenuScene.h"
@@ -55,7 +58,7 @@ TEST(Stages, MapOpensWhereThePlayerHasBeen) {
          },
          collectionPoint(0, 2)},
         {"a stage that the gallery has named",
-         [](ClsPublic &game, ClsGameRecord &) { game.mMap->mJumpStage = 40, game.mMap->mJumpKind = 8000; },
+         [](ClsPublic &game, ClsGameRecord &) { game.mMap->mWish = {.to = Code::ToStage, .stage = 40}; },
          {400, ScreenSize.height * (Left + 0.5f)}},
     };
     for (const auto &row : cases) {
@@ -72,5 +75,37 @@ TEST(Stages, MapOpensWhereThePlayerHasBeen) {
         row.set(ClsPublic::get(), record);
         game.open(MenuScene::scene()).steps(2);
         EXPECT_TRUE(dynamic_cast<MenuScene &>(*director().runningScene()).chart().sees(row.seen)) << row.name;
+    }
+}
+
+// One that another screen has named, here or in a special world. When the way there fails, nothing opens.
+TEST(Stages, ANamedStageOpens) {
+    const struct {
+        MapWish wish;
+        int refused, seen, worldAfter;
+    } cases[] = {
+        {{.to = Code::ToStage, .stage = 3}, Cmd::None, 3, PlayType::Map},
+        {{.to = Code::ToStage, .stage = 3}, Cmd::StageInfo, None, PlayType::Map},
+        {{.to = Code::ToStage, .stage = 3, .hidden = true}, Cmd::None, 3, PlayType::Map},
+        {{.to = Code::ToStage, .stage = 1, .world = PlayType::Hollo}, Cmd::None, 1, PlayType::Hollo},
+        {{.to = Code::ToStage, .stage = 1, .world = PlayType::Hollo}, Cmd::SpecialWorld, None, PlayType::Map},
+    };
+    for (const auto &row : cases) {
+        Game game;
+        int shown = None;
+        showStageInfo = [&shown] { shown = ClsPublic::get().mStage; };
+        toMap = [] { director().replaceScene(MenuScene::scene()); };
+        fillWorld(60);
+        ClsSharedPreferences::get().setHolloIntroViewFlag(1);
+        ClsPublic::get().mMap->mWish = row.wish;
+        if (row.refused != Cmd::None)
+            game.refuse(row.refused);
+        game.open(MenuScene::scene()).seconds(4);
+        if (row.refused != Cmd::None)
+            game.press("確認").seconds(4);
+        EXPECT_EQ(shown, row.seen);
+        EXPECT_EQ(ClsPublic::get().mPlayType, row.worldAfter);
+        EXPECT_EQ(ClsPublic::get().mMap->mWish, MapWish());
+        EXPECT_TRUE(dynamic_cast<MenuScene *>(director().runningScene())) << row.refused;
     }
 }

@@ -20,6 +20,7 @@ enum : int {
 
     // Friends side by side
     Invite = 1,
+    InviteWide = 17, // without the prizes beside them
     AskShells = 4,
     AskInvite = 6, // for a trapped stage
     RubyGift = 12,

@@ -30,7 +30,8 @@ private:
     bool mAnswersCaller = false;
 };
 
-// Shows a message over the screen in front.
+// Shows a message over the screen in front. Without `onOk` there is nothing to choose: OK, the close button
+// and a tap beside it all call `onClose`.
 void showMessage(std::string_view text, std::function<void()> onOk = {}, std::function<void()> onClose = {});
 
 // What was asked has been refused: OK tries again, the close button leaves.

@@ -60,9 +60,6 @@ enum : int {
     EscapeMessageClosed = 1601,
 
     // A lost game, and what is new
-    FailedToMap = 4700,
-    FailedAgain = 4701,
-    FailedToTarisa = 4702,
     FailedMessageClosed = 1092, // heard by the popup of the lost game
 
     ResultMessageClosed = 1084,

@@ -49,7 +49,7 @@ const Exhibit exhibits[] = {
     {"隱藏", [] { return overview(GalleryCategory::Islands); }},
     {"活動", [] { return overview(GalleryCategory::Events); }},
     {"奇幻", [] { return overview(GalleryCategory::Worlds); }},
-    {"新拼圖", [] { return newPiece(GalleryCategory::Stages, 0, 5, 8); }},
+    {"新拼圖", [] { return newPiece(GalleryCategory::Stages, 0, 5, 11); }},
     {"最後一片", [] { return newPiece(GalleryCategory::Islands, 0, 2, 0); }},
     {"收藏",
      [] {

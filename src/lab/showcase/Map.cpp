@@ -54,7 +54,6 @@ NodePtr newWeek(int theme) {
 }
 
 const Exhibit exhibits[] = {
-    {"大海的盡頭", [] { return fillWorld(MapStages - 1), mapWith([](MenuScene &) {}); }},
     {"鑰匙說明", [] { return mapWith(loadKeyExplain); }},
     {"隱藏關卡說明", [] { return mapWith([](MenuScene &map) { loadHiddenExplain(map, 7); }); }},
     {"章節說明", [] { return mapWith([](MenuScene &map) { loadSpecialExplain(map, 0, 4); }); }},
@@ -122,7 +121,7 @@ void winGame() {
         game.calcMap(stage, true);
     }
     leaveThemedWorld();
-    map.mWish = stage % 2 ? Code::ToMap : Code::ToNextStage;
+    map.mWish = {.to = stage % 2 ? Code::ToMap : Code::ToNextStage};
     toMap();
 }
 

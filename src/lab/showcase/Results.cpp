@@ -2,11 +2,13 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/state/Gallery.h"
+#include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
 #include "core/state/Rewards.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
 #include "lab/Exhibits.h"
+#include "lab/MapWith.h"
 #include "lab/Showcase.h"
 #include "lab/World.h"
 #include "stage/GachaBox.h"
@@ -146,6 +148,7 @@ const Exhibit exhibits[] = {
          winPiece(1, 0, 1);
          return result;
      }},
+    {"整片大海", [] { return fillWorld(MapStages - 1), mapWith([](MenuScene &) {}); }},
     {"排名上升",
      [] {
          passFriend();

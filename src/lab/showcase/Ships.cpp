@@ -66,7 +66,11 @@ const Exhibit exhibits[] = {
          ships().mShipUpgradeSale = 30;
          return page(1, 6);
      }},
-    {"硬幣買船", [] { return page(6); }},
+    {"硬幣買船",
+     [] {
+         ships().mShipList[6].is_lockopen = 1;
+         return page(6);
+     }},
     {"解鎖買船", [] { return page(20); }},
     {"獎勵的船",
      [] {

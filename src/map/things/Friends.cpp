@@ -3,6 +3,7 @@
 #include "core/state/Friends.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/Course.h"
 #include "core/Localized.h"
 #include "core/ShipLook.h"
@@ -118,7 +119,8 @@ NodePtr balloon(std::string text) {
 bool showsShip(const ClsList &friendRow, int stage) {
     const ClsPublic &game = ClsPublic::get();
     return game.mPlayType == PlayType::Map && friendRow.getShipId() > 0 && stage > game.mReachedStage &&
-           stage != game.mMap->mRubyBounsBoxIndex && std::ranges::count(BonusBoxStages, stage) == 0;
+           stage != ClsSharedPreferences::get().getRubyBounsBoxIndex() &&
+           std::ranges::count(BonusBoxStages, stage) == 0;
 }
 
 void putShip(MapPage &page, int stage, int ship) {

@@ -37,4 +37,19 @@ TEST(MessagePopup, PostsWhatStateStepAndButtonSay) {
     }
 }
 
+// Where there is nothing to choose, a tap beside it is enough.
+TEST(MessagePopup, ClosesByATapUnlessItAsks) {
+    for (const bool asks : {false, true}) {
+        Game game;
+        int closed = 0, agreed = 0;
+        game.open(create<Screen>());
+        showMessage("藥水用完囉", asks ? [&agreed] { ++agreed; } : std::function<void()>(),
+                    [&closed] { ++closed; });
+        game.settle(1).tap({60, 60}).settle(1);
+        EXPECT_EQ(closed, !asks);
+        EXPECT_EQ(game.sees("藥水用完囉"), asks);
+        EXPECT_EQ(agreed, 0);
+    }
+}
+
 } // namespace
