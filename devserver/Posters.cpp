@@ -58,11 +58,10 @@ std::string nameOf(const std::string &recipe) {
     return name;
 }
 
-bool isDue(const Visit &visit, const Json &when) {
-    if (comes(visit, "offers"))
-        return true;
-    return visit.me.stage >= when["from stage"].number() &&
-           visit.me.days % when["every days"].number(1) == when["day"].number();
+bool isDue(Visit &visit, const std::string &offer, const Json &when) {
+    return isSwitchedOn(visit, "offers") ||
+           (visit.me.stage >= when["from stage"].number() &&
+            isItsDay(visit, offer + " offer", when, when["popups"].number(1)));
 }
 
 bool isTaken(const Visit &visit, const Json &number) {
@@ -77,7 +76,7 @@ void tellLoginOffers(Visit &visit) {
     const Json products = rewards["products"];
     for (const auto &[kind, offer] : rewards["offers"].members()) {
         const Json product = products[offer["product"].text()];
-        const bool due = isDue(visit, offer) && !isTaken(visit, offer["product"]);
+        const bool due = !isTaken(visit, offer["product"]) && isDue(visit, kind, offer);
         const std::vector<Json> package = product["package"].list();
         tellOffer(visit, ("ar_" + kind + "PackageShow").c_str(), due ? package[0].number() : none,
                   due ? package[1].number() : none);
@@ -87,7 +86,7 @@ void tellLoginOffers(Visit &visit) {
             visit.answer[picture] = visit.packs.address() + nameOf(recipeOf(product, false));
     }
 
-    const bool onSale = isDue(visit, rewards["tabs"]);
+    const bool onSale = isDue(visit, "tabbed", rewards["tabs"]);
     visit.answer["ar_EventPackageList"] = listOf(rewards["tabs"]["products"].list(), [&](const Json &number) {
         const Json product = products[number.text()];
         const std::vector<Json> package = product["package"].list();

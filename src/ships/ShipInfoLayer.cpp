@@ -250,6 +250,8 @@ void ShipInfoLayer::explain() {
 }
 
 void ShipInfoLayer::pointAtLevel() {
+    if (levelOf(ship()) == FullShipLevel) // there is no button for the next one
+        return endLesson();
     teach({{.holes = {{.at = {638.5f, 85}, .picture = LevelPlate, .handAt = {77, -45}}},
             .button = Tag::ShipLevelUp}});
 }
