@@ -13,7 +13,7 @@ namespace devserver {
 namespace {
 
 std::string textOf(const Visit &visit, const char *what) {
-    return visit.world.calendar[what]["text"].text();
+    return visit.world.calendar.at(what).text;
 }
 
 // Whoever sails farthest is the first.
@@ -51,14 +51,14 @@ void tellRace(Visit &visit) {
 
 // As if the first friend had bought the box.
 void receiveRubies(Visit &visit) {
-    const Json product =
-        visit.world.rewards["products"][visit.world.calendar["rubies from a friend"]["product"].text()];
+    const Product &product =
+        visit.world.rewards.product(visit.world.calendar.at("rubies from a friend").product);
     const auto from = personOnLine(visit, visit.world.friends.front().line);
     if (!from)
         return;
-    for (const Thing &thing : thingsOf(product["friend"]))
+    for (const Thing &thing : product.forFriend)
         sendLetter(visit.me, from->id, thing, true, visit.now);
-    visit.me.rubyGifts.push_back({0, from->id, none, product["shop"].number(), 1, 0, 1, ""});
+    visit.me.rubyGifts.push_back({0, from->id, none, product.shop, 1, 0, 1, ""});
 }
 
 } // namespace
@@ -66,12 +66,15 @@ void receiveRubies(Visit &visit) {
 bool comes(const Visit &visit, const std::string &what) {
     if (visit.switchedOn.contains(what))
         return true;
-    const Json when = visit.world.calendar[what];
-    if (const int from = when["from day"].number())
-        return visit.me.days >= from;
-    const int day = when["day"].number(), every = when["every"].number();
-    const int since = visit.me.days - day;
-    return day && visit.firstToday && (since == 0 || (every && since > 0 && since % every == 0));
+    const auto found = visit.world.calendar.find(what);
+    if (found == visit.world.calendar.end())
+        return false;
+    const Happening &when = found->second;
+    if (when.fromDay)
+        return visit.me.days >= when.fromDay;
+    const int since = visit.me.days - when.day;
+    return when.day && visit.firstToday &&
+           (since == 0 || (when.every && since > 0 && since % when.every == 0));
 }
 
 void tellCalendar(Visit &visit) {
@@ -103,8 +106,8 @@ void tellCalendar(Visit &visit) {
     visit.answer["is_kakaoreward"] = reward;
     if (reward) {
         visit.answer["kakaoreward_msg"] = textOf(visit, "messenger's reward");
-        for (const Thing &thing : thingsOf(visit.world.calendar["messenger's reward"]["gives"]))
-            sendLetter(visit.me, "", thing, true, visit.now, "通訊軟體登入的禮物");
+        for (const Prize &prize : visit.world.calendar.at("messenger's reward").gives)
+            sendLetter(visit.me, "", prize.gives, true, visit.now, "通訊軟體登入的禮物");
     }
 
     const bool race = friends && comes(visit, "friends' race");
@@ -137,17 +140,16 @@ bool rewardInvitation(Visit &visit) {
     const int total = countOf(visit.me, "invitations");
     if (!comes(visit, "invitations") || total > mostInvitations || total % friendsForPrize)
         return false;
-    const std::vector<Json> prizes = visit.world.calendar["invitations"]["gives"].list();
-    const Json &prize = prizes.at(size_t(total / friendsForPrize - 1));
-    if (const int ship = prize["ship"].number())
-        giveShip(visit, ship);
+    const Prize &prize = visit.world.calendar.at("invitations").gives.at(size_t(total / friendsForPrize - 1));
+    if (prize.ship != none)
+        giveShip(visit, prize.ship);
     else
-        give(visit, thingsOf(prize));
+        give(visit, prize.gives);
     return true;
 }
 
 std::string page(const World &world) {
-    return "<h1>大海找找看</h1><p>" + world.calendar["page"]["text"].text() + "</p>";
+    return "<h1>大海找找看</h1><p>" + world.calendar.at("page").text + "</p>";
 }
 
 } // namespace devserver
