@@ -16,6 +16,11 @@ std::string textOf(const Visit &visit, const char *what) {
     return visit.world.calendar.at(what).text;
 }
 
+bool comes(Visit &visit, const std::string &what, int popups = 1) {
+    return isSwitchedOn(visit, what) ||
+           (visit.firstToday && isItsDay(visit, what, visit.world.calendar.at(what).when, popups));
+}
+
 // Whoever sails farthest is the first.
 void tellRace(Visit &visit) {
     std::vector<Person> friends;
@@ -63,27 +68,33 @@ void receiveRubies(Visit &visit) {
 
 } // namespace
 
-bool comes(const Visit &visit, const std::string &what) {
-    if (visit.switchedOn.contains(what))
-        return true;
-    const auto found = visit.world.calendar.find(what);
-    if (found == visit.world.calendar.end())
+bool hasRoom(Visit &visit, int popups) {
+    if (visit.me.room < popups)
         return false;
-    const Happening &when = found->second;
-    if (when.fromDay)
-        return visit.me.days >= when.fromDay;
-    const int since = visit.me.days - when.day;
-    return when.day && visit.firstToday &&
-           (since == 0 || (when.every && since > 0 && since % when.every == 0));
+    visit.me.room -= popups;
+    return true;
+}
+
+bool isSwitchedOn(const Visit &visit, const std::string &what) {
+    return visit.switchedOn.contains(what);
+}
+
+bool isItsDay(Visit &visit, const std::string &what, const Turn &when, int popups) {
+    const int today = visit.me.days;
+    int &last = visit.me.came[what];
+    const bool due = last ? when.every && today - last >= when.every : today >= when.day;
+    if (due && visit.firstToday && hasRoom(visit, popups))
+        last = today;
+    return last && last == today;
 }
 
 void tellCalendar(Visit &visit) {
     // What keeps the player from coming in
-    const char *const closed = comes(visit, "closed")          ? "closed"
-                               : comes(visit, "update needed") ? "update needed"
-                                                               : nullptr;
+    const char *const closed = isSwitchedOn(visit, "closed")          ? "closed"
+                               : isSwitchedOn(visit, "update needed") ? "update needed"
+                                                                      : nullptr;
     visit.answer["notice_flag"] = !closed ? 0 : closed == std::string("closed") ? 1 : 2;
-    const bool blocked = !visit.me.blocked.empty() || comes(visit, "blocked");
+    const bool blocked = !visit.me.blocked.empty() || isSwitchedOn(visit, "blocked");
     visit.answer["is_blacklist"] = blocked;
     visit.answer["black_msg"] = visit.me.blocked.empty() ? textOf(visit, "blocked") : visit.me.blocked;
 
@@ -99,9 +110,6 @@ void tellCalendar(Visit &visit) {
             List{Members{{"url", visit.packs.address() + "page"}, {"event_id", 1}}};
 
     const bool friends = !visit.me.isGuest();
-    if (friends && comes(visit, "rubies from a friend"))
-        receiveRubies(visit);
-
     const bool reward = friends && comes(visit, "messenger's reward");
     visit.answer["is_kakaoreward"] = reward;
     if (reward) {
@@ -117,8 +125,18 @@ void tellCalendar(Visit &visit) {
     visit.answer["is_invitepopup"] = friends && comes(visit, "invitation popup");
 }
 
+void tellGifts(Visit &visit) {
+    if (!visit.me.isGuest() && comes(visit, "rubies from a friend", 0))
+        receiveRubies(visit);
+    std::vector<Letter> &gifts = visit.me.rubyGifts;
+    List told;
+    for (; !gifts.empty() && hasRoom(visit); gifts.erase(gifts.begin()))
+        told.push_back(Members{{"user_id", gifts.front().from}, {"shop_id", gifts.front().item}});
+    visit.answer["giftlist"] = told;
+}
+
 void tellMaintenance(Visit &visit) {
-    const bool closed = comes(visit, "maintenance");
+    const bool closed = isSwitchedOn(visit, "maintenance");
     visit.answer["is_servercheck"] = closed;
     if (closed)
         visit.answer["servercheck_msg"] = textOf(visit, "maintenance");
@@ -130,7 +148,7 @@ void tellInvitations(Visit &visit) {
     const int total = countOf(visit.me, "invitations");
     visit.answer["invite_cnt"] = std::min(total, mostInvitations);
     visit.answer["invite_totcnt"] = total;
-    visit.answer["is_inviteeventflag"] = comes(visit, "invitations");
+    visit.answer["is_inviteeventflag"] = 1;
     // Its picture tells the game that the event runs.
     visit.answer["invite_reward_imagename"] = visit.packs.address() + anyPoster(visit.world);
 }
@@ -138,7 +156,7 @@ void tellInvitations(Visit &visit) {
 bool rewardInvitation(Visit &visit) {
     constexpr int friendsForPrize = 10;
     const int total = countOf(visit.me, "invitations");
-    if (!comes(visit, "invitations") || total > mostInvitations || total % friendsForPrize)
+    if (total > mostInvitations || total % friendsForPrize)
         return false;
     const Prize &prize = visit.world.calendar.at("invitations").gives.at(size_t(total / friendsForPrize - 1));
     if (prize.ship != none)

@@ -54,10 +54,6 @@ std::vector<Prize> drawn(const Data &table, size_t count) {
     return prizes;
 }
 
-Turn turnOf(const Data &row) {
-    return {row["from stage"].number(), positive(row["every days"]), row["day"].number()};
-}
-
 Product productOf(const std::string &number, const Data &row) {
     Product product;
     if (!std::ranges::all_of(number, [](char letter) { return letter >= '0' && letter <= '9'; }))
@@ -101,6 +97,11 @@ Thing thingOf(const Data &named) {
     if (things.size() != 1)
         named.refuse("is one thing");
     return things.front();
+}
+
+Turn turnOf(const Data &row) {
+    return {row["day"].number(0), row["every"].number(0), row["from stage"].number(0),
+            row["popups"].number(1)};
 }
 
 int Rewards::Growing::at(int area) const {

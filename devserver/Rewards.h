@@ -40,10 +40,14 @@ struct Product {
     std::string name, sky; // of its poster
 };
 
-// When a player is offered something: on one of so many of his days, from a stage on.
+// On which of a player's days something comes: the first time, and again after so many.
 struct Turn {
-    int fromStage = 0, every = 1, day = 0;
+    int day = 0, every = 0;
+    int fromStage = 0;
+    int popups = 1; // that greet him then
 };
+Turn turnOf(const painter::Data &row);
+
 struct Offer {
     std::string kind;
     int product = 0;

@@ -78,9 +78,7 @@ constexpr const char *happenings[] = {
 constexpr const char *otherHappenings[] = {"last week's prizes", "offers"}; // whose days stand elsewhere
 
 Happening happeningOf(const Data &row) {
-    Happening happening{
-        row["from day"].number(0), row["day"].number(0), row["every"].number(0), row["text"].text(""), {},
-        row["product"].number(0)};
+    Happening happening{turnOf(row), row["text"].text(""), {}, row["product"].number(0)};
     if (const Data gives = row["gives"])
         for (const Data &prize : gives.list())
             happening.gives.push_back(prize["ship"] ? Prize{{}, prize["ship"].number()}

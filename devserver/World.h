@@ -42,8 +42,7 @@ struct FriendStart {
 
 // What comes up only now and then, by its name in data/calendar.json.
 struct Happening {
-    int fromDay = 0;        // from then on always
-    int day = 0, every = 0; // or on that day, and again after so many
+    Turn when;
     std::string text;
     std::vector<Prize> gives;
     int product = 0;

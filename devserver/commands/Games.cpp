@@ -266,11 +266,10 @@ void startGame(Visit &visit) {
         payForTheme(visit, place.kind);
     payForItems(visit);
 
-    OpenGame &game = visit.me.game;
-    game = {game.idx + 1, place.kind, place.stage, place.group, place.chapter};
-    useCard(visit);
-    game.open = 1;
-    visit.me.counts["items in this game"] = 0;
+    OpenGame &game = beginGame(visit, place.kind);
+    game.stage = place.stage;
+    game.group = place.group;
+    game.chapter = place.chapter;
 
     visit.answer["play_idx"] = game.idx;
     visit.answer["free_item_flag"] = givePresent(visit, place);

@@ -21,9 +21,12 @@ constexpr size_t lessons = 30;
 // The first time on a new day: the reward for coming, and what runs for days.
 void beginDay(Visit &visit) {
     Account &me = visit.me;
-    visit.firstToday = me.day != visit.today();
+    // A newcomer meets the captain first.
+    const bool greeted = me.stage > 0 || me.tutorial > 0;
+    visit.firstToday = greeted && me.day != visit.today();
+    me.room = visit.firstToday ? mostPopups : 0;
     visit.answer["is_firstattend"] = visit.firstToday;
-    if (me.day != visit.today()) {
+    if (visit.firstToday) {
         me.day = visit.today();
         ++me.days;
         const bool firstWeek = me.days <= int(visit.world.week.size());
@@ -106,6 +109,21 @@ void tellThemes(Visit &visit) {
     visit.answer["in_tarisa_key"] = visit.world.rewards.tarisaKeys;
 }
 
+// A world that opens while the player is away tells so with a few popups.
+void tellNewWorlds(Visit &visit) {
+    constexpr struct {
+        const char *shown;
+        int beyond;
+    } worlds[] = {{"is_showkelpymode", 17}, {"is_showzambrelmode", 21}, {"is_show_tarisa_mode", 29}};
+    for (const auto &world : worlds) {
+        int &known = visit.me.once[world.shown];
+        if (visit.answer[world.shown].json() != "1" || known)
+            continue;
+        known = visit.me.stage <= world.beyond || hasRoom(visit, 2);
+        visit.answer[world.shown] = known;
+    }
+}
+
 void tellSettings(Visit &visit) {
     for (const char *name : {"is_bgm", "is_sound", "is_vib", "is_push", "is_nickname"}) {
         const auto kept = visit.me.settings.find(name);
@@ -144,7 +162,6 @@ void login(Visit &visit) {
     growShells(visit);
     beginDay(visit);
 
-    tellCalendar(visit);
     tellDays(visit);
     visit.answer["sora_start_time"] = visit.answer["sora_time"] = me.shellsSince;
     visit.answer["Regen_sora_time"] = int(shellPeriod(visit) / minute);
@@ -170,13 +187,14 @@ void login(Visit &visit) {
     visit.answer["is_freesora"] = 1;
     visit.answer["freesora_chargeltime"] = 60;
     visit.answer["is_showGuestLogin"] = me.isGuest() && me.stage >= 10;
-    tellLoginOffers(visit);
     tellFirstRubies(visit);
 
-    visit.answer["giftlist"] = listOf(me.rubyGifts, [](const Letter &gift) {
-        return Members{{"user_id", gift.from}, {"shop_id", gift.item}};
-    });
-    me.rubyGifts.clear();
+    // What greets the player, the most important first
+    tellWeekNews(visit);
+    tellGifts(visit);
+    tellNewWorlds(visit);
+    tellCalendar(visit);
+    tellLoginOffers(visit);
 }
 
 void settings(Visit &visit) {

@@ -101,6 +101,14 @@ void playLastWeek(Visit &visit) {
     visit.me.lastWeek = {{{0, good}, {1, good / 3}}, weekOf(visit.now) - 1, 0};
 }
 
+// Each theme has brought a companion, and a new week shows them all: with the first two, half of the places
+// would be empty.
+constexpr int album = 12;
+int themeOf(int week) {
+    constexpr int firstTheme = 10, themes = 4;
+    return firstTheme + week % themes;
+}
+
 // Experience at which a level begins; each takes a little longer than the one before.
 constexpr int lastLevel = 1000;
 int experienceAt(int level) {
@@ -119,11 +127,8 @@ void endWeek(Visit &visit) {
 }
 
 void tellWeek(Visit &visit) {
-    Account &me = visit.me;
     tellHowLong(visit);
-    constexpr int firstTheme = 10, themes = 4;
-    visit.answer["weekrank_newip_flag"] = 1;
-    visit.answer["weekrank_newip_id"] = firstTheme + weekOf(visit.now) % themes;
+    visit.answer["weekrank_newip_id"] = themeOf(weekOf(visit.now));
     visit.answer["level_table"] = [] {
         List levels;
         for (int level = 1; level <= lastLevel + 1; ++level)
@@ -142,8 +147,13 @@ void tellWeek(Visit &visit) {
                                 {"reward1_value", thing.count}});
     }
     visit.answer["reward_table"] = visit.answer["rewardlast_table"] = tiers;
+}
 
-    if (comes(visit, "last week's prizes") && me.lastWeek.best.empty())
+void tellWeekNews(Visit &visit) {
+    Account &me = visit.me;
+    const int week = weekOf(visit.now);
+    const bool asked = isSwitchedOn(visit, "last week's prizes");
+    if (asked && me.lastWeek.best.empty())
         playLastWeek(visit);
     List results;
     if (!me.lastWeek.rewarded && me.lastWeek.number >= 0)
@@ -153,14 +163,26 @@ void tellWeek(Visit &visit) {
             results.push_back(Members{
                 {"mode", mode}, {"medal", tier.number}, {"rank_type", tier.byShare}, {"rank", tier.place}});
         }
-    visit.answer["lastweekresult_flag"] = !results.empty();
+    // After them the game tells of the new week by itself.
+    const bool prizes = !results.empty() && (asked || hasRoom(visit, 2));
+    visit.answer["lastweekresult_flag"] = prizes;
     visit.answer["lastweekresult"] = results;
+
+    int &told = me.once["news of the week"];
+    if (prizes || (told != week && visit.answer["is_showRankmode"].json() == "1" && me.stage >= opensAt &&
+                   hasRoom(visit)))
+        told = week;
+    constexpr int nothing = 0, newTheme = 1, newWeek = 2;
+    visit.answer["weekrank_newip_flag"] = told != week             ? nothing
+                                          : themeOf(week) >= album ? newTheme
+                                                                   : newWeek;
 
     const Thing &present = visit.world.rewards.weekPresent;
     // At one login a week, or the player would be asked again and again.
-    const bool open = !me.isGuest() && me.once["week present"] != weekOf(visit.now) && me.stage >= opensAt;
+    const bool open = !me.isGuest() && visit.firstToday && me.once["week present"] != week &&
+                      me.stage >= opensAt && hasRoom(visit);
     if (open)
-        me.once["week present"] = weekOf(visit.now);
+        me.once["week present"] = week;
     visit.answer["ar_weekitemgift"] = List{open, present.goods, present.item, present.count};
 }
 
@@ -220,13 +242,9 @@ void startWeekGame(Visit &visit) {
         throw Refusal{"the weekly ranking is closed"};
     pay(visit, Shells, 1);
     payForItems(visit);
-    OpenGame &game = visit.me.game;
-    game = {game.idx + 1};
-    game.kind = 3;
+    constexpr int inWeek = 3;
+    OpenGame &game = beginGame(visit, inWeek);
     game.week = mode;
-    useCard(visit);
-    game.open = 1;
-    visit.me.counts["items in this game"] = 0;
 
     const Stage &stage = visit.world.sea.week[size_t(mode)];
     Members table = missionInfo(stage);

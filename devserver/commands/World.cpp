@@ -72,7 +72,7 @@ void tellSwitches(Visit &visit) {
     visit.answer["tuto_no"] = visit.me.tutorial;
     tellMaintenance(visit);
     visit.answer["is_showgiftmark"] = 0;
-    visit.answer["is_inviteeventflag"] = comes(visit, "invitations");
+    visit.answer["is_inviteeventflag"] = 1;
     visit.answer["is_eventsoratime"] = 0;
     visit.answer["Regen_sora_time"] = int(shellPeriod(visit) / minute);
 }

@@ -55,7 +55,7 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
     const bool own = index == 0 && !invites && row->getUserId() == player.mUserId;
     addPicture({"ready/stage_rankingpic.webp", {10, 3}, -1, {0, 0}});
     if (own)
-        addPicture({"ready/ranking_bar_mylank.png", {4, -2}, -2, {0, 0}})->scale.x = 1.14f; // the whole row
+        addPicture({"ready/ranking_bar_mylank.png", {4, -2}, -2, {0, 0}})->scale.x = 1.18f; // the whole row
 
     const Color ink = own ? White : Brown;
     const auto write = [this, ink](std::string_view text, float y) {

@@ -55,6 +55,7 @@ TEST(Commands, AreAllAnsweredWithWhatTheGameReads) {
         "");
     sailTo(playing, sailor, 36);
     sailTo(playing, sailor, 17); // once more, for the rainbows behind an open gate
+    sailor.login();              // each day's first lays out a box
 
     const Members friends{{"DETAIL", List{Members{{"user_id", "20001"}}, Members{{"user_id", "20002"}}}}};
     const Members lines{{"DETAIL", List{Members{{"line_id", "u_pudding"}, {"msg_flag", 1}}}}};
@@ -259,12 +260,7 @@ TEST(Week, EndsWithARewardOnce) {
     sailor.login();
     sailTo(playing, sailor, 7);
     playing.server->setDate(monday + week);
-    const Sailor::Words start{{"mode", 3},     {"useitem1", 0},  {"useitem2", 0},     {"useitem3", 0},
-                              {"useitem4", 0}, {"sora_time", 0}, {"free_item_id", 0}, {"free_item_cnt", 0}};
-    sailor.game = sailor.ask(92, start)["play_idx"].bigNumber();
-    Sailor::Words report = sailor.report({.score = 900000});
-    report.insert({{"mode", 3}, {"lv", 1}, {"exp", 50}, {"lvupflag", 0}});
-    const Json answer = sailor.ask(93, report);
+    const Json answer = race(sailor, 3, 900000);
     EXPECT_EQ(missing(answer,
                       "myrank allbestscore updownrank_flag rankgap is_rankup useritemlist recom_shiplist "
                       "ar_HintPackageShow ar_LimitPackageShow is_showRankmode ruby coin sora hkey"),

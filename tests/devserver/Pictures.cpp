@@ -80,7 +80,8 @@ TEST(Pictures, OfOffersShowWhatIsSold) {
             std::string count = std::to_string(thing.count);
             if (count.size() > 3)
                 count.insert(count.size() - 3, ",");
-            EXPECT_NE(poster.find("「×" + count + "」"), std::string::npos) << product.number << ": " << count;
+            EXPECT_NE(poster.find("「×" + count + "」"), std::string::npos)
+                << product.number << ": " << count;
             ++shown;
         }
     }

@@ -105,7 +105,8 @@ TEST(Truth, WhatCameTwiceCountsOnce) {
     sailor.begin(0, 0);
     const int coins = sailor.end({.score = 9000})["coin"].number();
     EXPECT_EQ(sailor.end({.score = 9000})["coin"].number(), coins);
-    EXPECT_EQ(sailor.login()["coin"].number(), coins);
+    const int more = sailor.login()["coin"].number(); // the first day's gift
+    EXPECT_EQ(sailor.login()["coin"].number(), more);
 
     sailor.begin(0, 1);
     EXPECT_EQ(sailor.ask(42, {{"play_idx", sailor.game}})["result"].number(), 100);

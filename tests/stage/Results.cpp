@@ -81,6 +81,7 @@ TEST(Results, LeadWhereThePlayerWants) {
         {PlayType::Map, 3, GameMode::Hidden, "再玩一次", Code::ToSameStage, Cmd::World, PlayType::Map},
         {PlayType::Map, 3, GameMode::Hidden, "回到地圖", Code::ToMap, Cmd::World, PlayType::Map},
         {Islands, 17, 0, "再玩一次", Code::ToItemChoice, Cmd::World, Islands}, // the last one
+        {Islands, 17, 0, "回到地圖", Code::ToMap, Cmd::World, Islands},
         {Book, 2, 0, "下一關", Code::ToNextStage, Cmd::SpecialWorld, Book},
         {Book, 7, 0, "回到地圖", Code::ToMap, Cmd::World, PlayType::Map}, // the book is finished
         {PlayType::Kelpy, 20, 0, "再挑戰", Code::ToThemeAgain, Cmd::World, PlayType::Map},
