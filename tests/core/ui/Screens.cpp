@@ -127,7 +127,7 @@ TEST(Popup, GivesBackTheStateWhicheverClosesFirst) {
         const NodePtr scene = create<Screen>();
         game.open(scene).settle();
         ClsPublic::get().setState(State::Map);
-        ClsPublic::get().mFuncCase = Step::SubPopup;
+        ClsPublic::get().mFuncCase = 27;
         const Ptr<WithState> lower = create<WithState>(State::Shop);
         scene->add(lower, 1);
         Ptr<WithState> upper;
@@ -140,7 +140,7 @@ TEST(Popup, GivesBackTheStateWhicheverClosesFirst) {
                 upper->close();
         }
         EXPECT_EQ(ClsPublic::get().getState(), State::Map) << c.lowerCloses << ' ' << c.upperOpens;
-        EXPECT_EQ(ClsPublic::get().mFuncCase, Step::SubPopup) << c.lowerCloses << ' ' << c.upperOpens;
+        EXPECT_EQ(ClsPublic::get().mFuncCase, 27) << c.lowerCloses << ' ' << c.upperOpens;
     }
 }
 
