@@ -35,6 +35,7 @@ bool MenuScene::init() {
     const MapKind &kind = mapKind(game.mPlayType);
     game.mPlayType = kind.playType; // who comes from a themed world stands on the stage map
     trackWorld();
+    ClsSound::stopBgm(); // another map's; the same goes on
     ClsSound::playBgm(Music::of(game.mPlayType));
     mChart = kind.chart(*this);
     mChart->showNear(); // the map comes when its pictures are there

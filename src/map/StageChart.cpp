@@ -54,7 +54,7 @@ bool StageChart::init() {
         return false;
     mShip = create<MapShip>();
     mShip->lieAt(ClsPublic::get().mShownStage);
-    above().add(mShip);
+    afloat().add(mShip);
     open();
     return true;
 }

@@ -192,21 +192,22 @@ void ShipInfoLayer::act() {
 
 void ShipInfoLayer::answered(int command, bool ok) {
     updateLayer();
-    if (ok && command == Cmd::BuyShip)
-        celebratePurchase();
+    if (ok && command == Cmd::BuyShip) {
+        ClsSound::playSound(Sound::BuyShip);
+        celebrate();
+    }
     if (ok && command == Cmd::LevelUpShip)
         levelUpSuccess();
     if (!ok && isTaught(FirstStep::FreeShip))
         pointAtLevel(); // once more
 }
 
-void ShipInfoLayer::celebratePurchase() {
-    ClsSound::playSound(Sound::BuyShip);
+void ShipInfoLayer::celebrate() {
     playScene(board(), "ccbi/ship_buy2.ccbi", "ship", {194, 197}, {.z = 900});
 }
 
 void ShipInfoLayer::levelUpSuccess() {
-    celebratePurchase();
+    celebrate();
     ClsSound::playSound(Sound::ShipLevel);
     playScene(board(), "ccbi/ship_lvup2.ccbi", "ship_lvup", {455, 102}, {.z = 1000});
     playScene(board(), "ccbi/ship_lvup.ccbi", "ship_lvup", {194, 167},

@@ -1,7 +1,6 @@
 #include "shop/RubyRoulette.h"
 
 #include "core/ClsPublic.h"
-#include "core/ClsSound.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/Popup.h"
 #include "core/ui/PopupMessageLayer.h"
@@ -71,7 +70,7 @@ private:
                 {.size = 17, .most = 21, .color = Brown, .box = {210, 104}, .valign = VAlign::Top});
         addPicture({mPicture, {468, 219}, 0, {0.5f, 0.5f}, 1.1f});
         addButtons(MenuTag::WheelMessage, buttons);
-        ClsSound::playSound(Sound::Chest);
+        mSounds = {Sound::Chest};
         return true;
     }
     void menuClicked(int) override { close(); }
@@ -118,7 +117,7 @@ private:
         addPictures(pictures);
         addText("實體獎品", {400, 133}, {.size = 26, .color = {255, 255, 255}, .box = {240, 36}});
         addButtons(MenuTag::WheelMessage, buttons);
-        ClsSound::playSound(Sound::Success);
+        mSounds = {Sound::Success};
         return true;
     }
     void menuClicked(int) override { close(); }

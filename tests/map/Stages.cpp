@@ -1,10 +1,12 @@
 #include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Map.h"
+#include "core/words/People.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
 #include "map/MenuScene.h"
@@ -107,5 +109,68 @@ TEST(Stages, ANamedStageOpens) {
         EXPECT_EQ(ClsPublic::get().mPlayType, row.worldAfter);
         EXPECT_EQ(ClsPublic::get().mMap->mWish, MapWish());
         EXPECT_TRUE(dynamic_cast<MenuScene *>(director().runningScene())) << row.refused;
+    }
+}
+
+// Wherever the ship lies, also when it has just arrived: nothing on the edges hides what comes next, and the
+// ship hides no key.
+TEST(Stages, LieFreeWhenTheMapRestsOnThem) {
+    for (int stage = 1; stage < 58; ++stage)
+        for (const bool sails : {false, true}) {
+            Game game;
+            std::string asked;
+            showStageInfo = [&asked] { asked = "stage " + std::to_string(ClsPublic::get().mStage); };
+            showMyInfo = [&asked] { asked = "own card"; };
+            fillWorld(stage);
+            ClsPublic &state = ClsPublic::get();
+            if (state.mMap->mStageRecords[stage].main_Type == GameMode::Trap)
+                continue;
+            state.mShownStage = stage - sails;
+            state.mMap->mBonusBoxAhead.clear();
+            const int page = stage / StagesOnPage;
+            state.mMap->mHiddenStageOpen[page] = true;
+            game.open(MenuScene::scene()).seconds(sails ? 3 : 1);
+            auto &map = dynamic_cast<MenuScene &>(*director().runningScene());
+            ASSERT_TRUE(map.isIdle()) << stage << game.text();
+            for (const float side : {-16.0f, 0.0f, 20.0f}) {
+                asked.clear();
+                game.tap(map.chart().offset() + stagePoint(stage) + Vec2{side, 0}).seconds(0.5f);
+                EXPECT_EQ(asked, "stage " + std::to_string(stage)) << sails << " " << side;
+            }
+            if (!map.chart().sees(keyPoint(page) + Vec2{0, 50}))
+                continue;
+            game.tap(map.chart().offset() + keyPoint(page)).seconds(0.5f);
+            EXPECT_EQ(asked, "stage " + std::to_string(page)) << "the key beside " << stage;
+        }
+}
+
+// The same on the islands, up to the last stage; and then their castle is what one sees, and nobody stands
+// where there is no stage.
+TEST(Stages, LieFreeOnTheIslandsToo) {
+    constexpr int Count = 17, LastPage = 2;
+    for (int stage = 0; stage <= Count; ++stage) {
+        Game game;
+        int shown = None;
+        showStageInfo = [&shown] { shown = ClsPublic::get().mStage; };
+        fillWorld(60);
+        ClsPublic &state = ClsPublic::get();
+        state.mPlayType = PlayType::Event;
+        state.mMap->mEventStageCount = Count;
+        state.mMap->mEventStageNow = stage;
+        state.mMap->mEventClear.clear();
+        state.mMap->mEventClear.fillFirst(stage, true);
+        ClsSharedPreferences::get().setEventStageAniFlag(1);
+        ClsProfile::get().mFriendList = {};
+        game.open(MenuScene::scene()).seconds(1);
+        const Chart &chart = dynamic_cast<MenuScene &>(*director().runningScene()).chart();
+        if (stage == Count) {
+            EXPECT_TRUE(chart.sees(Chart::pointOf(LastPage, {400, 100})));
+            EXPECT_TRUE(chart.sees(Chart::pointOf(LastPage, {400, 400})));
+            EXPECT_FALSE(game.sees("pic_friend3"));
+            continue;
+        }
+        EXPECT_TRUE(game.sees("pic_friend3")) << stage;
+        game.tap(chart.offset() + stagePoint(stage) + Vec2{-16, 0}).seconds(0.5f);
+        EXPECT_EQ(shown, stage);
     }
 }

@@ -172,8 +172,9 @@ void putPeople(MapPage &page, MenuScene &map, int stage, bool playerIsThere) {
 } // namespace
 
 void putFriends(MapPage &page, MenuScene &map) {
-    const int now = courseOf(ClsPublic::get().mPlayType).now;
-    for (int stage = page.number * StagesOnPage; stage < (page.number + 1) * StagesOnPage; ++stage)
-        if (stage != now || !map.chart().isBehind()) // they wait there until the player arrives
-            putPeople(page, map, stage, stage == now);
+    const Course course = courseOf(ClsPublic::get().mPlayType);
+    const int first = page.number * StagesOnPage, beyond = std::min(first + StagesOnPage, course.count);
+    for (int stage = first; stage < beyond; ++stage)
+        if (stage != course.now || !map.chart().isBehind()) // they wait there until the player arrives
+            putPeople(page, map, stage, stage == course.now);
 }
