@@ -317,11 +317,10 @@ void gameResult(Visit &visit) {
 }
 
 void enterTarisa(Visit &visit) {
-    const Json price = visit.world.rewards["tarisa"];
     if (visit.ask.number("is_coin", 0, 1))
-        pay(visit, Coins, price["coins"].number());
+        pay(visit, Coins, visit.world.rewards.tarisaCoins);
     else
-        pay(visit, Keys, price["keys"].number());
+        pay(visit, Keys, visit.world.rewards.tarisaKeys);
     ++visit.me.tarisa.again;
     visit.answer["tarisa_stage"] = themeStage(visit, AtTarisa);
 }
