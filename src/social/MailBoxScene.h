@@ -25,6 +25,6 @@ private:
     Ptr<ListTableView> mList;
     Ptr<Sprite> mNotice, mNothing;
     Badge mLetterBadge, mGiftBadge;
-    int mResult = 0;  // of that
+    int mResult = 0; // of that
     bool mGifts = false;
 };
