@@ -230,6 +230,22 @@ TEST(Games, BringWhatTheyShould) {
     EXPECT_NE(sailor.ask(51, turn)["result"].number(), 100);
 }
 
+// Also to a game that hasn't heard the answer to its escape.
+TEST(Gates, TellHowTheyStand) {
+    enum { Trapped = 1, Ready, Opened };
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    const auto state = [&sailor] {
+        return sailor.ask(3, {{"stage", 17}, {"play_stage", 17}})["block_state"].number();
+    };
+    EXPECT_EQ(state(), Trapped);
+    sailTo(playing, sailor, 17);
+    EXPECT_EQ(state(), Ready);
+    sailor.ask(4, {{"play_stage", 17}});
+    EXPECT_EQ(state(), Opened);
+}
+
 // Who loses again and again isn't offered the same ship each time.
 TEST(Games, OfferOneShipADay) {
     const Folder folder;
