@@ -265,6 +265,26 @@ TEST(Games, OfferOneShipADay) {
     EXPECT_EQ(std::set<int>(offered.begin(), offered.end()).size(), 3);
 }
 
+TEST(Ships, ThatEmptyThePurseBringAnOfferOfCoins) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = 300});
+    Sailor sailor("tester", testKey, [&](const std::string &body) { return post(server->address(), body); });
+    int before = sailor.login()["coin"].number(), offers = 0;
+    for (const Json &ship : sailor.ask(13)["shiplist"].list()) {
+        if (!ship["is_lockopen"].number() || ship["is_have"].number())
+            continue;
+        const Json bought = sailor.ask(47, {{"ship_id", ship["ship_id"].number()}, {"is_lockopenflag", 0}});
+        const int coins = bought["coin"].number();
+        const std::vector<Json> offer = bought["ar_CoinPackageShow"].list();
+        if (offer.empty()) // refused: it is too dear by now
+            continue;
+        EXPECT_LE(offer[0].number(), coins < before - coins);
+        offers += offer[0].number();
+        before = coins;
+    }
+    EXPECT_EQ(offers, 1);
+}
+
 // The game that runs knows the map of one island only.
 TEST(Games, StayOnAnIslandUntilTheNextLogin) {
     constexpr int OnIsland = 4, Last = 16;
