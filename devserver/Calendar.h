@@ -13,7 +13,7 @@ bool hasRoom(Visit &visit, int popups = 1); // and takes it
 
 bool isSwitchedOn(const Visit &visit, const std::string &what);
 // Its turn is on this day of the player's: `when` has its first "day" and "every".
-bool isItsDay(Visit &visit, const std::string &what, const Json &when, int popups = 1);
+bool isItsDay(Visit &visit, const std::string &what, const Turn &when, int popups = 1);
 
 void tellCalendar(Visit &visit);    // at the login; after the day has begun
 void tellGifts(Visit &visit);       // of rubies, by friends

@@ -64,19 +64,18 @@ int rankOf(const std::vector<Ranked> &rows, const std::string &id) {
 
 // The tier that a rank among so many belongs to: the first four by position, the others by share. It is also
 // the medal, of which there are nine.
-struct Tier {
+struct Reached {
     int number = none;
     bool byShare = false;
     int place = none; // the rank or, in per cent, the share
 };
-Tier tierOf(const Visit &visit, int rank, size_t players) {
-    const std::vector<Json> rows = visit.world.rewards["week"].list();
+Reached tierOf(const Visit &visit, int rank, size_t players) {
+    const std::vector<Tier> &rows = visit.world.rewards.week;
     const int share = players ? int((size_t(std::max(rank, 0)) * 100 + players - 1) / players) : 0;
     for (int number = 0; rank != none && number < int(rows.size()); ++number) {
-        const Json &row = rows[size_t(number)];
-        const bool byShare = !row["rank"];
-        if (byShare ? share <= row["share"].number() : rank <= row["rank"].number())
-            return {number, byShare, byShare ? share : rank};
+        const Tier &row = rows[size_t(number)];
+        if ((row.byShare ? share : rank) <= row.last)
+            return {number, row.byShare, row.byShare ? share : rank};
     }
     return {};
 }
@@ -138,12 +137,11 @@ void tellWeek(Visit &visit) {
     }();
 
     List tiers;
-    for (const Json &row : visit.world.rewards["week"].list()) {
-        const Thing thing = thingsOf(row["gives"]).front();
-        const bool byRank = bool(row["rank"]);
+    for (const Tier &row : visit.world.rewards.week) {
+        const Thing &thing = row.gives;
         tiers.push_back(Members{{"rank_id", int(tiers.size())},
-                                {"rank_type", byRank ? 0 : 1},
-                                {"rank_value", row[byRank ? "rank" : "share"].number()},
+                                {"rank_type", row.byShare},
+                                {"rank_value", row.last},
                                 {"reward1_item", thing.item},
                                 {"reward1_goods", thing.goods},
                                 {"reward1_value", thing.count}});
@@ -161,7 +159,7 @@ void tellWeekNews(Visit &visit) {
     if (!me.lastWeek.rewarded && me.lastWeek.number >= 0)
         for (const auto &[mode, best] : me.lastWeek.best) {
             const auto rows = ranking(visit, everybody(visit), mode, me.lastWeek.number);
-            const Tier tier = tierOf(visit, rankOf(rows, me.id), rows.size());
+            const Reached tier = tierOf(visit, rankOf(rows, me.id), rows.size());
             results.push_back(Members{
                 {"mode", mode}, {"medal", tier.number}, {"rank_type", tier.byShare}, {"rank", tier.place}});
         }
@@ -179,7 +177,7 @@ void tellWeekNews(Visit &visit) {
                                           : themeOf(week) >= album ? newTheme
                                                                    : newWeek;
 
-    const Thing present = thingsOf(visit.world.rewards["week present"]).front();
+    const Thing &present = visit.world.rewards.weekPresent;
     // At one login a week, or the player would be asked again and again.
     const bool open = !me.isGuest() && visit.firstToday && me.once["week present"] != week &&
                       me.stage >= opensAt && hasRoom(visit);
@@ -375,7 +373,7 @@ void weekReward(Visit &visit) {
     for (const auto &[mode, best] : last.best) {
         const auto rows = ranking(visit, everybody(visit), mode, last.number);
         const int tier = medalFor(visit, rankOf(rows, visit.me.id), rows.size());
-        give(visit, thingsOf(visit.world.rewards["week"].list().at(size_t(tier))["gives"]));
+        give(visit, visit.world.rewards.week.at(size_t(tier)).gives);
         ++visit.me.medals[tier];
     }
 }
