@@ -9,7 +9,6 @@
 #include "core/Tables.h"
 #include "core/state/Gallery.h"
 #include "core/words/People.h"
-#include "core/words/Stage.h"
 #include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/People.h"
