@@ -123,6 +123,10 @@ void tellCalendar(Visit &visit) {
     if (race)
         tellRace(visit);
     visit.answer["is_invitepopup"] = friends && comes(visit, "invitation popup");
+
+    constexpr const char *wall = "free rubies"; // of other companies: there all day, without a popup
+    visit.answer["is_freeruby"] =
+        isSwitchedOn(visit, wall) || isItsDay(visit, wall, visit.world.calendar.at(wall).when, 0);
 }
 
 void tellGifts(Visit &visit) {

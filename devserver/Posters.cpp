@@ -3,6 +3,7 @@
 #include "devserver/Calendar.h"
 #include "devserver/Files.h"
 #include "devserver/Packs.h"
+#include "painter/Faces.h"
 #include "painter/Recipe.h"
 
 #include <cstdio>
@@ -95,6 +96,14 @@ void tellLoginOffers(Visit &visit) {
     });
 }
 
+void tellFittingOffer(Visit &visit, const std::string &name, bool fits, int package, int sub) {
+    int &day = visit.me.counts["offer " + name];
+    const bool shown = fits && day != visit.today();
+    if (shown)
+        day = visit.today();
+    tellOffer(visit, name.c_str(), shown ? package : none, shown ? sub : none);
+}
+
 std::string anyPoster(const World &world) {
     return nameOf(recipeOf(world.rewards.product(world.rewards.tabs.front()), false));
 }
@@ -106,6 +115,9 @@ std::optional<std::string> poster(const World &world, const std::string &name) {
     const std::lock_guard lock(mutex);
     if (const auto known = painted.find(name); known != painted.end())
         return known->second;
+    for (const FriendStart &start : world.friends)
+        if (name == start.photo())
+            return painted[name] = painter::paintFace(start.face, start.colour);
     for (const Product &product : world.rewards.products)
         for (const bool isTab : {false, true}) {
             if (product.sky.empty())

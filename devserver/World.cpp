@@ -71,10 +71,18 @@ std::vector<ShopRow> shopOf(const Data &table) {
     return shop;
 }
 
-constexpr const char *happenings[] = {
-    "invitations",   "notice",           "page",   "rubies from a friend", "messenger's reward",
-    "friends' race", "invitation popup", "closed", "update needed",        "maintenance",
-    "blocked"};
+constexpr const char *happenings[] = {"invitations",
+                                      "notice",
+                                      "page",
+                                      "rubies from a friend",
+                                      "messenger's reward",
+                                      "friends' race",
+                                      "invitation popup",
+                                      "free rubies",
+                                      "closed",
+                                      "update needed",
+                                      "maintenance",
+                                      "blocked"};
 constexpr const char *otherHappenings[] = {"last week's prizes", "offers"}; // whose days stand elsewhere
 
 Happening happeningOf(const Data &row) {
@@ -112,7 +120,8 @@ World::World(const std::filesystem::path &data, const std::filesystem::path &ass
         strangers.push_back(row["nickname"].text());
     for (const Data &row : Data::read(assets / "friends.tsv").list())
         if (row["plays"].text() == "yes")
-            friends.push_back({row["id"].text(), row["nickname"].text(), int(friends.size())});
+            friends.push_back({row["id"].text(), row["nickname"].text(), row["face"].text(),
+                               row["colour"].text(), int(friends.size())});
 }
 
 bool World::happens(const std::string &what) const {

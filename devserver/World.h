@@ -37,7 +37,10 @@ struct Quest {
 // A friend from the messenger who plays on his own. See Friends.h for what becomes of him.
 struct FriendStart {
     std::string line, nickname;
+    std::string face, colour; // on his photo
     int number = 0;
+
+    std::string photo() const { return "face_" + line + ".png"; } // among the posters
 };
 
 // What comes up only now and then, by its name in data/calendar.json.

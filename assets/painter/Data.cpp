@@ -244,14 +244,15 @@ void Data::refuseUnread() const {
 }
 
 void Data::refuseUnlike(const Data &other) const {
+    const std::string there = " in line " + std::to_string(other.mLine);
+    for (const auto &[name, value] : members())
+        if (const Data its = other[name]; !its)
+            value.refuse("is missing" + there);
+        else if (its.mNode->kind != value.mNode->kind)
+            value.refuse("is of another kind than" + there);
     for (const auto &[name, value] : other.members())
         if (!(*this)[name])
-            refuse(name + " is missing");
-        else if ((*this)[name].mNode->kind != value.mNode->kind)
-            (*this)[name].refuse("is of another kind than elsewhere");
-    for (const auto &[name, value] : members())
-        if (!other[name])
-            value.refuse("stands nowhere else");
+            mTable->refuse(mLine, name + " is missing, but stands" + there);
 }
 
 } // namespace painter

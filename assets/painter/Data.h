@@ -37,7 +37,7 @@ public:
 
     // All throw std::runtime_error: "modes.json:27: goal is missing"
     void refuseUnread() const;
-    void refuseUnlike(const Data &other) const; // other names, or another kind under one of them
+    void refuseUnlike(const Data &other) const; // of two rows: another name, or another kind of value
     [[noreturn]] void refuse(const std::string &why) const;
 
 private:

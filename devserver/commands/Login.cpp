@@ -183,7 +183,6 @@ void login(Visit &visit) {
     visit.answer["is_wakeupflag"] = someoneSleeps(visit);
 
     visit.answer["is_review"] = me.once.count("review"); // above 0: don't ask
-    visit.answer["is_freeruby"] = 0;
     visit.answer["is_freesora"] = 1;
     visit.answer["freesora_chargeltime"] = 60;
     visit.answer["is_showGuestLogin"] = me.isGuest() && me.stage >= 10;

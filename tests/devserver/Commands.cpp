@@ -230,6 +230,25 @@ TEST(Games, BringWhatTheyShould) {
     EXPECT_NE(sailor.ask(51, turn)["result"].number(), 100);
 }
 
+// Who loses again and again isn't offered the same ship each time.
+TEST(Games, OfferOneShipADay) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = 100});
+    Sailor sailor("tester", testKey, [&](const std::string &body) { return post(server->address(), body); });
+    std::vector<int> offered;
+    for (int day = 0; day < 3; ++day) {
+        server->setDate(1'900'000'000 + day * 86400);
+        sailor.login();
+        for (int game = 0; game < 5; ++game) {
+            sailor.begin(0, 99);
+            for (const Json &ship : sailor.end({.won = 0})["recom_shiplist"].list())
+                offered.push_back(ship["ship_id"].number());
+        }
+    }
+    EXPECT_EQ(offered.size(), 3);
+    EXPECT_EQ(std::set<int>(offered.begin(), offered.end()).size(), 3);
+}
+
 // The game that runs knows the map of one island only.
 TEST(Games, StayOnAnIslandUntilTheNextLogin) {
     constexpr int OnIsland = 4, Last = 16;

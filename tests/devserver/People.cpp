@@ -106,6 +106,7 @@ TEST(Calendar, CanBeSwitchedOn) {
         {"blocked", "is_blacklist", 1, "black_msg"},
         {"messenger's reward", "is_kakaoreward", 1, "kakaoreward_msg"},
         {"last week's prizes", "lastweekresult_flag", 1, nullptr},
+        {"free rubies", "is_freeruby", 1, nullptr},
     };
     Playing playing;
     Sailor sailor = playing.sailor();
