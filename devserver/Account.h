@@ -109,10 +109,12 @@ struct Account {
     std::map<std::string, int> settings;
     int messages = 1; // takes some from friends
 
-    int64_t born = 0;   // seconds
-    int day = 0;        // of the last login
-    int days = 0;       // logins on different days
-    int dailyUntil = 0; // the daily rubies' last day
+    int64_t born = 0;                // seconds
+    int day = 0;                     // of the last login
+    int days = 0;                    // logins on different days
+    int room = 0;                    // popups that may still greet him: see Calendar.h
+    std::map<std::string, int> came; // what comes now and then: on which of his days it came last
+    int dailyUntil = 0;              // the daily rubies' last day
     int dailyPaid = 0;
     int wheelDay = 0;                // the free turn's
     std::map<std::string, int> once; // coupons, reviews: what is given only once
@@ -180,6 +182,7 @@ void fields(Account &it, Each each) {
     each("tutorial", it.tutorial), each("lessons", it.lessons), each("settings", it.settings);
     each("messages", it.messages);
     each("born", it.born), each("day", it.day), each("days", it.days);
+    each("room", it.room), each("came", it.came);
     each("dailyUntil", it.dailyUntil), each("dailyPaid", it.dailyPaid), each("wheelDay", it.wheelDay);
     each("once", it.once), each("firstRubies", it.firstRubies);
     each("offersTaken", it.offersTaken);

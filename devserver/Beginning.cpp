@@ -62,7 +62,7 @@ void beginLife(Account &account, const World &world, int64_t now) {
     account.ships[account.ship] = 1; // the raft
     for (const int item : {101, 102, 103, 104, 106})
         account.items[item] = 0;
-    for (const Thing &thing : thingsOf(world.rewards["start"]))
+    for (const Thing &thing : world.rewards.start)
         (thing.goods == Coins    ? account.coin
          : thing.goods == Rubies ? account.ruby
          : thing.goods == Shells ? account.shells

@@ -13,7 +13,12 @@ namespace devserver {
 namespace {
 
 std::string textOf(const Visit &visit, const char *what) {
-    return visit.world.calendar[what]["text"].text();
+    return visit.world.calendar.at(what).text;
+}
+
+bool comes(Visit &visit, const std::string &what, int popups = 1) {
+    return isSwitchedOn(visit, what) ||
+           (visit.firstToday && isItsDay(visit, what, visit.world.calendar.at(what).when, popups));
 }
 
 // Whoever sails farthest is the first.
@@ -51,36 +56,45 @@ void tellRace(Visit &visit) {
 
 // As if the first friend had bought the box.
 void receiveRubies(Visit &visit) {
-    const Json product =
-        visit.world.rewards["products"][visit.world.calendar["rubies from a friend"]["product"].text()];
+    const Product &product =
+        visit.world.rewards.product(visit.world.calendar.at("rubies from a friend").product);
     const auto from = personOnLine(visit, visit.world.friends.front().line);
     if (!from)
         return;
-    for (const Thing &thing : thingsOf(product["friend"]))
+    for (const Thing &thing : product.forFriend)
         sendLetter(visit.me, from->id, thing, true, visit.now);
-    visit.me.rubyGifts.push_back({0, from->id, none, product["shop"].number(), 1, 0, 1, ""});
+    visit.me.rubyGifts.push_back({0, from->id, none, product.shop, 1, 0, 1, ""});
 }
 
 } // namespace
 
-bool comes(const Visit &visit, const std::string &what) {
-    if (visit.switchedOn.contains(what))
-        return true;
-    const Json when = visit.world.calendar[what];
-    if (const int from = when["from day"].number())
-        return visit.me.days >= from;
-    const int day = when["day"].number(), every = when["every"].number();
-    const int since = visit.me.days - day;
-    return day && visit.firstToday && (since == 0 || (every && since > 0 && since % every == 0));
+bool hasRoom(Visit &visit, int popups) {
+    if (visit.me.room < popups)
+        return false;
+    visit.me.room -= popups;
+    return true;
+}
+
+bool isSwitchedOn(const Visit &visit, const std::string &what) {
+    return visit.switchedOn.contains(what);
+}
+
+bool isItsDay(Visit &visit, const std::string &what, const Turn &when, int popups) {
+    const int today = visit.me.days;
+    int &last = visit.me.came[what];
+    const bool due = last ? when.every && today - last >= when.every : today >= when.day;
+    if (due && visit.firstToday && hasRoom(visit, popups))
+        last = today;
+    return last && last == today;
 }
 
 void tellCalendar(Visit &visit) {
     // What keeps the player from coming in
-    const char *const closed = comes(visit, "closed")          ? "closed"
-                               : comes(visit, "update needed") ? "update needed"
-                                                               : nullptr;
+    const char *const closed = isSwitchedOn(visit, "closed")          ? "closed"
+                               : isSwitchedOn(visit, "update needed") ? "update needed"
+                                                                      : nullptr;
     visit.answer["notice_flag"] = !closed ? 0 : closed == std::string("closed") ? 1 : 2;
-    const bool blocked = !visit.me.blocked.empty() || comes(visit, "blocked");
+    const bool blocked = !visit.me.blocked.empty() || isSwitchedOn(visit, "blocked");
     visit.answer["is_blacklist"] = blocked;
     visit.answer["black_msg"] = visit.me.blocked.empty() ? textOf(visit, "blocked") : visit.me.blocked;
 
@@ -96,15 +110,12 @@ void tellCalendar(Visit &visit) {
             List{Members{{"url", visit.packs.address() + "page"}, {"event_id", 1}}};
 
     const bool friends = !visit.me.isGuest();
-    if (friends && comes(visit, "rubies from a friend"))
-        receiveRubies(visit);
-
     const bool reward = friends && comes(visit, "messenger's reward");
     visit.answer["is_kakaoreward"] = reward;
     if (reward) {
         visit.answer["kakaoreward_msg"] = textOf(visit, "messenger's reward");
-        for (const Thing &thing : thingsOf(visit.world.calendar["messenger's reward"]["gives"]))
-            sendLetter(visit.me, "", thing, true, visit.now, "通訊軟體登入的禮物");
+        for (const Prize &prize : visit.world.calendar.at("messenger's reward").gives)
+            sendLetter(visit.me, "", prize.gives, true, visit.now, "通訊軟體登入的禮物");
     }
 
     const bool race = friends && comes(visit, "friends' race");
@@ -112,10 +123,24 @@ void tellCalendar(Visit &visit) {
     if (race)
         tellRace(visit);
     visit.answer["is_invitepopup"] = friends && comes(visit, "invitation popup");
+
+    constexpr const char *wall = "free rubies"; // of other companies: there all day, without a popup
+    visit.answer["is_freeruby"] =
+        isSwitchedOn(visit, wall) || isItsDay(visit, wall, visit.world.calendar.at(wall).when, 0);
+}
+
+void tellGifts(Visit &visit) {
+    if (!visit.me.isGuest() && comes(visit, "rubies from a friend", 0))
+        receiveRubies(visit);
+    std::vector<Letter> &gifts = visit.me.rubyGifts;
+    List told;
+    for (; !gifts.empty() && hasRoom(visit); gifts.erase(gifts.begin()))
+        told.push_back(Members{{"user_id", gifts.front().from}, {"shop_id", gifts.front().item}});
+    visit.answer["giftlist"] = told;
 }
 
 void tellMaintenance(Visit &visit) {
-    const bool closed = comes(visit, "maintenance");
+    const bool closed = isSwitchedOn(visit, "maintenance");
     visit.answer["is_servercheck"] = closed;
     if (closed)
         visit.answer["servercheck_msg"] = textOf(visit, "maintenance");
@@ -127,7 +152,7 @@ void tellInvitations(Visit &visit) {
     const int total = countOf(visit.me, "invitations");
     visit.answer["invite_cnt"] = std::min(total, mostInvitations);
     visit.answer["invite_totcnt"] = total;
-    visit.answer["is_inviteeventflag"] = comes(visit, "invitations");
+    visit.answer["is_inviteeventflag"] = 1;
     // Its picture tells the game that the event runs.
     visit.answer["invite_reward_imagename"] = visit.packs.address() + anyPoster(visit.world);
 }
@@ -135,19 +160,18 @@ void tellInvitations(Visit &visit) {
 bool rewardInvitation(Visit &visit) {
     constexpr int friendsForPrize = 10;
     const int total = countOf(visit.me, "invitations");
-    if (!comes(visit, "invitations") || total > mostInvitations || total % friendsForPrize)
+    if (total > mostInvitations || total % friendsForPrize)
         return false;
-    const std::vector<Json> prizes = visit.world.calendar["invitations"]["gives"].list();
-    const Json &prize = prizes.at(size_t(total / friendsForPrize - 1));
-    if (const int ship = prize["ship"].number())
-        giveShip(visit, ship);
+    const Prize &prize = visit.world.calendar.at("invitations").gives.at(size_t(total / friendsForPrize - 1));
+    if (prize.ship != none)
+        giveShip(visit, prize.ship);
     else
-        give(visit, thingsOf(prize));
+        give(visit, prize.gives);
     return true;
 }
 
 std::string page(const World &world) {
-    return "<h1>大海找找看</h1><p>" + world.calendar["page"]["text"].text() + "</p>";
+    return "<h1>大海找找看</h1><p>" + world.calendar.at("page").text + "</p>";
 }
 
 } // namespace devserver

@@ -3,11 +3,20 @@
 #include "devserver/Visit.h"
 
 // What comes up only now and then, or when it is switched on: see data/calendar.json.
+//
+// Two popups at most greet a player on each day, beside its gift. Whoever has something to say asks for room,
+// the most important first; what finds none waits for another day.
 namespace devserver {
 
-bool comes(const Visit &visit, const std::string &what);
+constexpr int mostPopups = 2;
+bool hasRoom(Visit &visit, int popups = 1); // and takes it
+
+bool isSwitchedOn(const Visit &visit, const std::string &what);
+// Its turn is on this day of the player's: `when` has its first "day" and "every".
+bool isItsDay(Visit &visit, const std::string &what, const Turn &when, int popups = 1);
 
 void tellCalendar(Visit &visit);    // at the login; after the day has begun
+void tellGifts(Visit &visit);       // of rubies, by friends
 void tellMaintenance(Visit &visit); // with the world's data
 
 // The event of invitations: each tenth friend brings a prize, up to forty.

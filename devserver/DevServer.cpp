@@ -87,6 +87,7 @@ public:
                 std::rethrow_exception(fault);
             } catch (const std::exception &told) {
                 note(request.path + " has failed: " + told.what());
+                response.set_content(told.what() + std::string("\n"), "text/plain");
             }
         });
         mThread = std::jthread([this] {
@@ -120,7 +121,8 @@ public:
         std::set<std::string> all;
         std::istringstream words(things);
         for (std::string word; std::getline(words, word, ',');)
-            all.insert(word);
+            if (!mWorld.happens(*all.insert(word).first))
+                throw std::runtime_error("calendar.json has nothing called " + word);
         mDesk.switchOn(std::move(all));
     }
 

@@ -43,12 +43,19 @@ void payForItems(Visit &visit) {
     }
 }
 
-// A card that was never drawn here helps nobody, but it is no reason to refuse the game either: the phone may
-// remember one of another account, and its player could never begin again.
-void useCard(Visit &visit) {
+OpenGame &beginGame(Visit &visit, int kind) {
+    Account &me = visit.me;
+    me.game = {me.game.idx + 1, kind};
+    me.game.open = 1;
+    me.counts["items in this game"] = 0;
+    me.room = 1; // for a ship that it opens
+
+    // A card that was never drawn here helps nobody, but it is no reason to refuse the game either: the phone
+    // may remember one of another account, and its player could never begin again.
     visit.ask.number("useitem4", none, 100);
-    visit.me.game.card = visit.me.card;
-    visit.me.card = -1;
+    me.game.card = me.card;
+    me.card = -1;
+    return me.game;
 }
 
 OpenGame *gameToEnd(Visit &visit) {

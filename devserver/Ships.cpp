@@ -1,5 +1,6 @@
 #include "devserver/Ships.h"
 
+#include "devserver/Calendar.h"
 #include "devserver/Counts.h"
 #include "devserver/Gallery.h"
 #include "painter/Puzzles.h"
@@ -86,7 +87,8 @@ void tellNewShips(Visit &visit) {
     List opened;
     for (const Ship &ship : visit.world.ships)
         if (ship.openType != none && !visit.me.ships.count(ship.id) &&
-            !visit.me.shipsAnnounced.count(ship.id) && isOpen(visit.me, visit.world, ship)) {
+            !visit.me.shipsAnnounced.count(ship.id) && isOpen(visit.me, visit.world, ship) &&
+            hasRoom(visit)) {
             visit.me.shipsAnnounced.insert(ship.id);
             visit.me.shipsOpen.insert(ship.id);
             opened.push_back(shipRow(visit, ship));

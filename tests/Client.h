@@ -43,7 +43,7 @@ struct Client {
 
     Outcome ask(int command) {
         std::optional<Outcome> answer;
-        askServer(command, {}, [&answer](const Outcome &outcome) { answer = outcome; });
+        askServer(command, [&answer](const Outcome &outcome) { answer = outcome; });
         for (int patience = 2000; !answer && patience > 0; --patience)
             step();
         if (!answer)

@@ -38,8 +38,10 @@ void writePictureFont(const Folders &folders, const PictureFont &font) {
                           .color = font.light ? white : colour.line,
                           .outline = font.light ? colour.line : clear,
                           .align = 0};
-    const double digit = std::ceil(measure("0", letters).w), round = font.light ? 3 : 1; // the line around it
-    const double width = 10 * (digit + 2 * round + gap) + double(std::size(things)) * (line + gap);
+    const double round = font.light ? 3 : 1; // the line around it
+    const auto wide = [&letters](const std::string &letter) { return std::ceil(measure(letter, letters).w); };
+    const double width = 10 * (wide("0") + 2 * round + gap) + wide("×") + 2 * round + gap +
+                         double(std::size(things)) * (line + gap);
     Canvas canvas(width, line);
 
     std::string list;
@@ -55,9 +57,10 @@ void writePictureFont(const Folders &folders, const PictureFont &font) {
         ++count;
         x += wide + gap;
     };
-    for (char letter = '0'; letter <= '9'; ++letter) {
-        write(canvas, std::string(1, letter), {x + round, line / 2}, letters);
-        add(letter, digit + 2 * round, -round, digit);
+    for (const char letter : std::string_view("0123456789x")) {
+        const std::string written = letter == 'x' ? "×" : std::string(1, letter);
+        write(canvas, written, {x + round, line / 2}, letters);
+        add(letter, wide(written) + 2 * round, -round, wide(written));
     }
     for (const auto &[letter, what] : things) {
         thing(canvas, what, {x + 1, 1, line - 2, line - 2});

@@ -13,6 +13,7 @@
 #include <random>
 #include <set>
 #include <stdexcept>
+#include <tuple>
 
 namespace painter {
 
@@ -28,7 +29,7 @@ constexpr int areas = std::size(leaders), stagesOfArea = 18;
 // follows.
 constexpr int meeting[themeCount] = {3,  2,  4,  1,  9,  6,  7,  8,  5,  10, 12, 13, 14, 11,
                                      15, 16, 20, 23, 22, 21, 26, 18, 25, 24, 27, 17, 19};
-constexpr int metAtFirst = 9;
+constexpr int metAtFirst = 8;
 
 // A game shows two to nine pictures, later ones more.
 constexpr int setsGrowAt = 5;
@@ -39,11 +40,13 @@ constexpr int rest = 10; // games before a composition comes again
 // Of a hidden stage, whose tiles fall from the pictures that are shown and from decoys.
 constexpr size_t toFind = 10, decoys = 8;
 
+constexpr int never = -1000;
+
 // Pictures of one layout: the same place at another hour, with other things.
 struct Composition {
     int theme;
     std::vector<std::string> pictures;
-    int shown = -1000; // the last game that had it
+    int shown = never; // the last game that had it
 };
 
 std::vector<Composition> compositionsOf(int theme) {
@@ -89,15 +92,14 @@ std::vector<Deal> dealSea() {
         std::set<int> themes;
         while (deal.pictures.size() < (area < setsGrowAt ? smallSet : largeSet)) {
             Composition *best = nullptr;
-            int most = 0;
+            std::tuple<bool, bool, int, unsigned> most;
             for (Composition &one : known) {
                 const int rested = game - one.shown;
                 if (rested < rest)
                     continue;
-                const bool leads = themes.empty() && one.theme == leader;
-                const int worth = std::min(rested, 100) + 1000 * leads + 300 * !themes.count(one.theme) +
-                                  (leads ? 0 : int(chance() % 5));
-                if (worth > most) {
+                const std::tuple worth(themes.empty() && one.theme == leader, !themes.count(one.theme),
+                                       rested, themes.empty() ? 0 : unsigned(chance()));
+                if (!best || worth > most) {
                     most = worth;
                     best = &one;
                 }
@@ -106,6 +108,7 @@ std::vector<Deal> dealSea() {
                 throw std::runtime_error("too few layouts for stage " + std::to_string(stage));
             best->shown = game;
             themes.insert(best->theme);
+            // Within an area always the same one, which keeps packs small.
             deal.pictures.push_back(best->pictures[size_t(area) % best->pictures.size()]);
         }
         ++game;
@@ -246,6 +249,7 @@ int paintPuzzles(const Folders &folders) {
     for (const std::string &name : picturesOfHidden(leaders[0]))
         names.insert(name);
 
+    std::filesystem::remove_all(folders.package / "puzzleImage"); // may hold pictures that are gone
     std::atomic<int> failed = 0;
     const auto write = [&](const PackFile &file) {
         failed += !writeFile(folders.package / file.name, file.bytes);

@@ -14,10 +14,9 @@ namespace painter {
 
 namespace {
 
-constexpr double noteLoudness = -20;   // of every note before the mix, so that "loud" means the same for all
-constexpr double musicLoudness = -21;  // decibels below full scale
-constexpr double effectLoudness = -15; // six above the music
-constexpr double effectWindow = 0.2;   // seconds that an ear takes to judge a short sound
+constexpr double noteLoudness = -20;  // of every note before the mix, so that "loud" means the same for all
+constexpr double musicLoudness = -24; // decibels below full scale
+constexpr double effectWindow = 0.1;  // seconds: an effect is as loud as its loudest moment
 
 } // namespace
 
@@ -34,10 +33,7 @@ synth::Recording record(const synth::Piece &piece) {
     synth::addRoom(recording, forRoom, piece.room);
     if (!piece.loops)
         synth::fadeEnds(recording);
-    if (piece.music)
-        synth::master(recording, musicLoudness + piece.loud, 0);
-    else
-        synth::master(recording, effectLoudness + piece.loud, effectWindow);
+    synth::master(recording, musicLoudness + piece.loud, piece.music ? 0 : effectWindow);
     return recording;
 }
 

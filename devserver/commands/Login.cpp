@@ -21,14 +21,17 @@ constexpr size_t lessons = 30;
 // The first time on a new day: the reward for coming, and what runs for days.
 void beginDay(Visit &visit) {
     Account &me = visit.me;
-    visit.firstToday = me.day != visit.today();
+    // A newcomer meets the captain first.
+    const bool greeted = me.stage > 0 || me.tutorial > 0;
+    visit.firstToday = greeted && me.day != visit.today();
+    me.room = visit.firstToday ? mostPopups : 0;
     visit.answer["is_firstattend"] = visit.firstToday;
-    if (me.day != visit.today()) {
+    if (visit.firstToday) {
         me.day = visit.today();
         ++me.days;
         const bool firstWeek = me.days <= int(visit.world.week.size());
         const size_t day = size_t(me.days - 1);
-        const std::vector<Things> &rewards = firstWeek ? visit.world.week : visit.world.month;
+        const std::vector<Things> &rewards = firstWeek ? visit.world.week : visit.world.rewards.month;
         for (const Thing &thing : rewards[firstWeek ? day : (day - visit.world.week.size()) % rewards.size()])
             give(visit, thing);
         receiveFromFriends(visit);
@@ -40,13 +43,13 @@ void beginDay(Visit &visit) {
 }
 
 void tellDays(Visit &visit) {
-    const int week = int(visit.world.week.size()), month = int(visit.world.month.size());
+    const int week = int(visit.world.week.size()), month = int(visit.world.rewards.month.size());
     const bool calendar = visit.me.days > week;
     visit.answer["is_newattendflag"] = calendar;
     visit.answer["attend_cnt"] = calendar ? (visit.me.days - week - 1) % month + 1 : visit.me.days;
     Members days;
     for (int day = 1; calendar && day <= month; ++day) {
-        const Thing &thing = visit.world.month[size_t(day - 1)].front();
+        const Thing &thing = visit.world.rewards.month[size_t(day - 1)].front();
         const std::string name = (day < 10 ? "0" : "") + std::to_string(day); // keeps their order
         days[name] = Members{{"goods_id", thing.goods},
                              {"goods_count", thing.goods > 0 ? thing.count : 0},
@@ -102,8 +105,23 @@ void tellThemes(Visit &visit) {
     visit.answer["is_todaykelpyplay"] = me.kelpi.day == visit.today();
     visit.answer["is_todayzambrelplay"] = me.zambrel.day == visit.today();
     visit.answer["is_kelpyunlimitedflag"] = 0;
-    visit.answer["in_tarisa_coin_price"] = visit.world.rewards["tarisa"]["coins"].number();
-    visit.answer["in_tarisa_key"] = visit.world.rewards["tarisa"]["keys"].number();
+    visit.answer["in_tarisa_coin_price"] = visit.world.rewards.tarisaCoins;
+    visit.answer["in_tarisa_key"] = visit.world.rewards.tarisaKeys;
+}
+
+// A world that opens while the player is away tells so with a few popups.
+void tellNewWorlds(Visit &visit) {
+    constexpr struct {
+        const char *shown;
+        int beyond;
+    } worlds[] = {{"is_showkelpymode", 17}, {"is_showzambrelmode", 21}, {"is_show_tarisa_mode", 29}};
+    for (const auto &world : worlds) {
+        int &known = visit.me.once[world.shown];
+        if (visit.answer[world.shown].json() != "1" || known)
+            continue;
+        known = visit.me.stage <= world.beyond || hasRoom(visit, 2);
+        visit.answer[world.shown] = known;
+    }
 }
 
 void tellSettings(Visit &visit) {
@@ -144,7 +162,6 @@ void login(Visit &visit) {
     growShells(visit);
     beginDay(visit);
 
-    tellCalendar(visit);
     tellDays(visit);
     visit.answer["sora_start_time"] = visit.answer["sora_time"] = me.shellsSince;
     visit.answer["Regen_sora_time"] = int(shellPeriod(visit) / minute);
@@ -166,17 +183,17 @@ void login(Visit &visit) {
     visit.answer["is_wakeupflag"] = someoneSleeps(visit);
 
     visit.answer["is_review"] = me.once.count("review"); // above 0: don't ask
-    visit.answer["is_freeruby"] = 0;
     visit.answer["is_freesora"] = 1;
     visit.answer["freesora_chargeltime"] = 60;
     visit.answer["is_showGuestLogin"] = me.isGuest() && me.stage >= 10;
-    tellLoginOffers(visit);
     tellFirstRubies(visit);
 
-    visit.answer["giftlist"] = listOf(me.rubyGifts, [](const Letter &gift) {
-        return Members{{"user_id", gift.from}, {"shop_id", gift.item}};
-    });
-    me.rubyGifts.clear();
+    // What greets the player, the most important first
+    tellWeekNews(visit);
+    tellGifts(visit);
+    tellNewWorlds(visit);
+    tellCalendar(visit);
+    tellLoginOffers(visit);
 }
 
 void settings(Visit &visit) {

@@ -64,19 +64,18 @@ int rankOf(const std::vector<Ranked> &rows, const std::string &id) {
 
 // The tier that a rank among so many belongs to: the first four by position, the others by share. It is also
 // the medal, of which there are nine.
-struct Tier {
+struct Reached {
     int number = none;
     bool byShare = false;
     int place = none; // the rank or, in per cent, the share
 };
-Tier tierOf(const Visit &visit, int rank, size_t players) {
-    const std::vector<Json> rows = visit.world.rewards["week"].list();
+Reached tierOf(const Visit &visit, int rank, size_t players) {
+    const std::vector<Tier> &rows = visit.world.rewards.week;
     const int share = players ? int((size_t(std::max(rank, 0)) * 100 + players - 1) / players) : 0;
     for (int number = 0; rank != none && number < int(rows.size()); ++number) {
-        const Json &row = rows[size_t(number)];
-        const bool byShare = !row["rank"];
-        if (byShare ? share <= row["share"].number() : rank <= row["rank"].number())
-            return {number, byShare, byShare ? share : rank};
+        const Tier &row = rows[size_t(number)];
+        if ((row.byShare ? share : rank) <= row.last)
+            return {number, row.byShare, row.byShare ? share : rank};
     }
     return {};
 }
@@ -102,6 +101,14 @@ void playLastWeek(Visit &visit) {
     visit.me.lastWeek = {{{0, good}, {1, good / 3}}, weekOf(visit.now) - 1, 0};
 }
 
+// Each theme has brought a companion, and a new week shows them all: with the first two, half of the places
+// would be empty.
+constexpr int album = 12;
+int themeOf(int week) {
+    constexpr int firstTheme = 10, themes = 4;
+    return firstTheme + week % themes;
+}
+
 // Experience at which a level begins; each takes a little longer than the one before.
 constexpr int lastLevel = 1000;
 int experienceAt(int level) {
@@ -120,11 +127,8 @@ void endWeek(Visit &visit) {
 }
 
 void tellWeek(Visit &visit) {
-    Account &me = visit.me;
     tellHowLong(visit);
-    constexpr int firstTheme = 10, themes = 4;
-    visit.answer["weekrank_newip_flag"] = 1;
-    visit.answer["weekrank_newip_id"] = firstTheme + weekOf(visit.now) % themes;
+    visit.answer["weekrank_newip_id"] = themeOf(weekOf(visit.now));
     visit.answer["level_table"] = [] {
         List levels;
         for (int level = 1; level <= lastLevel + 1; ++level)
@@ -133,36 +137,52 @@ void tellWeek(Visit &visit) {
     }();
 
     List tiers;
-    for (const Json &row : visit.world.rewards["week"].list()) {
-        const Thing thing = thingsOf(row["gives"]).front();
-        const bool byRank = bool(row["rank"]);
+    for (const Tier &row : visit.world.rewards.week) {
+        const Thing &thing = row.gives;
         tiers.push_back(Members{{"rank_id", int(tiers.size())},
-                                {"rank_type", byRank ? 0 : 1},
-                                {"rank_value", row[byRank ? "rank" : "share"].number()},
+                                {"rank_type", row.byShare},
+                                {"rank_value", row.last},
                                 {"reward1_item", thing.item},
                                 {"reward1_goods", thing.goods},
                                 {"reward1_value", thing.count}});
     }
     visit.answer["reward_table"] = visit.answer["rewardlast_table"] = tiers;
+}
 
-    if (comes(visit, "last week's prizes") && me.lastWeek.best.empty())
+void tellWeekNews(Visit &visit) {
+    Account &me = visit.me;
+    const int week = weekOf(visit.now);
+    const bool asked = isSwitchedOn(visit, "last week's prizes");
+    if (asked && me.lastWeek.best.empty())
         playLastWeek(visit);
     List results;
     if (!me.lastWeek.rewarded && me.lastWeek.number >= 0)
         for (const auto &[mode, best] : me.lastWeek.best) {
             const auto rows = ranking(visit, everybody(visit), mode, me.lastWeek.number);
-            const Tier tier = tierOf(visit, rankOf(rows, me.id), rows.size());
+            const Reached tier = tierOf(visit, rankOf(rows, me.id), rows.size());
             results.push_back(Members{
                 {"mode", mode}, {"medal", tier.number}, {"rank_type", tier.byShare}, {"rank", tier.place}});
         }
-    visit.answer["lastweekresult_flag"] = !results.empty();
+    // After them the game tells of the new week by itself.
+    const bool prizes = !results.empty() && (asked || hasRoom(visit, 2));
+    visit.answer["lastweekresult_flag"] = prizes;
     visit.answer["lastweekresult"] = results;
 
-    const Thing present = thingsOf(visit.world.rewards["week present"]).front();
+    int &told = me.once["news of the week"];
+    if (prizes || (told != week && visit.answer["is_showRankmode"].json() == "1" && me.stage >= opensAt &&
+                   hasRoom(visit)))
+        told = week;
+    constexpr int nothing = 0, newTheme = 1, newWeek = 2;
+    visit.answer["weekrank_newip_flag"] = told != week             ? nothing
+                                          : themeOf(week) >= album ? newTheme
+                                                                   : newWeek;
+
+    const Thing &present = visit.world.rewards.weekPresent;
     // At one login a week, or the player would be asked again and again.
-    const bool open = !me.isGuest() && me.once["week present"] != weekOf(visit.now) && me.stage >= opensAt;
+    const bool open = !me.isGuest() && visit.firstToday && me.once["week present"] != week &&
+                      me.stage >= opensAt && hasRoom(visit);
     if (open)
-        me.once["week present"] = weekOf(visit.now);
+        me.once["week present"] = week;
     visit.answer["ar_weekitemgift"] = List{open, present.goods, present.item, present.count};
 }
 
@@ -222,13 +242,9 @@ void startWeekGame(Visit &visit) {
         throw Refusal{"the weekly ranking is closed"};
     pay(visit, Shells, 1);
     payForItems(visit);
-    OpenGame &game = visit.me.game;
-    game = {game.idx + 1};
-    game.kind = 3;
+    constexpr int inWeek = 3;
+    OpenGame &game = beginGame(visit, inWeek);
     game.week = mode;
-    useCard(visit);
-    game.open = 1;
-    visit.me.counts["items in this game"] = 0;
 
     const Stage &stage = visit.world.sea.week[size_t(mode)];
     Members table = missionInfo(stage);
@@ -357,7 +373,7 @@ void weekReward(Visit &visit) {
     for (const auto &[mode, best] : last.best) {
         const auto rows = ranking(visit, everybody(visit), mode, last.number);
         const int tier = medalFor(visit, rankOf(rows, visit.me.id), rows.size());
-        give(visit, thingsOf(visit.world.rewards["week"].list().at(size_t(tier))["gives"]));
+        give(visit, visit.world.rewards.week.at(size_t(tier)).gives);
         ++visit.me.medals[tier];
     }
 }

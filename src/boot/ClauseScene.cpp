@@ -6,6 +6,7 @@
 #include "core/Settings.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Start.h"
+#include "engine/Action.h"
 
 namespace {
 
@@ -48,7 +49,10 @@ void ClauseScene::menuClicked(int tag) {
     if (tag == FirstBox || tag == SecondBox) {
         const int box = tag - FirstBox;
         mMarks[box]->visible = mTicked[box] = !mTicked[box];
-        mGreyButton->visible = !mTicked[0] || !mTicked[1];
+        mMarks[box]->scale = {0, 0};
+        mMarks[box]->run(sequence(scaleTo(0.1f, 1.3f), scaleTo(0.05f, 1)));
+        mGreyButton->stopActions();
+        mGreyButton->run(fadeTo(0.15f, mTicked[0] && mTicked[1] ? 0 : 1)); // the live one lies beneath
         return;
     }
     if (!mTicked[0] || !mTicked[1])

@@ -182,7 +182,7 @@ bool CouponRewardPopup::init() {
                               : "CONFIG_CPP_TEXT8"),
             {400, rows > 1 ? 148.0f : 163}, {370, 34}, 15, -700);
     addButtons(MenuTag::CouponReward, rewardButtons);
-    ClsSound::playSound(Sound::Success);
+    mSounds = {Sound::Success};
     return true;
 }
 

@@ -30,7 +30,7 @@ constexpr int StorePage = 1;
 constexpr float BeforePacks = 40; // per cent of the way
 
 void sayGoodbye() {
-    showMessage(localized("GAME_END_MSG"), ClsPublic::endGame, ClsPublic::endGame);
+    showMessage(localized("GAME_END_MSG"), {}, ClsPublic::endGame);
 }
 
 } // namespace
@@ -99,7 +99,7 @@ void ConnectScene::nextLeg() {
 }
 
 void ConnectScene::failed(std::string_view why, const std::function<void()> &then) {
-    showMessage(localized(why), then, then);
+    showMessage(localized(why), {}, then);
 }
 
 void ConnectScene::findNetwork() {
@@ -182,7 +182,7 @@ void ConnectScene::sail() {
 
 // The bar shows that it is under way.
 void ConnectScene::ask(int command) {
-    askServer(command, {}, [self = Ptr<ConnectScene>(this)](const Outcome &outcome) {
+    askServer(command, [self = Ptr<ConnectScene>(this)](const Outcome &outcome) {
         if (self->isRunning())
             outcome.ok ? self->nextLeg() : self->refused(outcome.command);
     });

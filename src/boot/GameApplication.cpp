@@ -35,7 +35,6 @@ bool GameApplication::launched() {
     saved.loadGameData();
     game.mLoginDone = saved.getGCM();
     ClsProfile::get().mGuestFlag = saved.getGuestLoginFlag() == 1; // a save file may be damaged
-    game.mBuyInProgress = 0;
     game.mWritablePath = files::writable();
     files::searchFirst(files::writable()); // what has been fetched replaces what came with the game
 
@@ -52,8 +51,6 @@ bool GameApplication::launched() {
     ClsPublic::getAdInfoID();
 
     game.initMap();
-    game.mMap->mRubyBounsBoxIndex = saved.getRubyBounsBoxIndex();
-    game.mMap->mRubyBounsBoxTime = saved.getRubyBounsBoxTime();
     game.mPlayType = PlayType::Map;
     game.loadShipTable();
     game.loadQuestTable();

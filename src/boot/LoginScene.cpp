@@ -6,16 +6,17 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
+#include "core/ClsSound.h"
 #include "core/ui/NoticeLayer.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/Start.h"
+#include "engine/Action.h"
 
 namespace {
 
-const Picture pictures[] = {
-    {"effect/sprite/title_new.png", {0, 480}, -1000},
-    {"sprite/%s/title_logo.webp", {438, 451}, -900},
-};
+constexpr Vec2 Middle{400, 240};
+constexpr Picture background{"effect/sprite/title_new.png", {0, 480}, -1000},
+    logo{"sprite/%s/title_logo.webp", {606, 350}, -900, {0.5f, 0.5f}};
 
 const Button buttons[] = {
     {Tag::MessengerLogin, "sprite/%s/login_button_small.webp", {400, 110}, Press::Ok, {0.5f, 1}},
@@ -37,7 +38,10 @@ bool LoginScene::init() {
     if (!Screen::init())
         return false;
     ClsPublic::get().setState(State::Login);
-    addPictures(pictures);
+    ClsSound::playBgm(Music::Main);
+    addPicture(background);
+    playScene(*this, "ccbi/title_bg.ccbi", "title", Middle, {.z = background.z}); // the same sea, astir
+    addPicture(logo)->run(forever(sequence(scaleTo(1.5f, 1.03f), scaleTo(1.5f, 1))));
     addButtons(MenuTag::Login, buttons);
     return true;
 }

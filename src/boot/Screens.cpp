@@ -81,6 +81,7 @@ void joinPeople() {
     listRows<MailMessageListCell>(ListKind::Letters, mailLook);
     listRows<MailGiftListCell>(ListKind::Gifts, mailLook);
     listRows<InviteListCell>(ListKind::Invite, inviteLook);
+    listRows<InviteListCell>(ListKind::InviteWide, inviteWideLook);
     listRows<InvitePopListCell>(ListKind::InvitePopup, invitePopupLook);
     listRows<AskSoraListCell>(ListKind::AskShells, askLook);
     listRows<AskInviteListCell>(ListKind::AskInvite, askLook);

@@ -22,31 +22,21 @@
 
 namespace {
 
-// ---- what each kind of message says, and to whom
-
-enum class Words { None, Shell, Invite };
+// ---- what each kind of message says, in the messenger's own templates
 
 struct Kind {
     int kind;
-    Words words;
-    const char *templateId; // of the messenger
-    const char *name;       // for the statistics
+    const char *templateId; // none: who boasts names it
 };
 
 constexpr Kind kinds[] = {
-    {MessageKind::SendShell, Words::Shell, "2175", "MSG_SEND_SORA"},
-    {MessageKind::Invite, Words::Invite, "2173", "MSG_INVITE"},
-    {MessageKind::AskShell, Words::None, "2176", "MSG_ASK_SORA"},
-    {MessageKind::AskCompass, Words::None, "2174", "MSG_ASKCOMPASS"},
-    {MessageKind::AskInvite, Words::Invite, "2173", "MSG_ASKINVITE"},
-    {MessageKind::ThankShell, Words::None, "2175", "MSG_THANKS_SORA"},
-    {MessageKind::Boast, Words::None, nullptr, "MSG_PRIDE"},
-    {MessageKind::BoastRankUp, Words::None, "3364", "MSG_RANKUP_PRIDE"},
-    {MessageKind::BoastStageUp, Words::None, "3365", "MSG_STAGEUP_PRIDE"},
-    {MessageKind::RubyGift, Words::None, "3397", "MSG_RUBYGIFT"},
-    {MessageKind::FeedShell, Words::Shell, "2175", "MSG_FEED_SHELL"},
-    {MessageKind::WakeUp, Words::Shell, "3405", "MSG_WAKEUP"},
-    {MessageKind::ItemGift, Words::None, "3440", "MSG_ITEMGIFT"},
+    {MessageKind::SendShell, "2175"},    {MessageKind::Invite, "2173"},
+    {MessageKind::AskShell, "2176"},     {MessageKind::AskCompass, "2174"},
+    {MessageKind::AskInvite, "2173"},    {MessageKind::ThankShell, "2175"},
+    {MessageKind::Boast, nullptr},       {MessageKind::BoastRankUp, "3364"},
+    {MessageKind::BoastStageUp, "3365"}, {MessageKind::RubyGift, "3397"},
+    {MessageKind::FeedShell, "2175"},    {MessageKind::WakeUp, "3405"},
+    {MessageKind::ItemGift, "3440"},
 };
 
 const Kind *kindOf(int number) {
@@ -56,45 +46,21 @@ const Kind *kindOf(int number) {
 
 // ---- how it went
 
-// False when nobody waits for it.
-bool tellScreen(bool arrived) {
-    const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr);
-    if (answered)
+void tellScreen(bool arrived) {
+    if (const auto answered = std::exchange(ClsKakao::get().mAnswered, nullptr))
         answered(arrived);
-    return bool(answered);
-}
-
-// A potion from the list of friends, not from a popup about one of them.
-bool isFromList() {
-    switch (ClsPublic::get().mState) {
-    case State::FriendInfo:
-    case State::StageInfo:
-    case State::ItemChoice:
-    case State::Won:
-    case State::Failed:
-        return false;
-    default:
-        return true;
-    }
 }
 
 void messageArrived() {
     ClsPublic &state = ClsPublic::get();
     const ClsMsg &message = ClsMsg::get();
-    const Kind *kind = kindOf(message.msgKind);
     if (message.msgKind == MessageKind::SendShell && state.mState == State::FriendInfo)
         if (message.msgFriend)
             message.msgFriend->setIsMsg(2);
-    if (message.msgKind >= MessageKind::Boast && message.msgKind <= MessageKind::BoastStageUp)
-        state.mPrideUserId = message.msgUserId;
 
-    state.mTrackCategory = "KAKAO_MSG";
-    state.mTrackAction = state.mTrackLabel = kind ? kind->name : "";
-    state.mTrackValue = 1;
-    state.setEventTracking(state.mTrackCategory, state.mTrackAction, state.mTrackLabel, state.mTrackValue);
-
-    if (tellScreen(true))
-        NoticeLayer::tellMessageSent();
+    if (ClsKakao::get().mAnswered)
+        NoticeLayer::tellMessageSent(); // before the answer may bring a reward, which tells it better
+    tellScreen(true);
 }
 
 void messageFailed(int reason) {
@@ -124,7 +90,7 @@ void messageFailed(int reason) {
             row->setMessageBlocked(true);
         break;
     case MessageKind::SendShell:
-        if (row && reason == NoMessages && isFromList())
+        if (row && reason == NoMessages && ClsKakao::isFromList(ClsPublic::get().mState))
             row->setMailState(0);
         break;
     case MessageKind::WakeUp:
@@ -278,11 +244,25 @@ std::string ClsKakao::whyNotSent() {
     case MessageKind::WakeUp:
         return localized(NotNow);
     case MessageKind::SendShell:
-        return localized(isFromList() ? NotNow : NotSent);
+        return localized(ClsKakao::isFromList(ClsPublic::get().mState) ? NotNow : NotSent);
     case MessageKind::ItemGift:
         return localized(ClsPublic::get().mState == State::Mailbox ? NotNow : NotSent);
     default:
         return localized(NotSent);
+    }
+}
+
+bool ClsKakao::isFromList(int state) {
+    switch (state) {
+    case State::Mailbox:
+    case State::FriendInfo:
+    case State::StageInfo:
+    case State::ItemChoice:
+    case State::Won:
+    case State::Failed:
+        return false;
+    default:
+        return true;
     }
 }
 
@@ -293,20 +273,13 @@ void ClsKakao::KakaoMessageSetting(const FriendRow &to, int number) {
     const Kind *kind = kindOf(number);
     if (!kind)
         return;
-    if (kind->templateId) {
-        const ClsPublic &state = ClsPublic::get();
+    if (kind->templateId)
         message.msgTemplateId = kind->templateId;
-        message.msgText = kind->words == Words::Shell    ? state.mFriendMsgText
-                          : kind->words == Words::Invite ? state.mInviteMsgText
-                                                         : "..";
-    }
     // Also for nobody, or a friend without the messenger: nothing may go to whoever the message before was
     // for.
     const FriendRow row = to ? to : new ClsList;
     message.msgLineId = row->getLineId();
     message.msgUserId = row->getUserId();
-    message.msgNickname = row->getNickname();
-    message.msgBlocked = row->getMessageBlocked();
 }
 
 void ClsKakao::KakaoSendLinkMessage_Android(const std::string &lineId, const std::string &templateId,

@@ -9,14 +9,10 @@
 // The message that is about to go to a friend, and the text of the next message popup.
 class ClsMsg : public Singleton<ClsMsg> {
 public:
-    int msgIndex = 0;    // a row to redraw
     FriendRow msgFriend; // whom it is for, in whatever list
     std::string msgLineId;
     std::string msgUserId;
-    std::string msgNickname;
-    bool msgBlocked = false;
     int msgKind = 0; // a MessageKind
-    std::string msgText;
     std::string msgTemplateId;
     int msgMailIdx = None; // the letter or gift that it answers
 

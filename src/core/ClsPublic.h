@@ -111,16 +111,8 @@ public:
 
     // ---- A purchase on its way
 
-    int mBuyResult = 0;      // a Sale
     int mBuyProductCode = 0; // the product: a row of the store's, a "shop_id" or a ship
     int mBuyInProgress = 0;  // the store has it
-
-    // ---- Messages and statistics
-
-    std::string mFriendMsgText, mInviteMsgText; // from the server: with a shell, with an invitation
-    std::string mPrideUserId;                   // the friend boasted to last
-    std::string mTrackCategory, mTrackAction, mTrackLabel;
-    int mTrackValue = 0;
 
     // ---- Server and phone
 
@@ -151,8 +143,6 @@ public:
     static void setFirstTimeExperienceTracking(std::string_view milestone);
     static void setEcommerceTracking(std::string_view orderId, std::string_view store, float price,
                                      std::string_view product);
-    void setEventTracking(std::string_view category, std::string_view action, std::string_view label,
-                          int value);
 
     static void checkPushClick_ForAndroid();
     static void tellPushReturn();             // to the server, once the player is known

@@ -39,13 +39,14 @@ void ClsPublic::initMap() {
     map.mHiddenScore.clear();
     map.mHiddenStar.clear();
 
+    map.mWish = {};
+
     map.mEventClear.clear();
     map.mEventStar.clear();
     map.mEventStageNow = 0;
 
     mSpecial->mSpecialClear.clear();
     mSpecial->mSpecialStar.clear();
-    mSpecial->mJumpWorld = None;
 
     mGallery->mGalleryOpen.clear();
     mGallery->mGalleryPiece.clear();

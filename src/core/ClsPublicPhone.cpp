@@ -115,9 +115,6 @@ void ClsPublic::setEcommerceTracking(std::string_view orderId, std::string_view 
               {std::string(orderId), std::string(store), std::string(product), int64_t(price)});
 }
 
-// The phone has nothing that counts such events; they end here.
-void ClsPublic::setEventTracking(std::string_view, std::string_view, std::string_view, int) {}
-
 void ClsPublic::checkPushClick_ForAndroid() {
     callPhone("checkPushClick", "()V");
 }

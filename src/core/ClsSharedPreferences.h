@@ -107,11 +107,11 @@ public:
     void setSaveBalanceFailedCount(int value) { setSlot(143, value); }
 
     // Gifts
-    int getRubyBounsBoxIndex() const { return slot(59); } // its stage
+    int getRubyBounsBoxIndex() const { return slot(59); } // its stage; None
     void setRubyBounsBoxIndex(int value) { setSlot(59, value); }
-    int64_t getRubyBounsBoxTime() const { return mSlots[60]; } // milliseconds
+    int64_t getRubyBounsBoxTime() const { return mSlots[60]; } // when it came, milliseconds
     void setRubyBounsBoxTime(int64_t value) { mSlots[60] = value; }
-    int64_t getVideoDisplayTime() const { return mSlots[140]; } // milliseconds
+    int64_t getVideoDisplayTime() const { return mSlots[140]; } // of the last film for a potion, milliseconds
     void setVideoDisplayTime(int64_t value) { mSlots[140] = value; }
     int getRouletteNewPercent() const { return slot(106); }
     void setRouletteNewPercent(int value) { setSlot(106, value); }

@@ -5,9 +5,19 @@
 #include "engine/Log.h"
 #include "engine/Sound.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int GroupSize = 5;
+
+// The music steps back for them.
+constexpr int fanfares[] = {
+    Sound::Success,        Sound::Fail,         Sound::TimeOver,     Sound::Fever,    Sound::Prize,
+    Sound::GachaBox,       Sound::PieceWon,     Sound::NoPiece,      Sound::Trophy,   Sound::World,
+    Sound::Congratulation, Sound::RecordBroken, Sound::NewRecord,    Sound::ScoreWin, Sound::StageWin,
+    Sound::BuyShip,        Sound::ShipLevel,    Sound::ShipMaxLevel,
+};
 
 bool effectsOn() {
     return ClsSharedPreferences::get().getConingSoundEFF() == 1;
@@ -30,7 +40,7 @@ int ClsSound::playSound(int effect, int loop) {
         logError("there is no sound %d", effect);
         return 0;
     }
-    return ::playSound(SoundEffectFiles[effect], loop);
+    return ::playSound(SoundEffectFiles[effect], loop, std::ranges::count(fanfares, effect) > 0);
 }
 
 void ClsSound::stopSound(int number) {

@@ -1,13 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <string>
-
-// An event for the statistics, told when the server has said yes.
-struct Track {
-    std::string category, action, label;
-    int value = 0;
-};
 
 // How the server's answer came out.
 struct Outcome {
@@ -19,8 +12,7 @@ struct Outcome {
 // Screens ask the server here; the client in net/ stands behind it. What is asked is written down now, as it
 // is now, and what an answer earns is booked before `answered` is called. A lost connection is dealt with
 // above all scenes and asks again: it is never an answer.
-void askServer(int command, const Track &track = {}, std::function<void(const Outcome &)> answered = {});
+void askServer(int command, std::function<void(const Outcome &)> answered = {});
 
-using ServerClient =
-    std::function<void(int command, const Track &track, std::function<void(const Outcome &)>)>;
+using ServerClient = std::function<void(int command, std::function<void(const Outcome &)>)>;
 void setServerClient(ServerClient client);

@@ -2,6 +2,7 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/Music.h"
 
 #include <SDL.h>
 #include <SDL_mixer.h>
@@ -18,12 +19,11 @@
 namespace {
 
 constexpr int Channels = 32;
+constexpr int BytesASample = 2 * sizeof(int16_t); // left and right
+constexpr double FadingSeconds = 0.3;             // in which a sound dies away, and the music may return
 
 struct FreeChunk {
     void operator()(Mix_Chunk *chunk) const { Mix_FreeChunk(chunk); }
-};
-struct FreeMusic {
-    void operator()(Mix_Music *music) const { Mix_FreeMusic(music); }
 };
 using Chunk = std::shared_ptr<Mix_Chunk>;
 
@@ -113,8 +113,7 @@ struct Player {
     bool opened = false, silent = false;
     Playing channels[Channels];
     int numbers = 0;
-    std::unique_ptr<Mix_Music, FreeMusic> music;
-    bool musicWanted = false, musicPaused = false;
+    Music music;
     float volume = 1;
     std::unique_ptr<Effects> effects;
 
@@ -131,12 +130,17 @@ bool Player::open() {
     opened = true;
     // Asked first: ALSA grumbles about a device that isn't there.
     silent = SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || SDL_GetNumAudioDevices(false) == 0 ||
-             Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) != 0;
+             Mix_OpenAudioDevice(Music::Rate, AUDIO_S16SYS, 2, 1024, nullptr, 0) != 0;
     if (silent) {
         logNote("no sound device, so no sound");
         return false;
     }
     Mix_AllocateChannels(Channels);
+    Mix_HookMusic(
+        [](void *music, Uint8 *samples, int bytes) {
+            static_cast<Music *>(music)->mix(reinterpret_cast<int16_t *>(samples), bytes / BytesASample);
+        },
+        &music);
     effects = std::make_unique<Effects>();
     return true;
 }
@@ -145,7 +149,6 @@ Player::~Player() {
     if (!opened || silent)
         return;
     Mix_HaltChannel(-1);
-    music.reset();
     effects.reset();
     for (Playing &channel : channels)
         channel.chunk.reset();
@@ -172,7 +175,7 @@ std::string ask(std::string_view file) {
 
 } // namespace
 
-int playSound(std::string_view file, bool loop) {
+int playSound(std::string_view file, bool loop, bool overMusic) {
     const std::string path = ask(file);
     Player &it = player();
     if (path.empty() || !it.open())
@@ -185,6 +188,8 @@ int playSound(std::string_view file, bool loop) {
         return 0; // 32 at once: one more would not be heard
     Mix_Volume(channel, volumeOf(it.volume));
     it.channels[channel] = {++it.numbers, chunk};
+    if (overMusic)
+        it.music.sink(double(chunk->alen) / BytesASample / Music::Rate - FadingSeconds);
     return it.numbers;
 }
 
@@ -218,40 +223,27 @@ void setSoundVolume(float volume) {
 
 void playMusic(std::string_view file, bool loop) {
     const std::string path = ask(file);
-    Player &it = player();
-    stopMusic();
+    player().open();
     if (path.empty())
-        return;
-    it.musicWanted = true;
-    if (!it.open())
-        return;
-    // By content: the game's names say ".mp3" whatever is inside.
-    it.music.reset(Mix_LoadMUSType_RW(SDL_RWFromFile(path.c_str(), "rb"), MUS_NONE, 1));
-    if (!it.music || Mix_PlayMusic(it.music.get(), loop ? -1 : 1) != 0)
-        logError("%s is no music: %s", path.c_str(), Mix_GetError());
+        return stopMusic();
+    if (!player().music.play(path, loop))
+        logError("%s is no music", path.c_str());
 }
 
 void stopMusic() {
-    Player &it = player();
-    it.musicWanted = it.musicPaused = false;
-    it.music.reset();
+    player().music.stop();
 }
 
 void pauseMusic() {
-    player().musicPaused = player().musicWanted;
-    if (player().music)
-        Mix_PauseMusic();
+    player().music.hold(true);
 }
 
 void resumeMusic() {
-    player().musicPaused = false;
-    if (player().music)
-        Mix_ResumeMusic();
+    player().music.hold(false);
 }
 
 bool isMusicPlaying() {
-    const Player &it = player();
-    return it.musicWanted && !it.musicPaused && (!it.music || Mix_PlayingMusic());
+    return player().music.isPlaying();
 }
 
 void setSoundListener(void (*next)(std::string_view file)) {

@@ -90,7 +90,7 @@ void CollectionScene::chosen(int page, int tag) {
 // To the chapter that the thing is won in.
 void CollectionScene::sailTo(int page, int item) {
     SpecialWorlds &worlds = *ClsPublic::get().mSpecial;
-    worlds.mJumpWorld = worlds.mGroupId = page + 1;
+    worlds.mGroupId = page + 1;
     worlds.mSpecialId = item;
     close(ToWorld);
 }

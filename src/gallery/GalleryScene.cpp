@@ -29,13 +29,11 @@ constexpr Vec2 PicturePlace{43, 43};
 constexpr struct {
     const char *frame;
     Color title;
-    const char *name; // for the statistics
-    const char *label;
 } looks[] = {
-    {"gallery/gallary_frame_1.webp", {250, 202, 140}, "GALLERY_NORMAL", "GALLERY_NORMAL"},
-    {"gallery/gallary_frame_2.webp", {172, 85, 8}, "GALLERY_ISLAND", "GALLERY_ISLAND"},
-    {"gallery/gallary_frame_3.webp", {122, 106, 86}, "GALLERY_EVENT", "GALLERY_INVITE"},
-    {"gallery/gallary_frame_4.webp", {172, 85, 8}, "GALLERY_SPECIAL", "GALLERY_SPECIAL"},
+    {"gallery/gallary_frame_1.webp", {250, 202, 140}},
+    {"gallery/gallary_frame_2.webp", {172, 85, 8}},
+    {"gallery/gallary_frame_3.webp", {122, 106, 86}},
+    {"gallery/gallary_frame_4.webp", {172, 85, 8}},
 };
 
 const auto &lookOf(int category) {
@@ -185,9 +183,6 @@ void GalleryScene::complete() {
                             settled();
                             page->view->showWhole();
                             mPages->touchable = true;
-                            ClsPublic::get().setEventTracking("GALLERY_DONE", lookOf(mCategory).name,
-                                                              lookOf(mCategory).label,
-                                                              GalleryPictureNumbers[row][picture.index]);
                             // What games and invitations complete has been paid with the last piece.
                             if (mCategory == GalleryCategory::Islands)
                                 request(Cmd::GalleryReward);

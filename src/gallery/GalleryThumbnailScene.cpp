@@ -6,6 +6,7 @@
 #include "core/ui/GalleryView.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
+#include "core/words/Map.h"
 #include "core/words/People.h"
 #include "engine/Action.h"
 #include "gallery/GalleryScene.h"
@@ -69,8 +70,8 @@ private:
         const bool known = picture.state != GalleryPicture::Coming;
         if (known)
             addPicture({rubies ? "gallery/gallary_reward2.webp" : "gallery/gallary_reward1.webp", {21, 36}});
-        addText(known ? formatText("×%d", picture.reward()) : "???", {known ? 84.0f : 66.0f, 22},
-                {.most = 21, .color = Rust, .box = {64, 30}});
+        addText(known ? formatText("×%d", picture.reward()) : "???", {known ? 80.0f : 66.0f, 22},
+                {.size = 15, .most = 21, .color = Rust, .box = {58, 30}});
     }
 
     void menuClicked(int tag) override { mChosen(mIndex, tag); }
@@ -98,7 +99,6 @@ bool GalleryThumbnailScene::init() {
 
 void GalleryThumbnailScene::loadListView() {
     const int tab = mCategory - GalleryCategory::Stages;
-    ClsPublic::get().mMap->mJumpKind = Jump::ToMap + tab;
     for (int i = 0; i < 4; ++i)
         changeButton(Tag::GalleryTab + i, tabPicture(i, i == tab));
 
@@ -139,10 +139,8 @@ NodePtr GalleryThumbnailScene::thumbnail(int index, const NodePtr &used) {
 }
 
 void GalleryThumbnailScene::menuClicked(int tag) {
-    if (tag == Tag::Close) {
-        ClsPublic::get().mMap->mJumpStage = None;
+    if (tag == Tag::Close)
         return toMap();
-    }
     mCategory = GalleryCategory::Stages + tag - Tag::GalleryTab;
     mPicture = None;
     loadListView();
@@ -156,37 +154,34 @@ void GalleryThumbnailScene::see(int index) {
 
 void GalleryThumbnailScene::go(const GalleryPicture &picture) {
     ClsPublic &game = ClsPublic::get();
-    int &stage = game.mMap->mJumpStage;
     if (picture.category == GalleryCategory::Events && picture.numberOf(0) == None)
         return toInvite();
     const int piece = picture.firstMissing();
+    MapWish &wish = game.mMap->mWish = {.to = Code::ToStage, .stage = piece};
     mFoundMap = game.mPlayType;
-    stage = piece;
     switch (picture.category) {
     case GalleryCategory::Stages:
         game.mPlayType = PlayType::Map;
-        if (piece != None)
-            stage = StagesInSection * picture.index + piece;
+        wish.stage = StagesInSection * picture.index + piece;
         break;
     case GalleryCategory::Islands:
         game.mPlayType = PlayType::Map;
-        stage = picture.index;
+        wish.stage = picture.index;
+        wish.hidden = true;
         break;
     case GalleryCategory::Events:
         game.mPlayType = picture.index == 2 ? PlayType::Event : PlayType::Event2;
-        if (piece != None)
-            stage = picture.numberOf(piece) - 1;
+        wish.stage = picture.numberOf(piece) - 1;
         break;
     default:
-        SpecialWorlds &worlds = *game.mSpecial;
-        const int world = picture.index / SpecialStages;
-        worlds.mEnter = 1;
-        worlds.mChoice = world;
-        worlds.mGroupId = world + 1;
-        worlds.mSpecialId = picture.index % SpecialStages + 1;
-        worlds.mSpecialStageSeen = None;
-        return toMap();
+        game.mSpecial->mGroupId = picture.index / SpecialStages + 1;
+        game.mSpecial->mSpecialId = picture.index % SpecialStages + 1;
+        wish.world = game.mSpecial->mGroupId == 1 ? PlayType::Hollo : PlayType::Mervala;
     }
+    if (piece == None && !wish.hidden)
+        wish = {};
+    if (picture.category == GalleryCategory::Worlds)
+        return toMap(); // the way there asks
     request(Cmd::World);
 }
 
@@ -194,5 +189,5 @@ void GalleryThumbnailScene::answered(int, bool ok) {
     if (ok)
         return toMap();
     ClsPublic::get().mPlayType = mFoundMap;
-    ClsPublic::get().mMap->mJumpStage = None;
+    ClsPublic::get().mMap->mWish = {};
 }

@@ -1,5 +1,6 @@
 #include "lab/StandInServer.h"
 
+#include "core/ClsSharedPreferences.h"
 #include "core/Server.h"
 #include "core/words/Everywhere.h"
 #include "engine/Director.h"
@@ -11,6 +12,8 @@ namespace {
 constexpr float AnswerSeconds = 0.1f;
 
 void answer(int command, bool yes, const std::function<void(const Outcome &)> &answered) {
+    if (yes)
+        ClsSharedPreferences::get().forgetItemsInUse(); // or a real account would pay for them later
     if (answered)
         answered({command, yes ? 100 : 0, yes});
 }
@@ -20,11 +23,11 @@ void answer(int command, bool yes, const std::function<void(const Outcome &)> &a
 StandInServer &useStandInServer() {
     static StandInServer server;
     server = {Cmd::None, {}};
-    setServerClient([question = 0](int command, const Track &,
-                                   const std::function<void(const Outcome &)> &answered) mutable {
-        server.lastRequest = command;
-        director().overlay().after("answer " + std::to_string(++question), AnswerSeconds,
-                                   [=] { answer(command, !server.refuses.contains(command), answered); });
-    });
+    setServerClient(
+        [question = 0](int command, const std::function<void(const Outcome &)> &answered) mutable {
+            server.lastRequest = command;
+            director().overlay().after("answer " + std::to_string(++question), AnswerSeconds,
+                                       [=] { answer(command, !server.refuses.contains(command), answered); });
+        });
     return server;
 }

@@ -106,6 +106,7 @@ Chart::Chart(float height)
     , mHeight(height)
     , mWater(create())
     , mGround(create())
+    , mAfloat(create())
     , mPages(create())
     , mAbove(create()) {
     clips = false; // it fills the window
@@ -114,7 +115,7 @@ Chart::Chart(float height)
 bool Chart::init() {
     if (!ScrollView::init())
         return false;
-    for (const NodePtr &floor : {mWater, mGround, mPages, mAbove}) {
+    for (const NodePtr &floor : {mWater, mGround, mAfloat, mPages, mAbove}) {
         floor->anchor = {0, 0};
         content().add(floor);
     }
@@ -138,7 +139,9 @@ Vec2 Chart::pointOf(int page, Vec2 place) {
 }
 
 void Chart::lookAt(Vec2 point, float seconds) {
-    const Vec2 aim{0, std::clamp(ScreenSize.height / 2 - point.y, std::min(leastOffset().y, 0.0f), 0.0f)};
+    constexpr float Left = 100, Right = 627, Gap = 166, AboveIcon = 325;
+    const float height = point.x < Left ? Gap : point.x > Right ? AboveIcon : ScreenSize.height / 2;
+    const Vec2 aim{0, std::clamp(height - point.y, std::min(leastOffset().y, 0.0f), 0.0f)};
     if (seconds == 0)
         return setOffset(aim);
     setOffset(aim + Vec2{0, std::clamp(offset().y - aim.y, -LongestSlide, LongestSlide)});

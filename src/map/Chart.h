@@ -51,13 +51,15 @@ public:
 
     static Vec2 pointOf(int page, Vec2 place); // of a place on a page; y up, from the foot of the first page
 
-    void lookAt(Vec2 point, float seconds = 0);  // brings it to the window's middle, as far as there is sea
+    // Brings it to the window's middle, or beside the icons at its edges, as far as there is sea.
+    void lookAt(Vec2 point, float seconds = 0);
     bool sees(Vec2 point) const;                 // it is in the window
     void redraw(int page, bool appears = false); // one that doesn't exist appears when the player comes there
     void redraw();                               // all that exist
     void showNear();                             // makes those near the window
 
-    // What travels over the pages: ship, balloon, effects between two stages.
+    // What travels: a ship behind all that can be pressed, balloons and effects between two stages above it.
+    Node &afloat() const { return *mAfloat; }
     Node &above() const { return *mAbove; }
 
     // The player has come farther than the chart shows. On the way there a ship or a balloon moves, or only
@@ -76,7 +78,7 @@ private:
     void removePage(int number);
 
     const float mHeight;
-    NodePtr mWater, mGround, mPages, mAbove;
+    NodePtr mWater, mGround, mAfloat, mPages, mAbove;
     std::map<int, Ptr<MapPage>> mShown;
     std::set<int> mAppearing; // as soon as they are made
 };

@@ -83,8 +83,18 @@ bool EventChart::init() {
     if (map.mEventStageShown == None)
         map.mEventStageShown = map.mEventStageNow;
     const int played = std::exchange(ClsGameRecord::get().recordStage, None);
-    lookAt(stagePoint(played >= 0 && played < stageCount() ? played : map.mEventStageShown));
+    if (played >= 0 && played < stageCount())
+        lookAt(stagePoint(played));
+    else if (map.mEventStageShown < stageCount())
+        lookAt(stagePoint(map.mEventStageShown));
+    else
+        lookAt(lastPage());
     return true;
+}
+
+// Where the castle stands.
+Vec2 EventChart::lastPage() const {
+    return pointOf(mIsland.pages - 1, {400, 240});
 }
 
 // ---- pages
@@ -162,7 +172,7 @@ void EventChart::celebrate(std::function<void()> there) {
     if (!allWon() || (kept.*mIsland.celebrated)())
         return there();
     const int last = mIsland.pages - 1;
-    lookAt(pointOf(last, {400, 240}), MoveSeconds);
+    lookAt(lastPage(), MoveSeconds);
     const auto setCelebrated = mIsland.setCelebrated;
     after("celebrate", MoveSeconds, [this, last, &kept, setCelebrated, there = std::move(there)] {
         (kept.*setCelebrated)(1); // now the page changes

@@ -15,6 +15,7 @@ public:
 
 private:
     bool init() override;
+    Vec2 lastPage() const;
     void fill(MapPage &page) override;
     void putStage(MapPage &page, int stage);
     void celebrate(std::function<void()> there);

@@ -33,6 +33,7 @@
 #include "map/MenuScene.h"
 #include "map/Sea.h"
 #include "map/StageChart.h"
+#include "map/Things.h"
 
 #include <utility>
 
@@ -48,16 +49,20 @@ bool take(Flag &flag) {
     return std::exchange(flag, Flag()) != Flag();
 }
 
+MapWish &wish() {
+    return game().mMap->mWish;
+}
+
 bool onStageMap() {
     return game().mPlayType == PlayType::Map;
 }
 
 // The player comes from a stage of this map that is won. He may also come back to one that he was about to
 // begin.
-bool hasWon(const MenuScene &map) {
+bool hasWon() {
     return onStageMap() && game().mGameType != GameMode::Hidden && game().mStage >= 0 &&
            game().mMap->mStageClear[game().mStage] &&
-           (map.wish == Code::ToMap || map.wish == Code::ToItemChoice || map.wish == Code::ToNextStage);
+           (wish().to == Code::ToMap || wish().to == Code::ToItemChoice || wish().to == Code::ToNextStage);
 }
 
 // ---- what happened
@@ -192,18 +197,17 @@ bool trappedStage(MenuScene &map) {
         return false;
     map.chart().lookAt(stagePoint(game().mReachedStage));
     game().mStage = game().mReachedStage;
-    game().mPrevPlayType = map.wish = None;
+    game().mPrevPlayType = None;
+    wish() = {};
     showCompass();
     return true;
 }
 
 bool themedGameAgain(MenuScene &map) {
-    for (const int world : {PlayType::Kelpy, PlayType::Zambrel, PlayType::Tarisa})
-        if (take(game().mThemes->of(world).restart)) {
-            loadThemedWorld(map, world, Themed::Again);
-            return true;
-        }
-    return false;
+    if (wish().to != Code::ToThemeAgain)
+        return false;
+    loadThemedWorld(map, std::exchange(wish(), {}).world, Themed::Again);
+    return true;
 }
 
 bool offersAfterGame(MenuScene &) {
@@ -230,7 +234,7 @@ bool rubyGifts(MenuScene &map) {
 }
 
 bool newHiddenStage(MenuScene &map) {
-    if (!hasWon(map))
+    if (!hasWon())
         return false;
     MapProgress &progress = *game().mMap;
     const int hidden = progress.mStageRecords[game().mStage].enable_hidden_stage_id;
@@ -249,7 +253,7 @@ bool newHiddenStage(MenuScene &map) {
 }
 
 bool newChapter(MenuScene &map) {
-    if (!hasWon(map))
+    if (!hasWon())
         return false;
     const int id = game().mMap->mStageRecords[game().mStage].enable_special_stage_id;
     const int world = id > 200 ? 1 : 0, chapter = id - (world ? 201 : 101);
@@ -267,7 +271,7 @@ bool newChapter(MenuScene &map) {
 
 bool review(MenuScene &map) {
     const ClsSharedPreferences &kept = ClsSharedPreferences::get();
-    if (!hasWon(map) || game().mReachedStage <= 3 || game().mNotices->mReview || kept.getReviewFlag() ||
+    if (!hasWon() || game().mReachedStage <= 3 || game().mNotices->mReview || kept.getReviewFlag() ||
         kept.getReviewStopFlag() || std::exchange(map.askedToRate, true))
         return false;
     loadReview(map);
@@ -313,23 +317,18 @@ bool boxReached(MenuScene &map) {
             loadBounsBoxOpen(map, 0);
             return true;
         }
-    if (progress.mRubyBounsBoxIndex != stage)
+    if (ClsSharedPreferences::get().getRubyBounsBoxIndex() != stage)
         return false;
-    progress.mRubyBounsBoxIndex = None;
-    progress.mRubyBounsBoxTime = 0;
-    ClsSharedPreferences &kept = ClsSharedPreferences::get();
-    kept.setRubyBounsBoxIndex(None);
-    kept.setRubyBounsBoxTime(0);
-    kept.saveGameData();
+    forgetRubyBox();
     map.chart().redraw(stage / StagesOnPage);
     loadBounsBoxOpen(map, 1);
     return true;
 }
 
-bool newPages(MenuScene &map) {
+bool newPages(MenuScene &) {
     if (!onStageMap() || !take(game().mMap->mNewPagesWait))
         return false;
-    map.wish = None;
+    wish() = {};
     showPopup(create<NewMapNoticeLayer>());
     return true;
 }
@@ -338,7 +337,8 @@ bool worldFinished(MenuScene &map) {
     const SpecialWorlds &special = *game().mSpecial;
     if (!isBook(game().mPrevPlayType) || special.mSpecialStageNow != special.mSpecialStageCount)
         return false;
-    game().mPrevPlayType = map.wish = None;
+    game().mPrevPlayType = None;
+    wish() = {};
     loadSpecialGain(map); // and then the collection
     return true;
 }
@@ -374,7 +374,7 @@ bool worldNews(MenuScene &map) {
 
 // An invitation to a themed world; to Zambrel's after a hidden stage.
 bool themeAppears(MenuScene &map) {
-    const bool fromHidden = map.wish != None && game().mGameType == GameMode::Hidden;
+    const bool fromHidden = wish().to != None && game().mGameType == GameMode::Hidden;
     const struct {
         int world, beyond;
         bool comes;
@@ -390,12 +390,12 @@ bool themeAppears(MenuScene &map) {
     return false;
 }
 
-bool newShips(MenuScene &map) {
+bool newShips(MenuScene &) {
     const Ships &ships = *game().mShips;
     if (!onStageMap() || ships.mNewShipIndex >= ships.mNewShipCount)
         return false;
-    if (hasWon(map))
-        map.wish = None;
+    if (hasWon())
+        wish() = {};
     showNewShip(); // and counts on
     return true;
 }

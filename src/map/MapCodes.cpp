@@ -12,7 +12,6 @@
 #include "core/words/Events.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
-#include "core/words/Map.h"
 #include "core/words/Ships.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
@@ -53,22 +52,6 @@ void leaveWorld(MenuScene &map) {
 
 void escape(MenuScene &) {
     game().calcMap(game().mReachedStage, true); // the greetings see to the rest
-}
-
-void toCompassStage(MenuScene &map) {
-    const int stage = std::exchange(game().mMap->mCompassStage, None);
-    map.enterStage(stage, courseOf(game().mPlayType).record(stage).main_Type);
-}
-
-// ---- after a lost game
-
-template <int Wish>
-void wishFor(MenuScene &map) {
-    map.wish = Wish;
-}
-
-void tarisaAgain(MenuScene &) {
-    game().mThemes->tarisa.restart = 1;
 }
 
 // ---- what is new
@@ -122,9 +105,7 @@ void missionDone(MenuScene &map) {
 }
 
 void toWorld(MenuScene &map) {
-    const int world = std::exchange(game().mSpecial->mJumpWorld, None);
-    if (world == 1 || world == 2)
-        map.sailTo(world == 1 ? PlayType::Hollo : PlayType::Mervala);
+    map.sailTo(game().mSpecial->mGroupId == 1 ? PlayType::Hollo : PlayType::Mervala);
 }
 
 // The first ship comes, and the gull goes on.
@@ -156,13 +137,9 @@ const struct {
 
     {Code::Escaped, escape},
     {Code::MissionEscaped, escape},
-    {Code::CompassToStage, toCompassStage},
+    {Code::CompassClosed, escape}, // the server had opened it before
     {Code::CompassToShips, [](MenuScene &) { showShips(None); }},
     {Code::CompassToGallery, [](MenuScene &) { toGallery(ClsPublic::get().mStage / StagesInSection); }},
-
-    {Code::FailedToMap, wishFor<Code::LostToMap>},
-    {Code::FailedAgain, wishFor<Code::LostToItemChoice>},
-    {Code::FailedToTarisa, tarisaAgain},
 
     {Code::NewHiddenClosed, openKey},
     {Code::NewHolloClosed, openChapter<0>},

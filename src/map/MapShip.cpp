@@ -15,8 +15,7 @@ namespace {
 constexpr Size Space{120, 110};
 constexpr float Scale = 0.45f;
 
-// Over the buoy, which keeps the fingers that are meant for it.
-const Area areas[] = {{Tag::OwnShip, {0, 25, Space.width, Space.height - 25}, Press::Ok}};
+const Area areas[] = {{Tag::OwnShip, {0, 0, Space.width, Space.height}, Press::Ok}};
 
 // It lies a little to the left of its buoy's middle and above it.
 Vec2 berth(int stage) {

@@ -6,7 +6,6 @@
 #include "core/Course.h"
 #include "core/WorldTracking.h"
 #include "core/state/MapProgress.h"
-#include "core/state/Play.h"
 #include "core/state/Week.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
@@ -29,15 +28,14 @@ bool MenuScene::init() {
     ClsPublic &game = ClsPublic::get();
     lostGame = game.getState() == State::Failed;
     game.setState(State::Map);
-    wish = std::exchange(game.mMap->mWish, None);
-
     ClsProfile::get().mMenuTutorialActive = 0;
-    if (wish == None && !lostGame && game.mPlay->mReplayStage == None)
+    if (game.mMap->mWish.to == None && !lostGame)
         forgetStage();
 
     const MapKind &kind = mapKind(game.mPlayType);
     game.mPlayType = kind.playType; // who comes from a themed world stands on the stage map
     trackWorld();
+    ClsSound::stopBgm(); // another map's; the same goes on
     ClsSound::playBgm(Music::of(game.mPlayType));
     mChart = kind.chart(*this);
     mChart->showNear(); // the map comes when its pictures are there
@@ -73,7 +71,7 @@ void MenuScene::enterStage(int stage, int gameType) {
         game.mWeek->mRankType = Friends;
         game.mWeek->mRankPage = 1;
     }
-    wish = game.mPlay->mReplayStage = None;
+    game.mMap->mWish = {};
     game.mStage = stage;
     game.mGameType = gameType;
     game.mStageValue = record.sub_type;

@@ -21,10 +21,6 @@ public:
     // Asks the server under a spinner. A refusal has been told by then.
     void ask(int command, std::function<void(bool ok)> answered = {});
 
-    // What the player wants when all has been said: a Code from ToMap to ToOutsidePage. Entering a stage ends
-    // it.
-    int wish = None;
-
     void forgetStage(); // none is looked at any more
 
     // The Tag of something on a page that opens before the player's eyes: it isn't there yet.

@@ -3,7 +3,7 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
 #include "core/Tips.h"
-#include "core/state/Play.h"
+#include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/Everywhere.h"
@@ -120,8 +120,10 @@ void Passage::answered(int command, bool ok) {
 
 // The refusal has been read.
 void Passage::uncovered() {
-    if (std::exchange(mRefused, false))
-        toMap();
+    if (!std::exchange(mRefused, false))
+        return;
+    ClsPublic::get().mMap->mWish = {}; // it lies there
+    toMap();
 }
 
 void Passage::fetchPictures() {
@@ -139,7 +141,7 @@ void Passage::onProgress(int percent) {
 
 void Passage::onError(ErrorCode code) {
     const auto leave = [] { toTitle(); };
-    showMessage(localized(code == ErrorStorage ? "DOWNLOAD_SHORTAGE_ERR_MSG" : "NETWORK_ERR_MSG1"), leave,
+    showMessage(localized(code == ErrorStorage ? "DOWNLOAD_SHORTAGE_ERR_MSG" : "NETWORK_ERR_MSG1"), {},
                 leave);
 }
 
@@ -161,7 +163,9 @@ void Passage::sail() {
 }
 
 void MenuScene::sailTo(int playType) {
-    ClsPublic::get().mPlay->mReplayStage = None; // it lies on this map
+    MapWish &wish = ClsPublic::get().mMap->mWish;
+    if (wish.world != playType)
+        wish = {}; // it lies on this map
     const int from = ClsPublic::get().mPlayType;
     const PassageLook &look = lookOf(playType == PlayType::Map ? from : playType);
     if (look.caption)

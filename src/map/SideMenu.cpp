@@ -23,7 +23,6 @@ const Button wheel[] = {{Tag::Wheel, "menu_handdle.png", {756, 43.5f}, Press::St
 
 void toShop() {
     showShop(ShopTab::Rubies);
-    ClsPublic::get().setEventTracking("MENU_MAIN", "BUTTON_PRESS", "BUTTON_RUBY", 1);
 }
 
 int letters() {

@@ -7,7 +7,6 @@
 #include "core/Sounds.h"
 #include "core/Tables.h"
 #include "core/state/MapProgress.h"
-#include "core/state/Play.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/words/Map.h"
 #include "engine/SceneFile.h"
@@ -55,7 +54,7 @@ bool StageChart::init() {
         return false;
     mShip = create<MapShip>();
     mShip->lieAt(ClsPublic::get().mShownStage);
-    above().add(mShip);
+    afloat().add(mShip);
     open();
     return true;
 }
@@ -66,12 +65,13 @@ void StageChart::left() {
 }
 
 // At the ship; or at the stage of the last game, a hidden one at its key; at the book that has just been
-// finished; or, for a stage that another screen has named, where the player left it.
+// finished; or, on the way to a stage that is named or was given up, where the player left it.
 void StageChart::open() {
     const ClsPublic &game = ClsPublic::get();
     ClsGameRecord &record = ClsGameRecord::get();
     const int played = std::exchange(record.recordStage, None);
-    if (game.mMap->mScroll > 0 && (game.mMap->mJumpStage != None || game.mPlay->mReplayStage != None))
+    const int wish = game.mMap->mWish.to;
+    if (game.mMap->mScroll > 0 && (wish == Code::ToStage || wish == Code::LostToItemChoice))
         return setOffset({0, std::max(-game.mMap->mScroll, leastOffset().y)});
     Vec2 place = viewFrom(game.mShownStage);
     if (isBook(game.mPrevPlayType))

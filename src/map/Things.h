@@ -14,6 +14,7 @@ void putTraps(MapPage &page, MenuScene &map);   // the last stage of a section
 void putKey(MapPage &page, MenuScene &map);     // the page's hidden stage
 void putBooks(MapPage &page, MenuScene &map);   // chapters of the special worlds
 void putBoxes(MapPage &page, MenuScene &map);   // coins and rubies to pick up
+void forgetRubyBox();                           // it is opened, or its hour is over
 void putFriends(MapPage &page, MenuScene &map); // who stands where
 
 // It is won, and the player has seen it: until the ship sails on, the last one still looks as before.

@@ -23,27 +23,23 @@ constexpr float GlintSeconds = 5, CountSeconds = 0.5f;
 const struct Counter {
     Button button;
     Vec2 plus; // none for keys: they aren't sold
-    const char *track;
     int shopTab;
     const char *glint;
     Vec2 glintAt; // from the button's corner
 } counters[] = {
-    {{Tag::KeyCounter, "top_key.png", {0, 480}}, {}, "BUTTON_KEY", None, "ccbi/top_key.ccbi", {24, -39}},
+    {{Tag::KeyCounter, "top_key.png", {0, 480}}, {}, None, "ccbi/top_key.ccbi", {24, -39}},
     {{Tag::RubyCounter, "top_jew.png", {256, 477}},
      {375, 469},
-     "BUTTON_RUBY",
      ShopTab::Rubies,
      "ccbi/top_jew.ccbi",
      {28, -20}},
     {{Tag::CoinCounter, "top_coin.png", {428, 478}},
      {564, 469},
-     "BUTTON_COIN",
      ShopTab::Coins,
      "ccbi/top_coin.ccbi",
      {28, -20}},
     {{Tag::ShellCounter, "top_shell.png", {617, 478}},
      {747, 469},
-     "BUTTON_SORA",
      ShopTab::Shells,
      "ccbi/top_shell.ccbi",
      {20, -25}},
@@ -189,7 +185,6 @@ void TopBar::glint() {
 void TopBar::menuClicked(int tag) {
     for (const Counter &counter : counters)
         if (counter.button.tag == tag) {
-            ClsPublic::get().setEventTracking("MENU_MAIN", "BUTTON_PRESS", counter.track, 1);
             if (counter.shopTab == None)
                 loadKeyExplain(mMap);
             else

@@ -2,8 +2,6 @@
 #include "core/ClsPublic.h"
 #include "core/Course.h"
 #include "core/state/MapProgress.h"
-#include "core/state/Play.h"
-#include "core/state/SpecialWorlds.h"
 #include "core/state/Week.h"
 #include "core/words/Events.h"
 #include "core/words/Everywhere.h"
@@ -28,15 +26,19 @@ void nextStage(MenuScene &map) {
         map.enterStage(next, type);
 }
 
-void follow(MenuScene &map, int wish) {
+void follow(MenuScene &map, const MapWish &wish) {
     const int race = ClsPublic::get().mWeek->mShowRankMode;
-    switch (wish) {
+    switch (wish.to) {
     case Code::ToItemChoice:
     case Code::ToSameStage:
     case Code::LostToItemChoice:
         return showItemChoice();
     case Code::ToNextStage:
         return nextStage(map);
+    case Code::ToStage:
+        return map.enterStage(
+            wish.stage, wish.hidden ? GameMode::Hidden
+                                    : courseOf(ClsPublic::get().mPlayType).record(wish.stage).main_Type);
     case Code::ToWeekStage:
         return map.enterStage(ClsPublic::get().mWeek->mWeekGameKind, GameMode::Pair);
     case Code::ToWeekNotice:
@@ -51,49 +53,16 @@ void follow(MenuScene &map, int wish) {
     }
 }
 
-bool enterWorld(MenuScene &map) {
-    SpecialWorlds &special = *ClsPublic::get().mSpecial;
-    if (!std::exchange(special.mEnter, 0))
-        return false;
-    const int world = std::exchange(special.mChoice, None);
-    if (world != 0 && world != 1)
-        return false;
-    map.sailTo(world == 0 ? PlayType::Hollo : PlayType::Mervala);
-    return true;
-}
-
-// One that lies on another map waits until that is reached.
-bool jump(MenuScene &map) {
-    ClsPublic &game = ClsPublic::get();
-    MapProgress &progress = *game.mMap;
-    if (progress.mJumpStage == None)
-        return false;
-    const int stage = std::exchange(progress.mJumpStage, None),
-              kind = std::exchange(progress.mJumpKind, None);
-    switch (kind) {
-    case Jump::ToHidden:
-        map.enterStage(stage, GameMode::Hidden);
-        return true;
-    case Jump::ToMap:
-    case Jump::ToEvent:
-    case Jump::ToSpecial:
-        map.enterStage(stage, courseOf(game.mPlayType).record(stage).main_Type);
-        return true;
-    default:
-        return false;
-    }
-}
-
 } // namespace
 
 bool followWish(MenuScene &map) {
-    if (enterWorld(map) || jump(map))
-        return true;
-    Play &play = *ClsPublic::get().mPlay;
-    if (std::exchange(play.mReplayStage, None) != None)
-        map.wish = Code::ToSameStage;
-    if (map.wish == None)
+    const ClsPublic &game = ClsPublic::get();
+    const MapWish &wish = game.mMap->mWish;
+    if (wish.to == None)
         return false;
-    follow(map, std::exchange(map.wish, None));
+    if (wish.world != None && wish.world != game.mPlayType)
+        map.sailTo(wish.world); // it is fulfilled there
+    else
+        follow(map, std::exchange(game.mMap->mWish, {}));
     return true;
 }

@@ -209,28 +209,26 @@ private:
     bool mLocked = false;
 };
 
-// The board itself is a button, too: it slides out and in. Where it would hide the next stage, it begins
-// drawn in.
+// The board itself is a button, too: it slides out and in. Where it would hide the next stage, it draws
+// itself in.
 class Board : public Icons {
 public:
     explicit Board(MenuScene &map)
         : Icons(map) {}
 
 private:
-    bool init() override {
+    bool hidesNextStage() const {
         const Vec2 next = mMap.chart().offset() + stagePoint(ClsPublic::get().mShownStage);
-        const Rect covered{DrawnIn.x - width(), DrawnIn.y, width(), Height};
-        mOut = ClsPublic::get().mMap->mPanelOpen && !covered.contains(next);
-        return Icons::init();
+        return Rect{DrawnIn.x - width(), DrawnIn.y, width(), Height}.contains(next);
     }
-
     static float width() { return eventOf(zambrel).show == 1 ? 280 : 180; }
     Vec2 place() const { return mOut ? DrawnIn - Vec2{width(), 0} : DrawnIn; }
 
     std::vector<int> state() const override {
         const Island *island = islandNow();
         std::vector<int> state{island ? island->playType : None, island && isReached(*island),
-                               ClsPublic::get().mMap->mEventStageTime, eventOf(zambrel).show};
+                               ClsPublic::get().mMap->mEventStageTime, eventOf(zambrel).show,
+                               ClsPublic::get().mShownStage};
         addState(state, kelpy);
         addState(state, zambrel);
         return state;
@@ -246,7 +244,12 @@ private:
             addIsland(*island);
         addWorld(kelpy);
         addWorld(zambrel);
-        if (!runningActions())
+        if (runningActions())
+            return;
+        mOut = ClsPublic::get().mMap->mPanelOpen && !hidesNextStage();
+        if (isRunning())
+            run(easeOut(moveTo(SlideSeconds, place())));
+        else
             position = place();
     }
 
@@ -277,8 +280,6 @@ private:
             return Icons::menuClicked(tag);
         if (isReached(*island))
             return mMap.sailTo(island->playType);
-        // So the statistics call it.
-        ClsPublic::get().setEventTracking("MENU_MAIN", "BUTTON_PRESS", "BUTTON_KEY", 1);
         loadEventStageExplain(mMap);
     }
 

@@ -28,7 +28,6 @@ constexpr int LoggedInElsewhere = 300;
 // What ClsPublic::mNetCmdQueue has only the numbers of.
 struct Waiting {
     Question question;
-    Track track;
     std::vector<Answered> askers;
 
     void tell(const Outcome &outcome) const {
@@ -41,7 +40,7 @@ struct Waiting {
 // Lives as long as the game's overlay: whoever asks is forgotten with the game.
 class Queue : public std::enable_shared_from_this<Queue> {
 public:
-    int add(int command, const Track &track, Answered asker);
+    int add(int command, Answered asker);
     void step();
     void close();
 
@@ -70,7 +69,7 @@ void replace(std::map<int, Waiting> &list, int command, Waiting newer) {
     list.emplace(command, std::move(newer));
 }
 
-int Queue::add(int number, const Track &track, Answered asker) {
+int Queue::add(int number, Answered asker) {
     const Command *command = commandWith(number);
     if (!command) {
         logError("the server has no command %d", number);
@@ -79,7 +78,7 @@ int Queue::add(int number, const Track &track, Answered asker) {
         return 0;
     }
     ClsPublic &state = ClsPublic::get();
-    Waiting asked{ask(*command), track, {std::move(asker)}};
+    Waiting asked{ask(*command), {std::move(asker)}};
     const Question *before = mUnclear.find(asked.question);
     asked.question.number = before ? before->number : ++mLastNumber;
     const auto older = mWaiting.find(number);
@@ -147,9 +146,6 @@ void Queue::answered(const std::optional<Answer> &answer) {
         mUnclear.settle(asked.question);
     else if (answer->result == 0)
         mUnclear.add(asked.question);
-    if (ok && !asked.track.category.empty())
-        ClsPublic::get().setEventTracking(asked.track.category, asked.track.action, asked.track.label,
-                                          asked.track.value);
     asked.tell({command.number, answer->result, ok});
 }
 
@@ -198,15 +194,15 @@ void ClsNetWork::CreateNetWorkThread() {
     queue->close();
     current = queue;
     director().overlay().schedule("server", 0, [queue] { queue->step(); });
-    setServerClient([](int command, const Track &track, const Answered &answered) {
+    setServerClient([](int command, const Answered &answered) {
         if (const auto queue = current.lock())
-            queue->add(command, track, answered);
+            queue->add(command, answered);
     });
 }
 
 int ClsNetWork::ConnectNetwork(int cmd) {
     const auto queue = current.lock();
-    return queue && cmd != None ? queue->add(cmd, {}, {}) : 0;
+    return queue && cmd != None ? queue->add(cmd, {}) : 0;
 }
 
 void ClsNetWork::CloseNet() {

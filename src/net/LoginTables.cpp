@@ -137,7 +137,6 @@ void readShopTables(const Answer &answer) {
     if (const int64_t shown = saved.getVideoDisplayTime();
         shown > 0 && shown + shop.mFreeSoraWait - ClsPublic::getTimeTick() < -Slack)
         saved.setVideoDisplayTime(0);
-    shop.mVideoTime = saved.getVideoDisplayTime();
 
     jsonValueToInt(answer["is_rouletteopenflag"], shop.mRouletteOpen);
     jsonValueToInt(answer["is_firstroulette"], shop.mRouletteFree);
@@ -254,22 +253,6 @@ void readThemes(const Answer &answer) {
     state.mNotices->mEventSoraTime = answer["is_eventsoratime"].integer();
     if (const int minutes = answer["Regen_sora_time"].integer(); minutes > 0)
         ClsProfile::get().mConchRegenTime = minutes * Minute;
-
-    // How hard the next game is follows the last ones.
-    Play &play = *state.mPlay;
-    const ClsSharedPreferences &saved = ClsSharedPreferences::get();
-    play.mBalanceSelStage = saved.getSaveBalanceSelStage();
-    play.mBalanceSuccessCount = saved.getSaveBalanceSuccessCount();
-    play.mBalanceFailedCount = saved.getSaveBalanceFailedCount();
-    const auto readBalance = [](const Json &rows, Slots<Slots<int, 3>, 2> &table) {
-        for (auto &row : table)
-            row.fill(None);
-        readTable(rows, table, [](const Json &row, Slots<int, 3> &cells) {
-            readTable(row, cells, [](const Json &value, int &cell) { cell = value.number(); });
-        });
-    };
-    readBalance(answer["ar_private_balance_up_table"], play.mBalanceUp);
-    readBalance(answer["ar_private_balance_down_table"], play.mBalanceDown);
 }
 
 // ---- rankings

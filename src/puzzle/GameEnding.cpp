@@ -68,6 +68,7 @@ public:
 
 private:
     bool init() override {
+        ClsSound::stopBgm(); // the fanfare is in another key
         dimPictures(*this, 0);
         after("title", TitleSeconds, [this] { playEffect(*this, Effect::MissionDone, Middle); });
         after("bonus", BonusSeconds, [this] {
@@ -120,6 +121,7 @@ void skipTimeBonus(Node &field) {
 }
 
 void runAnimation_MissionFailed(Node &field, std::function<void()> done) {
+    ClsSound::stopBgm();
     dimPictures(field, OverPictures, 0); // as it was under the offer to continue
     playEffect(field, Effect::MissionFailed, Middle, std::move(done));
 }

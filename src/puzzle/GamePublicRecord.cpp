@@ -4,14 +4,18 @@
 #include "core/ClsSound.h"
 #include "core/GalleryPicture.h"
 #include "core/state/MapProgress.h"
+#include "core/state/Play.h"
 #include "core/state/Ranking.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
 #include "core/words/Everywhere.h"
+#include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "core/words/Week.h"
 #include "puzzle/GamePublic.h"
+
+#include <utility>
 
 namespace {
 
@@ -80,7 +84,7 @@ void GamePublic::moveScene() {
     ClsGameRecord &record = ClsGameRecord::get();
     if (values.playType == PlayType::Week)
         return toWeekResult();
-    if (record.recordCleared) {
+    if (record.recordCleared) { // a hidden stage's wheel turns until its picture is complete
         const GalleryPicture island{GalleryCategory::Islands, record.recordStage};
         return values.gameType == GameMode::Hidden && !island.isFull() ? toRoulette() : toResult();
     }
@@ -97,5 +101,8 @@ void GamePublic::moveScene() {
 
 void GamePublic::moveMenuScene() {
     ClsSound::stopBgm();
-    toMap(); // which opens ClsPublic::mPlay->mReplayStage again
+    ClsPublic &game = ClsPublic::get();
+    const bool replays = std::exchange(game.mPlay->mReplayStage, None) != None;
+    game.mMap->mWish = {.to = replays ? Code::LostToItemChoice : None};
+    toMap();
 }

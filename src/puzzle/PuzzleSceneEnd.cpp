@@ -77,6 +77,10 @@ void PuzzleScene::offerContinue() {
         if (!goesOn)
             return lose();
         playEffect(field(), Effect::ContinueCounts, Middle, [this] { finAnimation_ChanceCount(); });
+        constexpr int bells[] = {Sound::Three, Sound::Two, Sound::One};
+        for (int i = 0; i < 3; ++i)
+            field().after(formatText("bell %d", i), float(i),
+                          [bell = bells[i]] { ClsSound::playSound(bell); });
     });
 }
 

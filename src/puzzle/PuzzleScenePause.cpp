@@ -96,15 +96,11 @@ void PuzzleScene::leaveGivenUp() {
     moveMenuScene();
 }
 
-// Who loses again and again gets easier games.
+// In the save file only: no game is easier for it.
 void PuzzleScene::bookLoss() {
-    Play &play = *ClsPublic::get().mPlay;
-    play.mBalanceSuccessCount = 0;
-    ++play.mBalanceFailedCount;
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
-    saved.setSaveBalanceSelStage(play.mBalanceSelStage);
-    saved.setSaveBalanceSuccessCount(play.mBalanceSuccessCount);
-    saved.setSaveBalanceFailedCount(play.mBalanceFailedCount);
+    saved.setSaveBalanceSuccessCount(0);
+    saved.setSaveBalanceFailedCount(saved.getSaveBalanceFailedCount() + 1);
     saved.saveGameData(0);
 }
 

@@ -42,9 +42,9 @@ Offer offerOf(const ShipDeal &deal) {
         return {{Tag::ShipForRubies, "sprite/%s/bt_ship_info_rubi.png", {549, 116}}, {digits, 16}, {119, 47}};
     case ShipDeal::ForCoins:
         return {
-            {Tag::ShipForCoins, "effect/sprite/bt_ship_info_coin.png", {549, 116}}, {digits, 16}, {78, 47}};
+            {Tag::ShipForCoins, "effect/sprite/bt_ship_info_coin.png", {545, 137}}, {digits, 16}, {78, 47}};
     case ShipDeal::Reward:
-        return {{Tag::ShipReward, "sprite/%s/bt_ship_info_reward.png", {549, 116}}};
+        return {{Tag::ShipReward, "sprite/%s/bt_ship_info_reward.png", {545, 137}}};
     default:
         return {{Tag::ShipLevelUp, "effect/sprite/bt_ship_info_lvup.png", {591, 124}},
                 {digits, 15, Align::Centre},
@@ -66,13 +66,14 @@ private:
             const NodePtr gauge = levelGauge(level);
             gauge->position = {399, 108};
             add(gauge);
-        }
-        if (isOwnShip(mShip) || mShip.is_have) {
             addPicture(
                 {level == FullShipLevel ? "sprite/%s/ship_info_lvfull.webp" : "sprite/%s/ship_info_lvup.webp",
                  {541, 132}});
             if (level < FullShipLevel)
-                write(bonusText(mShip, level + 1), {639, 59}, Grey, {180, 24});
+                write(dealOf(mShip).kind == ShipDeal::LevelUp
+                          ? bonusText(mShip, level + 1)
+                          : formatText("LV.%d：", level + 1) + bonusText(mShip, level + 1),
+                      {639, 59}, Grey, {180, 24});
         }
         write(std::to_string(level), {378, 100}, Orange, {150, 20});
         const std::string best = fullAbilityText(mShip);
@@ -185,27 +186,28 @@ void ShipInfoLayer::moveScene(int choice) {
 // ---- buying, and the next level
 
 void ShipInfoLayer::act() {
-    if (const auto order = orderOf(ship(), dealOf(ship())))
-        request(order->command, order->track);
+    if (const int order = orderOf(ship(), dealOf(ship())); order != None)
+        request(order);
 }
 
 void ShipInfoLayer::answered(int command, bool ok) {
     updateLayer();
-    if (ok && command == Cmd::BuyShip)
-        celebratePurchase();
+    if (ok && command == Cmd::BuyShip) {
+        ClsSound::playSound(Sound::BuyShip);
+        celebrate();
+    }
     if (ok && command == Cmd::LevelUpShip)
         levelUpSuccess();
     if (!ok && isTaught(FirstStep::FreeShip))
         pointAtLevel(); // once more
 }
 
-void ShipInfoLayer::celebratePurchase() {
-    ClsSound::playSound(Sound::BuyShip);
+void ShipInfoLayer::celebrate() {
     playScene(board(), "ccbi/ship_buy2.ccbi", "ship", {194, 197}, {.z = 900});
 }
 
 void ShipInfoLayer::levelUpSuccess() {
-    celebratePurchase();
+    celebrate();
     ClsSound::playSound(Sound::ShipLevel);
     playScene(board(), "ccbi/ship_lvup2.ccbi", "ship_lvup", {455, 102}, {.z = 1000});
     playScene(board(), "ccbi/ship_lvup.ccbi", "ship_lvup", {194, 167},
@@ -249,6 +251,8 @@ void ShipInfoLayer::explain() {
 }
 
 void ShipInfoLayer::pointAtLevel() {
+    if (levelOf(ship()) == FullShipLevel) // there is no button for the next one
+        return endLesson();
     teach({{.holes = {{.at = {638.5f, 85}, .picture = LevelPlate, .handAt = {77, -45}}},
             .button = Tag::ShipLevelUp}});
 }

@@ -24,7 +24,7 @@ private:
     void describe();
     void updateLayer();
     void act();
-    void celebratePurchase();
+    void celebrate();
     void levelUpSuccess();
     void glow();
     void explain();

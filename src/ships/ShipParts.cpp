@@ -27,18 +27,13 @@ NodePtr levelGauge(int level) {
     return gauge;
 }
 
-std::optional<ShipOrder> orderOf(const TableShip &ship, const ShipDeal &deal, bool asNew) {
-    const bool rubies = deal.kind == ShipDeal::ForRubies;
+int orderOf(const TableShip &ship, const ShipDeal &deal, bool asNew) {
     if (!canPay(deal)) {
-        showShop(rubies ? ShopTab::Rubies : ShopTab::Coins);
-        return {};
+        showShop(deal.kind == ShipDeal::ForRubies ? ShopTab::Rubies : ShopTab::Coins);
+        return None;
     }
     ClsPublic &game = ClsPublic::get();
     game.mBuyProductCode = ship.ship_id;
     game.mShips->mBuyLockOpen = asNew;
-    const std::string id = std::to_string(ship.ship_id);
-    if (deal.kind == ShipDeal::LevelUp)
-        return ShipOrder{Cmd::LevelUpShip, {"CMD_UPGRADESHIP", "COIN", id, deal.price}};
-    const char *paid = deal.kind == ShipDeal::Reward ? "REWARD" : rubies ? "RUBY" : "COIN";
-    return ShipOrder{Cmd::BuyShip, {"CMD_BUYSHIP", paid, id, deal.price}};
+    return deal.kind == ShipDeal::LevelUp ? Cmd::LevelUpShip : Cmd::BuyShip;
 }

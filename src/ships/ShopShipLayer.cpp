@@ -131,8 +131,8 @@ void ShopShipLayer::chosen(int row, int tag) {
 
 void ShopShipLayer::buy(int row) {
     const TableShip &ship = ClsPublic::get().mShips->mShipList[row];
-    if (const auto order = orderOf(ship, dealOf(ship)))
-        request(order->command, order->track);
+    if (const int order = orderOf(ship, dealOf(ship)); order != None)
+        request(order);
 }
 
 void ShopShipLayer::celebrate(int row) {

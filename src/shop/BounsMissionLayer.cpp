@@ -70,7 +70,7 @@ bool BounsMissionLayer::init() {
             {.size = 15, .most = 20, .color = {255, 255, 255}, .box = {250, 30}});
     addNumber(mission.cnt, {444, 257}, {.align = Align::Right});
     addNumber(Stages, {475, 257});
-    addNumber(mission.reward_ruby, {467, 219});
+    addNumber(mission.reward_ruby, {467, 219}, {.before = "numimg/num_main_moneyx.webp", .signPitch = 14});
 
     const bool ready = mission.rewardflag == 0 && mission.cnt >= Stages;
     const Button buttons[] = {

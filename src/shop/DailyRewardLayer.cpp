@@ -16,7 +16,7 @@ using Day = Rewards::Day;
 
 constexpr int WeekDays = 7, PrintedDays = 28; // the calendar's own
 constexpr float StampSeconds = 0.5f;
-constexpr float Taken = 0.35f; // how much one still sees under the stamp
+constexpr float Taken = 0.6f; // how much one still sees under the stamp
 constexpr const char *Stamp = "sprite/%s/daily_done2.webp";
 
 enum Goods { FreeRubies, Coins, Rubies, Shells, Keys };
@@ -27,23 +27,22 @@ struct Look {
     int what;
     const char *onCalendar;
     const char *onBoard; // or nullptr
-    const char *text;
-    int many = 0; // from that count on there is a heap of them
+    int many = 0;        // from that count on there is a heap of them
     const char *heap = nullptr;
 };
 
 // clang-format off
 constexpr Look looks[] = {
-    {FreeRubies, "dailyreward/new/daily_gift2.webp", nullptr, nullptr},
-    {Coins, "dailyreward/new/daily_gift1.webp", "dailyreward/daily_item_coin1.webp", "DAILY_REWARD_CPP_TEXT1",
+    {FreeRubies, "dailyreward/new/daily_gift2.webp", nullptr},
+    {Coins, "dailyreward/new/daily_gift1.webp", "dailyreward/daily_item_coin1.webp",
      500, "dailyreward/daily_item_coin2.webp"},
-    {Rubies, "dailyreward/new/daily_gift2.webp", "dailyreward/daily_item_rubi.webp", "DAILY_REWARD_CPP_TEXT2",
+    {Rubies, "dailyreward/new/daily_gift2.webp", "dailyreward/daily_item_rubi.webp",
      10, "dailyreward/daily_rubi4_on.webp"},
-    {Shells, "dailyreward/new/daily_gift4.webp", "dailyreward/daily_item_portion.webp", "DAILY_REWARD_CPP_TEXT3"},
-    {Keys, "dailyreward/new/daily_gift3.webp", "dailyreward/daily_item_key.webp", "DAILY_REWARD_CPP_TEXT4"},
-    {Stop, "dailyreward/new/daily_gift6.webp", "effect/sprite/btn_activeitem_3.png", "DAILY_REWARD_CPP_TEXT5"},
-    {Hint, "dailyreward/new/daily_gift5.webp", "effect/sprite/btn_activeitem_2.png", "DAILY_REWARD_CPP_TEXT6"},
-    {Auto, "dailyreward/new/daily_gift7.webp", "effect/sprite/btn_activeitem_6.png", "DAILY_REWARD_CPP_TEXT7"},
+    {Shells, "dailyreward/new/daily_gift4.webp", "dailyreward/daily_item_portion.webp"},
+    {Keys, "dailyreward/new/daily_gift3.webp", "dailyreward/daily_item_key.webp"},
+    {Stop, "dailyreward/new/daily_gift6.webp", "effect/sprite/btn_activeitem_3.png"},
+    {Hint, "dailyreward/new/daily_gift5.webp", "effect/sprite/btn_activeitem_2.png"},
+    {Auto, "dailyreward/new/daily_gift7.webp", "effect/sprite/btn_activeitem_6.png"},
 };
 // clang-format on
 
@@ -120,13 +119,14 @@ void DailyRewardLayer::loadMonth(int today) {
             addPicture({Stamp, corner + Vec2{38, -30}, -700, {0.5f, 0.5f}, 0.7f});
     }
     if (today >= 0 && today < days)
-        stampToday(rewards.mDays[today], cornerOf(today) + Vec2{38, -30}, 0.7f);
+        stampToday(cornerOf(today) + Vec2{38, -30}, 0.7f);
 }
 
 // A board with seven plates, the last one wide.
 void DailyRewardLayer::loadWeek(int today) {
     constexpr Vec2 board{84, 434};
-    constexpr float left = 32, pitch = 144, plate = 134, widePlate = 278;
+    constexpr float left = 32, pitch = 144, plate = 134, widePlate = 278, stamp = 0.75f;
+    constexpr Vec2 stampPlace{26, -12}; // beside what has been taken
     const auto middleOf = [=](int day) {
         const float width = day == WeekDays - 1 ? widePlate : plate;
         return board + Vec2{left + pitch * float(day % 4) + width / 2, day < 4 ? -165.0f : -290.0f};
@@ -140,17 +140,16 @@ void DailyRewardLayer::loadWeek(int today) {
             const bool heap = look->heap && count >= look->many;
             addPicture({heap ? look->heap : look->onBoard, middle, -900, {0.5f, 0.5f}, 0.9f})->opacity =
                 i < today ? Taken : 1;
-            addText(formatText(localized(look->text), count), middle + Vec2{0, -57}, {plate, 100}, 15, -900);
+            addText(formatText("×%d", count), middle + Vec2{0, -57}, {plate, 100}, 15, -900);
         }
         if (i < today)
-            addPicture({Stamp, middle, -800, {0.5f, 0.5f}});
+            addPicture({Stamp, middle + stampPlace, -800, {0.5f, 0.5f}, stamp});
     }
     if (today >= 0 && today < WeekDays)
-        stampToday(days[today], middleOf(today), 1);
+        stampToday(middleOf(today) + stampPlace, stamp);
 }
 
-void DailyRewardLayer::stampToday(const Day &day, Vec2 at, float size) {
-    ClsPublic::get().setEventTracking("DAILY_ATTEND", "ATTEND", std::to_string(whatOf(day)), countOf(day));
+void DailyRewardLayer::stampToday(Vec2 at, float size) {
     after("stamp", StampSeconds, [this, at, size] {
         playScene(board(), inLanguage("ccbi/%s/daily.ccbi"), "daily", at, {.z = 1000, .stays = true})
             ->scale = {size, size};

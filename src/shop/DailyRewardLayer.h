@@ -10,7 +10,7 @@ private:
     bool init() override;
     void loadMonth(int today);
     void loadWeek(int today);
-    void stampToday(const Rewards::Day &day, Vec2 at, float size);
+    void stampToday(Vec2 at, float size);
     void menuClicked(int) override { close(); }
     void moveScene(int) override { post(Code::DailyRewardClosed); }
 };

@@ -28,7 +28,12 @@ bool DailyRubies::init() {
          0.96f},
     };
     addPictures(pictures);
-    addNumber(mCount, {450, 196}, {.digits = "numimg/num_b_on_%d.webp", .pitch = 14}, -700);
+    addNumber(mCount, {450, 196},
+              {.digits = "numimg/num_b_on_%d.webp",
+               .pitch = 14,
+               .before = "numimg/num_b_on_x.webp",
+               .signPitch = 16},
+              -700);
     constexpr Color Blue{0, 133, 192};
     const int days = ClsProfile::get().mDailyRubyDays;
     addText(formatText(localized("MAIN_MENU_CPP_TEXT55"), days), {439, 277}, {.color = Blue}, -700);

@@ -62,6 +62,6 @@ void OutSideAdLayer::menuClicked(int tag) {
         return open(tag);
     open(0);
     if (mFromShop)
-        ClsPublic::get().mMap->mWish = Code::ToOutsidePage; // the shop opens again
+        ClsPublic::get().mMap->mWish = {.to = Code::ToOutsidePage}; // the shop opens again
     toMap();
 }

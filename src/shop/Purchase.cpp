@@ -35,7 +35,6 @@ Purchase::Purchase(int sale, int product, std::function<void()> bought)
     , mProduct(product)
     , mBought(std::move(bought)) {
     ClsPublic &game = ClsPublic::get();
-    game.mBuyResult = sale;
     game.mBuyProductCode = product;
     ClsProfile::get().mGuestBuyButton =
         ClsProfile::get().mGuestFlag == 1 && storeRow(sale, product) >= 0 && sale != Sale::Gift;
@@ -52,13 +51,9 @@ void Purchase::payWithRubies() {
     const auto row = std::ranges::find(table, float(mProduct), &Shop::Row::shop_id);
     if (row == table.end())
         return close(Declined);
-    const int price = int(row->price_ruby);
-    if (ClsPublic::get().mRubyCount < price)
+    if (ClsPublic::get().mRubyCount < int(row->price_ruby))
         return close(NoMoney);
-    const char *what = mProduct > 700                      ? "BUY_ITEM"
-                       : mProduct > 100 && mProduct <= 200 ? "BUY_COIN"
-                                                           : "BUY_SORA";
-    request(Cmd::BuyItem, {"CMD_BUYSHOP", what, std::to_string(mProduct), price});
+    request(Cmd::BuyItem);
 }
 
 void Purchase::answered(int, bool ok) {

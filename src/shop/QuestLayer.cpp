@@ -1,6 +1,5 @@
 #include "shop/QuestLayer.h"
 
-#include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ui/Congratulation.h"
@@ -28,7 +27,7 @@ bool QuestLayer::init() {
     if (!Screen::init())
         return false;
     ClsPublic::get().setState(State::Quests);
-    ClsMsg::get().msgIndex = -1; // no row wins a cup
+    ClsPublic::get().mQuests->mCupRow = None;
     addPictures(pictures);
     addButtons(MenuTag::Quests, buttons);
     return true;
@@ -45,11 +44,11 @@ void QuestLayer::menuClicked(int) {
 }
 
 void QuestLayer::answered(int command, bool ok) {
-    const Quests &quests = *ClsPublic::get().mQuests;
+    Quests &quests = *ClsPublic::get().mQuests;
     if (ok) // the map's menu says how many wait
         ClsProfile::get().mQuestDoneCount = int(std::ranges::count_if(quests.mQuestList, isRewardReady));
     if (!ok)
-        ClsMsg::get().msgIndex = -1;
+        quests.mCupRow = None;
     else if (command == Cmd::Quests)
         showList();
     else
@@ -70,7 +69,7 @@ void QuestLayer::take(int row) {
     Quests &quests = *ClsPublic::get().mQuests;
     quests.mQuestId = quests.mQuestList[row].quest_id;
     quests.mQuestLevel = quests.mQuestList[row].quest_level;
-    ClsMsg::get().msgIndex = row;
+    quests.mCupRow = row;
     request(Cmd::QuestReward);
 }
 
@@ -88,7 +87,7 @@ void QuestLayer::congratulateOn(int quest, int level) {
     congratulate(prize, [this] {
         mList->updateData(); // the cup comes
         after("cup", CupSeconds, [this] {
-            ClsMsg::get().msgIndex = -1;
+            ClsPublic::get().mQuests->mCupRow = None;
             mList->updateData();
         });
     });

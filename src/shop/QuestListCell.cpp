@@ -1,6 +1,5 @@
 #include "shop/QuestListCell.h"
 
-#include "core/ClsMsg.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/words/Shop.h"
@@ -32,7 +31,7 @@ void QuestListCell::setCell(int row, const FriendRow &) {
     const TableQuest &quest = ClsPublic::get().mQuests->mQuestList[row];
     const QuestCount count = countOf(quest);
     const int done = std::clamp(quest.done_cnt, 0, QuestLevels);
-    const bool wins = ClsMsg::get().msgIndex == row; // its last cup is just coming
+    const bool wins = ClsPublic::get().mQuests->mCupRow == row;
 
     const Picture pictures[] = {
         {"sprite/%s/story_list.webp", {0, 80}, -900},
@@ -62,7 +61,7 @@ void QuestListCell::setCell(int row, const FriendRow &) {
         addPicture({"effect/sprite/story_list_cup.png", FirstCup + Vec2{CupPitch * float(cup), 0}, -800});
     if (wins)
         return winCup(std::max(done - 1, 0));
-    if (isRewardReady(quest) && ClsMsg::get().msgIndex < 0) {
+    if (isRewardReady(quest) && ClsPublic::get().mQuests->mCupRow == None) {
         const Button take[] = {{Tag::TakeReward, "sprite/%s/btn_story_reward.png", {528, 70}}};
         addButtons(MenuTag::QuestRow, take);
     }

@@ -2,7 +2,6 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/ClsSound.h"
 #include "core/Prices.h"
 #include "core/state/Gallery.h"
 #include "core/ui/Popup.h"
@@ -51,8 +50,7 @@ private:
         const Button buttons[] = {{Tag::Close2, "effect/sprite/bt_x.png", {745, 478}, Press::Close},
                                   {Tag::Ok2, "sprite/%s/bt_ok.png", {321, 115}}};
         addButtons(MenuTag::WheelMessage, buttons);
-        ClsSound::playSound(Sound::PieceWon);
-        ClsSound::playSound(Sound::Success);
+        mSounds = {Sound::PieceWon, Sound::Success};
         return true;
     }
     void menuClicked(int) override { close(); }
@@ -88,8 +86,7 @@ private:
         addButtons(MenuTag::WheelMessage, buttons);
         writeNumber(*button(Tag::SpinAgain), Price::spinAgain(), {57, 46},
                     {.digits = "numimg/num_rank_%d.webp", .pitch = 16});
-        ClsSound::playSound(Sound::NoPiece);
-        ClsSound::playSound(Sound::Fail);
+        mSounds = {Sound::NoPiece, Sound::Fail};
         return true;
     }
     void menuClicked(int tag) override {

@@ -1,7 +1,6 @@
 #include "shop/RubyRoulette.h"
 
 #include "core/ClsPublic.h"
-#include "core/ClsSound.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/Popup.h"
 #include "core/ui/PopupMessageLayer.h"
@@ -24,15 +23,15 @@ const struct Look {
     int goods, item;
     const char *picture, *label, *text;
 } looks[] = {
-    {Goods::Coins, 0, "roulette/pop_item_coin.png", "%d c", "獲得了%d個硬幣\n請確認禮物箱。"},
-    {Goods::Rubies, 0, "roulette/pop_item_ruby.png", "%d r", "獲得了%d個紅寶石\n請確認禮物箱。"},
-    {Goods::Shells, 0, "roulette/pop_item_potion.png", "%d o", "獲得了%d個藥水\n請確認禮物箱。"},
-    {Goods::Keys, 0, "roulette/pop_item_key.png", "%d k", "獲得了%d個鑰匙\n請確認禮物箱。"},
-    {0, 101, "roulette/pop_item_stop.png", "%d t", "獲得了%d個STOP\n請確認禮物箱。"},
-    {0, 102, "roulette/pop_item_hint.png", "%d h", "獲得了%d個HINT\n請確認禮物箱。"},
-    {0, 103, "roulette/pop_item_pass.png", "%d p", "獲得了%d個PASS\n請確認禮物箱。"},
-    {0, 104, "roulette/pop_item_slow.png", "%d s", "獲得了%d個SLOW\n請確認禮物箱。"},
-    {0, 106, "roulette/pop_item_auto.png", "%d a", "獲得了%d個AUTO\n請確認禮物箱。"},
+    {Goods::Coins, 0, "roulette/pop_item_coin.png", "c x%d", "獲得了%d個硬幣\n請確認禮物箱。"},
+    {Goods::Rubies, 0, "roulette/pop_item_ruby.png", "r x%d", "獲得了%d個紅寶石\n請確認禮物箱。"},
+    {Goods::Shells, 0, "roulette/pop_item_potion.png", "o x%d", "獲得了%d個藥水\n請確認禮物箱。"},
+    {Goods::Keys, 0, "roulette/pop_item_key.png", "k x%d", "獲得了%d個鑰匙\n請確認禮物箱。"},
+    {0, 101, "roulette/pop_item_stop.png", "t x%d", "獲得了%d個STOP\n請確認禮物箱。"},
+    {0, 102, "roulette/pop_item_hint.png", "h x%d", "獲得了%d個HINT\n請確認禮物箱。"},
+    {0, 103, "roulette/pop_item_pass.png", "p x%d", "獲得了%d個PASS\n請確認禮物箱。"},
+    {0, 104, "roulette/pop_item_slow.png", "s x%d", "獲得了%d個SLOW\n請確認禮物箱。"},
+    {0, 106, "roulette/pop_item_auto.png", "a x%d", "獲得了%d個AUTO\n請確認禮物箱。"},
 };
 
 const Look *lookOf(const Prize &prize) {
@@ -71,7 +70,7 @@ private:
                 {.size = 17, .most = 21, .color = Brown, .box = {210, 104}, .valign = VAlign::Top});
         addPicture({mPicture, {468, 219}, 0, {0.5f, 0.5f}, 1.1f});
         addButtons(MenuTag::WheelMessage, buttons);
-        ClsSound::playSound(Sound::Chest);
+        mSounds = {Sound::Chest};
         return true;
     }
     void menuClicked(int) override { close(); }
@@ -118,7 +117,7 @@ private:
         addPictures(pictures);
         addText("實體獎品", {400, 133}, {.size = 26, .color = {255, 255, 255}, .box = {240, 36}});
         addButtons(MenuTag::WheelMessage, buttons);
-        ClsSound::playSound(Sound::Success);
+        mSounds = {Sound::Success};
         return true;
     }
     void menuClicked(int) override { close(); }
@@ -185,8 +184,7 @@ void RubyRoulette::menuClicked(int tag) {
         return request(Cmd::RubyRoulette);
     showMessage(localized("MAIN_MENU_CPP_TEXT21"), [] {
         ClsPublic &game = ClsPublic::get();
-        game.mMap->mWish = Code::ToOutsidePage; // the shop opens there
-        game.setEventTracking("MENU_MAIN", "BUTTON_PRESS", "BUTTON_RUBY", 1);
+        game.mMap->mWish = {.to = Code::ToOutsidePage}; // the shop opens there
         toMap();
     });
 }
@@ -196,7 +194,7 @@ void RubyRoulette::answered(int, bool ok) {
     if (!ok)
         return;
     if (shop.mRouletteOpen <= 0)
-        return showMessage(localized("GALLERY_LIST_CPP_TEXT1"), [] { toMap(); }, [] { toMap(); });
+        return showMessage(localized("GALLERY_LIST_CPP_TEXT1"), {}, [] { toMap(); });
     if (shop.mRouletteRow == None)
         return tellRefusal();
     fill();

@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
+#include "core/GiftBox.h"
 #include "core/Phone.h"
 #include "core/WorldTracking.h"
 #include "core/state/Packages.h"
@@ -80,8 +81,9 @@ float bonusOf(const Shop::Row &offer) {
 // What is on sale in one tab. The cards tell the shop that one has been chosen.
 class Shelf : public Panel {
 public:
-    Shelf(const Tab &tab, std::function<void(int)> chosen)
+    Shelf(const Tab &tab, bool onMap, std::function<void(int)> chosen)
         : mTab(tab)
+        , mOnMap(onMap)
         , mChosen(std::move(chosen)) {}
 
 private:
@@ -102,7 +104,11 @@ private:
             const Button card[] = {{tag, picture, corner}};
             addButtons(MenuTag::ShopShelf, card);
             MenuItem &item = *button(tag);
-            describe(item, offerOf(mTab.rows[size_t(place)]), place);
+            describe(item, offerOf(mTab.rows[size_t(place)]));
+            if (mTab.sale == Sale::Gift && !mOnMap) { // not in the middle of something else
+                item.grey = true;
+                item.setEnabled(false);
+            }
             corner.x += item.size.width + Gap;
         }
         if (mTab.number == ShopTab::Shells) {
@@ -149,14 +155,14 @@ private:
         card.add(sprite, 1);
     }
 
-    void describe(MenuItem &card, const Shop::Row &offer, int place) const {
+    void describe(MenuItem &card, const Shop::Row &offer) const {
         const float middle = card.size.width / 2;
         if (mTab.sale == Sale::Rubies || mTab.sale == Sale::Gift)
             write(card, "NT$" + withCommas(int(offer.price_cash)), {middle, -243}, PriceTag);
         else
             write(card, withCommas(int(offer.price_ruby)), {middle + 10, -243}, PriceTag, {0, 0.5f});
         if (mTab.sale == Sale::Gift)
-            return describeGift(card, offer, place);
+            return describeGift(card, int(offer.shop_id));
         if (mTab.sale != Sale::Rubies)
             writeNumber(card, countOf(offer), placeOn(card, {middle, -184}),
                         {.digits = "numimg/num_shop_%d.webp", .pitch = 18, .align = Align::Centre});
@@ -188,30 +194,27 @@ private:
     }
 
     // What the friend gets, and how many keys the player.
-    static void describeGift(MenuItem &card, const Shop::Row &offer, int place) {
-        constexpr struct {
-            int rubies, items, keys;
-        } gifts[] = {{70, 2, 6}, {300, 10, 38}};
-        const float bonus = bonusOf(offer), times = bonus > 0 ? bonus : 1;
-        const auto &gift = gifts[place > 0];
+    static void describeGift(MenuItem &card, int product) {
+        const GiftBox gift = giftBox(product);
         const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp", .pitch = 15};
-        writeNumber(card, int(float(gift.rubies) * times), placeOn(card, {75, -195}), digits);
-        writeNumber(card, int(float(gift.items) * times), placeOn(card, {206, -195}), digits);
-        write(card, formatText("×%d", int(float(gift.keys) * times)), {225, -163},
-              {.size = 18, .color = {132, 87, 66}});
-        if (bonus <= 0)
+        writeNumber(card, gift.rubies, placeOn(card, {75, -195}), digits);
+        writeNumber(card, gift.items, placeOn(card, {206, -195}), digits);
+        write(card, formatText("×%d", gift.keys), {225, -163}, {.size = 18, .color = {132, 87, 66}});
+        if (gift.bonus == 1)
             return;
         pin(card, "sprite/%s/shop_tag_ev2.webp", {0, 0});
-        writeNumber(card, int(std::lround(bonus * 100)) - 100, placeOn(card, {3, -5}),
+        writeNumber(card, int(std::lround(gift.bonus * 100)) - 100, placeOn(card, {3, -5}),
                     {.digits = "numimg/num_shop_tag%d.webp",
                      .pitch = 11,
                      .after = "numimg/num_shop_tag_p.webp",
-                     .signPitch = 11});
+                     .signPitch = 11},
+                    2);
     }
 
     void menuClicked(int tag) override { mChosen(tag); }
 
     const Tab &mTab;
+    const bool mOnMap;
     const std::function<void(int)> mChosen;
 };
 
@@ -273,7 +276,7 @@ void ShopLayer::menuUpdate(int tab) {
 
 // The old shelf stays, deaf, until all that lies on the new one can be seen.
 void ShopLayer::lay() {
-    const NodePtr next = create<Shelf>(tabOf(mTab), [this, tab = mTab](int tag) {
+    const NodePtr next = create<Shelf>(tabOf(mTab), mFromMap, [this, tab = mTab](int tag) {
         if (tab == mTab)
             menuClicked(tag);
     });
@@ -341,16 +344,16 @@ void ShopLayer::hangFreeMark() {
 
 // Between two films one has to wait.
 void ShopLayer::showFreeTime() {
-    Shop &shop = *ClsPublic::get().mShop;
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
     MenuItem &mark = *button(Tag::MarkShells);
     mark.removeAllChildren();
-    const int64_t now = ClsPublic::getTimeTick(), left = (shop.mFreeSoraWait + shop.mVideoTime - now) / 1000;
-    if (shop.mVideoTime && (left < 1 || shop.mVideoTime > now)) { // the phone's clock may have been put back
-        shop.mVideoTime = 0;
-        ClsSharedPreferences::get().setVideoDisplayTime(0);
-        ClsSharedPreferences::get().saveGameData();
+    const int64_t now = ClsPublic::getTimeTick(), shown = saved.getVideoDisplayTime(),
+                  left = (ClsPublic::get().mShop->mFreeSoraWait + shown - now) / 1000;
+    const bool waits = left >= 1 && shown <= now; // the phone's clock may have been put back
+    if (shown && !waits) {
+        saved.setVideoDisplayTime(0);
+        saved.saveGameData();
     }
-    const bool waits = shop.mVideoTime;
     changeButton(Tag::MarkShells,
                  waits ? "sprite/%s/tag_free_portion_off.webp" : "sprite/%s/tag_free_portion_on.webp");
     if (!waits)
@@ -369,7 +372,7 @@ void ShopLayer::showFreeTime() {
 void ShopLayer::freeMarkChosen() {
     if (mTab == ShopTab::Rubies)
         return toOutsidePage();
-    if (ClsPublic::get().mShop->mVideoTime)
+    if (ClsSharedPreferences::get().getVideoDisplayTime())
         return;
     if (askPhone<bool>("TNK_hasVideoAd", "()Z"))
         callPhone("TNK_videoAdPressed", "()V");

@@ -26,6 +26,6 @@ private:
     void freeMarkChosen();
 
     int mTab;
-    bool mFromMap = false; // only there are offers, and something free
+    bool mFromMap = false; // only there are offers, gifts for friends, and something free
     NodePtr mShelf;
 };

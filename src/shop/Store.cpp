@@ -4,6 +4,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
+#include "core/GiftBox.h"
 #include "core/Phone.h"
 #include "core/Tables.h"
 #include "core/state/Packages.h"
@@ -116,7 +117,7 @@ int commandFor(int sale) {
 void deliver(const StoreOrder &order, std::function<void(bool)> then) {
     delivering = true;
     ClsPublic::get().mShop->mOrder = order;
-    askServer(commandFor(order.sale), {}, [id = order.id, then = std::move(then)](const Outcome &outcome) {
+    askServer(commandFor(order.sale), [id = order.id, then = std::move(then)](const Outcome &outcome) {
         delivering = false;
         if (outcome.ok)
             forget(id);
@@ -143,8 +144,8 @@ void deliverForgotten() {
 
 // ---- the purchase that the player is at: the last order
 
-std::function<void(Payment)> waiting;
-std::optional<Payment> answer; // the store's; Bought: it is paid
+std::function<void(Payment)> told; // how it ended
+std::optional<Payment> answer;     // the store's; Bought: it is paid
 
 void tell();
 
@@ -158,7 +159,7 @@ void waitFor(float seconds) {
 // Hands on the store's answer as soon as the player is back.
 void tell() {
     ClsPublic &game = ClsPublic::get();
-    if (!waiting || game.mPaused)
+    if (!game.mBuyInProgress || game.mPaused)
         return;
     if (!answer)
         return waitFor(AnswerSeconds);
@@ -166,14 +167,14 @@ void tell() {
         return waitFor(0.1f);
     director().overlay().cancel("store");
     game.mBuyInProgress = 0;
-    const auto ended = std::exchange(waiting, nullptr);
+    const auto ended = std::exchange(told, nullptr);
     if (*answer != Payment::Bought)
         return ended(*answer);
     deliver(orders.back(), [ended](bool given) { ended(given ? Payment::Bought : Payment::Refused); });
 }
 
 void notBought(Payment how) {
-    if (!waiting || answer)
+    if (!ClsPublic::get().mBuyInProgress || answer)
         return;
     answer = how;
     tell();
@@ -209,7 +210,7 @@ void bought(const std::string *receipt) {
     if (!order)
         return logNote("the store has sold something that nobody has ordered");
     writeReceipt(*order, receipt);
-    if (waiting && order == &orders.back()) {
+    if (ClsPublic::get().mBuyInProgress && order == &orders.back()) {
         answer = Payment::Bought;
         tell();
     }
@@ -243,7 +244,6 @@ void onTexts(const char *name, void (*call)(const std::string *)) {
 }
 
 void videoSeen() {
-    ClsPublic::get().mShop->mVideoTime = ClsPublic::getTimeTick();
     ClsSharedPreferences::get().setVideoDisplayTime(ClsPublic::getTimeTick());
     ClsSharedPreferences::get().saveGameData();
 }
@@ -253,7 +253,6 @@ void videoSeen() {
 void listenToStore() {
     loadOrders();
     refused.clear();
-    waiting = nullptr;
     delivering = false;
     onTexts<3>("OnBuyResult", bought);
     onTexts<4>("OnBuyRetryResult", foundAgain);
@@ -275,7 +274,8 @@ int storeRow(int sale, int product) {
     case Sale::Premium:
         return product >= 501 && product <= 505 ? FirstPremium + product - 501 : 0;
     case Sale::Gift:
-        return product == 601 || product == 602 ? FirstGift + product - 601 : 0;
+        return product == GiftBox::Small || product == GiftBox::Large ? FirstGift + product - GiftBox::Small
+                                                                      : 0;
     case Sale::Package:
     case Sale::TabPackage:
         return product;
@@ -289,7 +289,7 @@ void payInStore(int sale, int product, std::function<void(Payment)> ended) {
     if (game.mBuyInProgress)
         return ended(Payment::Cancelled);
     game.mBuyInProgress = 1;
-    waiting = std::move(ended);
+    told = std::move(ended);
     answer.reset();
     orders.push_back(newOrder(sale, product));
     saveOrders();

@@ -13,6 +13,7 @@ namespace {
 constexpr Vec2 Middle{400, 37}; // only its upper half is seen
 constexpr Size WheelSize{526, 526};
 constexpr float ThingsFromMiddle = 168.5f, SlotDegrees = 45;
+constexpr float RattleSteps = 2; // from click to click, at full speed
 constexpr float BlinkSeconds = 0.3f;
 constexpr int FirstThing = 1; // a tag
 
@@ -80,16 +81,18 @@ void WheelScene::fill() {
 
 void WheelScene::turn(const Spin &spin) {
     mWheel->rotation = spin.angle;
-    schedule(
-        "turn", 0,
-        [this, spin = Spin(spin), sound = ClsSound::playSound(Sound::Wheel), settled = moving()]() mutable {
-            if (spin.step()) {
-                mWheel->rotation = spin.angle;
-                return;
+    schedule("turn", 0, [this, spin = Spin(spin), steps = 0, settled = moving()]() mutable {
+        if (spin.step()) {
+            mWheel->rotation = spin.angle;
+            // It rattles, then clicks, ever slower.
+            if (float(++steps) * (1 - float(spin.elapsed) / float(spin.duration)) >= RattleSteps) {
+                steps = 0;
+                ClsSound::playSound(Sound::Wheel);
             }
-            cancel("turn");
-            ClsSound::stopSound(sound);
-            settled();
-            stopped(spin.slot());
-        });
+            return;
+        }
+        cancel("turn");
+        settled();
+        stopped(spin.slot());
+    });
 }

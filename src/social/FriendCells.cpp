@@ -4,7 +4,6 @@
 #include "core/GoodsArt.h"
 #include "core/state/Friends.h"
 #include "core/words/People.h"
-#include "social/InviteBoard.h"
 
 const char *const noFriendsYet = "還沒有好友一起玩，先邀請好友出海吧！";
 
@@ -99,7 +98,11 @@ bool ItemGiftListCell::init() {
 }
 
 ListLook inviteLook() {
-    return {Card, showsInvitePrizes() ? Rect{37, 24, 360, 378} : Rect{43, 24, 723, 378}};
+    return {Card, {37, 24, 360, 378}};
+}
+
+ListLook inviteWideLook() {
+    return {Card, {43, 24, 723, 378}};
 }
 
 ListLook invitePopupLook() {

@@ -48,7 +48,8 @@ struct ItemGiftListCell : FriendCard { // shows what is given on its button
     bool init() override;
 };
 
-ListLook inviteLook(); // narrower while the prizes for inviting stand beside the friends
+ListLook inviteLook();
+ListLook inviteWideLook();
 ListLook invitePopupLook();
 ListLook askLook();
 ListLook rubyGiftLook();

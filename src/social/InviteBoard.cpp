@@ -27,14 +27,15 @@ bool showsInvitePrizes() {
 bool InviteBoard::init() {
     if (!Panel::init())
         return false;
-    mPrizes = addPicture({"sprite/tw/invite_event.webp", mLook.prizes, -800});
-    mTogether = addPicture({"menu/invite/invite_together.webp", mLook.prizes, -800});
+    const bool prizes = showsInvitePrizes();
+    addPicture(
+        {prizes ? "sprite/tw/invite_event.webp" : "menu/invite/invite_together.webp", mLook.prizes, -800});
     mGauge = create<ProgressBar>("menu/invite/invite_guage.webp");
     mGauge->position = mLook.gauge;
     add(mGauge, -800);
     mCount = addNumber(0, mLook.count,
                        {.digits = "numimg/count_big%d.webp", .pitch = 22, .align = Align::Right}, -500);
-    for (size_t i = 0; i < std::size(mMarks); ++i)
+    for (size_t i = 0; prizes && i < std::size(mMarks); ++i)
         mMarks[i] = addPicture({"menu/invite/invite_base_check1.webp", mLook.marks[i], -500});
     refresh();
     return true;
@@ -42,10 +43,9 @@ bool InviteBoard::init() {
 
 void InviteBoard::refresh() {
     const int count = std::min(ClsPublic::get().mFriends->mInviteCount, MostInvitations);
-    mPrizes->visible = showsInvitePrizes();
-    mTogether->visible = !mPrizes->visible;
     mGauge->percent = 100 * float(count) / MostInvitations;
     mCount->setNumber(count);
     for (int i = 0; i < int(std::size(mMarks)); ++i)
-        mMarks[i]->visible = mPrizes->visible && count >= ToAMark * (i + 1);
+        if (mMarks[i])
+            mMarks[i]->visible = count >= ToAMark * (i + 1);
 }

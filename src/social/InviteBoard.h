@@ -25,7 +25,7 @@ private:
     const Look &mLook;
     Ptr<ProgressBar> mGauge;
     Ptr<DigitRow> mCount;
-    Ptr<Sprite> mPrizes, mTogether, mMarks[4]; // mTogether: in place of the prizes, when there are none
+    Ptr<Sprite> mMarks[4]; // none without prizes
 };
 
 extern const InviteBoard::Look pageBoard, popupBoard;

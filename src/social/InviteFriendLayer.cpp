@@ -1,7 +1,6 @@
 #include "social/InviteFriendLayer.h"
 
 #include "core/ClsPublic.h"
-#include "core/ClsSound.h"
 #include "core/Sounds.h"
 #include "core/state/Friends.h"
 #include "core/state/Gallery.h"
@@ -31,7 +30,7 @@ protected:
             return false;
         addPictures(frame);
         playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {400, 237}, {.z = -800});
-        ClsSound::playSound(Sound::Success);
+        mSounds = {Sound::Success};
         return true;
     }
     void menuClicked(int tag) override { close(tag); }

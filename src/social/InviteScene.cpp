@@ -75,7 +75,7 @@ void InviteScene::loadListView() {
         std::ranges::reverse(rows);
     if (mList)
         mList->removeFromParent();
-    mList = inviteList(ListKind::Invite, rows);
+    mList = inviteList(mBoard ? ListKind::Invite : ListKind::InviteWide, rows);
     add(mList, -800);
 }
 

@@ -1,6 +1,5 @@
 #include "social/MailBoxScene.h"
 
-#include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/state/Mail.h"
@@ -110,9 +109,7 @@ void MailBoxScene::loadListView() {
 
 void MailBoxScene::take(int index) {
     Mail &mail = *ClsPublic::get().mMail;
-    mTaken = (mGifts ? mail.mGiftList : mail.mFeedShellList)[index];
-    ClsMsg::get().msgIndex = index;
-    ClsMsg::get().msgKind = mGifts ? MessageKind::MailGift : MessageKind::MailMessage;
+    mail.mTaken = (mGifts ? mail.mGiftList : mail.mFeedShellList)[index];
     request(Cmd::TakeMail);
 }
 
@@ -124,10 +121,11 @@ bool MailBoxScene::hasRuleFor(int command, int result) {
 void MailBoxScene::answered(int command, bool ok) {
     if (ok) {
         const Mail &mail = *ClsPublic::get().mMail;
+        const bool letter = !mGifts;
         const int here = mGifts ? mail.mGiftCount : mail.mMailCount;
         const int there = mGifts ? mail.mMailCount : mail.mGiftCount;
         chooseTab(here == 0 && there > 0 ? !mGifts : mGifts);
-        if (command == Cmd::TakeMail)
+        if (command == Cmd::TakeMail && letter)
             loadFeedPop();
         return;
     }
@@ -137,14 +135,13 @@ void MailBoxScene::answered(int command, bool ok) {
     const auto look = [this] { request(Cmd::Mailbox); };
     if (mResult == TakenBefore)
         return look();
-    showMessage(localized(mResult == Gone ? "MAILBOX_CPP_TEXT1" : "NETWORK_ERR_MSG3"), look, look);
+    showMessage(localized(mResult == Gone ? "MAILBOX_CPP_TEXT1" : "NETWORK_ERR_MSG3"), {}, look);
 }
 
 // A friend's potion can be returned.
 void MailBoxScene::loadFeedPop() {
-    const FriendRow letter = std::exchange(mTaken, nullptr);
-    if (!letter || ClsMsg::get().msgKind != MessageKind::MailMessage ||
-        !findUser(ClsProfile::get().mFriendList, letter->getUserId()))
+    const FriendRow letter = std::exchange(ClsPublic::get().mMail->mTaken, nullptr);
+    if (!letter || !findUser(ClsProfile::get().mFriendList, letter->getUserId()))
         return;
     askToSend(
         formatText(localized("MAILBOX_CPP_TEXT2"), letter->getNickname()),

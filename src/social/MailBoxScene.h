@@ -25,7 +25,6 @@ private:
     Ptr<ListTableView> mList;
     Ptr<Sprite> mNotice, mNothing;
     Badge mLetterBadge, mGiftBadge;
-    FriendRow mTaken; // the letter or gift that was asked for last
-    int mResult = 0;  // of that
+    int mResult = 0; // of that
     bool mGifts = false;
 };

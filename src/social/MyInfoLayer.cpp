@@ -45,10 +45,10 @@ void MyInfoLayer::loadResource() {
     addPictures(pictures);
     addPhoto(player.mPhotoUrl, {221, 330}, {88, 88}, -900);
     addText(ClsPublic::shortName(player.mNickname), {325, 321},
-            {.size = 17, .color = {}, .box = {220, 200}, .align = Align::Left}, -900, {0, 0.5f});
+            {.size = 15, .most = 17, .color = {}, .box = {110, 24}, .align = Align::Left}, -900, {0, 0.5f});
     addNumber(stageNumber(game.mReachedStage), {362, 294}, {}, -800);
     addNumber(game.mMap->mTotalStar, {362, 263}, {}, -800);
-    mComment = addText(player.mTodayText, {321, 211}, {206, 26}, 15, 20);
+    mComment = addText(player.mTodayText, {321, 211}, {200, 26}, 13, 20);
 
     mShip = addPicture({shipPicture(player.mCurrentShip), {459, 311}, -900, {0, 1}, 0.5f});
     mShipName = addText("", {515, 323}, {130, 26}, 16);
@@ -94,9 +94,9 @@ void MyInfoLayer::moveScene(int) {
 // ---- the comment
 
 void MyInfoLayer::writeComment() {
-    constexpr Size box{190, 26};
+    constexpr Size box{200, 26};
     mComment->visible = false;
-    mField = create<TextField>(box, TextStyle{.size = 15, .color = Brown}, MostLetters);
+    mField = create<TextField>(box, TextStyle{.size = 13, .color = Brown}, MostLetters);
     mField->position = {321 - box.width / 2, 211 - box.height / 2};
     mField->setText(ClsProfile::get().mTodayText);
     const Ptr<Sprite> back = create<NineSlice>("comment/comment_back.webp", box, Rect{8, 8, 174, 10});

@@ -22,12 +22,11 @@ void touchRow(int index) {
         return;
     // He comes back to the stage, or to its items.
     ClsPublic &game = ClsPublic::get();
-    if (game.getState() == State::ItemChoice) {
-        game.mMap->mWish = Code::ToItemChoice;
-    } else {
-        game.mMap->mJumpStage = game.mStage;
-        game.mMap->mJumpKind = game.mGameType == GameMode::Hidden ? Jump::ToHidden : Jump::ToMap;
-    }
+    if (game.getState() == State::ItemChoice)
+        game.mMap->mWish = {.to = Code::ToItemChoice};
+    else
+        game.mMap->mWish = {
+            .to = Code::ToStage, .stage = game.mStage, .hidden = game.mGameType == GameMode::Hidden};
     toInvite();
 }
 
@@ -56,7 +55,7 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
     const bool own = index == 0 && !invites && row->getUserId() == player.mUserId;
     addPicture({"ready/stage_rankingpic.webp", {10, 3}, -1, {0, 0}});
     if (own)
-        addPicture({"ready/ranking_bar_mylank.png", {4, -2}, -2, {0, 0}})->scale.x = 1.14f; // the whole row
+        addPicture({"ready/ranking_bar_mylank.png", {4, -2}, -2, {0, 0}})->scale.x = 1.18f; // the whole row
 
     const Color ink = own ? White : Brown;
     const auto write = [this, ink](std::string_view text, float y) {

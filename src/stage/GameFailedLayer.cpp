@@ -3,8 +3,10 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
+#include "core/state/MapProgress.h"
 #include "core/state/ThemedEvents.h"
 #include "core/words/Everywhere.h"
+#include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "stage/Gains.h"
 #include "stage/LookOf.h"
@@ -78,10 +80,12 @@ void GameFailedLayer::loadResource() {
 
 void GameFailedLayer::menuClicked(int tag) {
     int &world = ClsPublic::get().mPrevPlayType;
-    const bool toTarisa = tag == Tag::RestartPaid && world == PlayType::Tarisa;
-    if ((tag == Tag::RestartPaid && !toTarisa) || tag == Tag::ThemeToMap)
-        ClsPublic::get().mThemes->of(world).restart = tag == Tag::RestartPaid; // the map asks for the price
+    MapWish &wish = ClsPublic::get().mMap->mWish = {.to = Code::LostToMap};
+    if (tag == Tag::Again)
+        wish.to = Code::LostToItemChoice;
+    else if (tag == Tag::RestartPaid)
+        wish = {.to = Code::ToThemeAgain, .world = world};
     if (tag != Tag::Again && tag != Tag::ToMap)
         world = None;
-    close(tag == Tag::Again ? Code::FailedAgain : toTarisa ? Code::FailedToTarisa : Code::FailedToMap);
+    close();
 }

@@ -9,5 +9,4 @@ private:
     bool init() override;
     void loadResource();
     void menuClicked(int tag) override;
-    void moveScene(int code) override { post(code); }
 };

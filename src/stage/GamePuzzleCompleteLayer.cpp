@@ -1,7 +1,6 @@
 #include "stage/GamePuzzleCompleteLayer.h"
 
 #include "core/ClsPublic.h"
-#include "core/ClsSound.h"
 #include "core/GalleryPicture.h"
 #include "core/state/Gallery.h"
 #include "core/words/Everywhere.h"
@@ -36,7 +35,7 @@ bool GamePuzzleCompleteLayer::init() {
         formatText("GAME_PUZZLE_COMP_TEXT%d", picture.category - GalleryCategory::Stages + 1);
     addText(localized(kind) + localized("GAME_PUZZLE_COMP_TEXT5"), {400, 160}, {370, 62}, 18);
     addButtons(MenuTag::PuzzleComplete, buttons);
-    ClsSound::playSound(Sound::Success);
+    mSounds = {Sound::Success};
     return true;
 }
 

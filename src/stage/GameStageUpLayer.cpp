@@ -48,9 +48,9 @@ MessageWords wordsOfStage() {
 } // namespace
 
 bool GameStageUpLayer::init() {
-    mFanfare = {Sound::StageWin};
     if (!RankUp::init())
         return false;
+    mSounds = {Sound::StageWin};
     enterState(State::StageUp);
     const Ranking &ranking = *ClsPublic::get().mRanking;
     const ClsProfile &player = ClsProfile::get();

@@ -7,6 +7,7 @@
 #include "core/GalleryPicture.h"
 #include "core/WorldTracking.h"
 #include "core/state/Gallery.h"
+#include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/StageBlock.h"
 #include "core/state/ThemedEvents.h"
@@ -404,16 +405,16 @@ void GameSuccessLayer::moveScene() {
     ClsPublic &game = ClsPublic::get();
     if (mEndsBook)
         game.mPrevPlayType = world;
-    int &wish = game.mMap->mWish;
+    MapWish &wish = game.mMap->mWish = {};
     if (isThemed(world)) {
-        game.mThemes->of(world).restart = mWayOut == Tag::RestartPaid; // the map asks for the price
         ClsGameRecord::get().recordStage = None;
-        wish = None;
+        if (mWayOut == Tag::RestartPaid)
+            wish = {.to = Code::ToThemeAgain, .world = world};
     } else {
-        wish = mWayOut == Tag::NextStage ? Code::ToNextStage
-               : mWayOut != Tag::Again   ? Code::ToMap
-               : isHidden()              ? Code::ToSameStage
-                                         : Code::ToItemChoice;
+        wish.to = mWayOut == Tag::NextStage ? Code::ToNextStage
+                  : mWayOut != Tag::Again   ? Code::ToMap
+                  : isHidden()              ? Code::ToSameStage
+                                            : Code::ToItemChoice;
     }
     toMap();
 }

@@ -5,6 +5,7 @@
 #include "core/Tables.h"
 #include "core/state/MapProgress.h"
 #include "core/words/Everywhere.h"
+#include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "stage/QuickEscapeLayer.h"
 
@@ -155,14 +156,14 @@ void HelpCompassLayer::menuClicked(int tag) {
     if (map().mBlockState == Opened)
         return close(Code::CompassClosed);
     if (map().mBlockState == Ready && !(mRefused && tag == Tag::Close)) // every way leads out
-        return request(Cmd::BlockMission, {"CMD_BLOCKESCAPE", "BLOCKESCAPE", "BLOCKESCAPE", 0});
+        return request(Cmd::BlockMission);
     switch (tag) {
     case Tag::QuickEscape:
         if (game.mRubyCount < Price::quickEscape())
             return showShop(ShopTab::Rubies);
         return showPopup(create<QuickEscapeLayer>());
     case Tag::MissionToStage:
-        game.mMap->mCompassStage = stageForStars();
+        game.mMap->mWish = {.to = Code::ToStage, .stage = stageForStars()};
         return close(Code::CompassToStage);
     case Tag::MissionToGallery:
         return close(Code::CompassToGallery);

@@ -1,7 +1,6 @@
 #include "stage/NewPiece.h"
 
 #include "core/ClsPublic.h"
-#include "core/ClsSound.h"
 #include "core/GalleryPicture.h"
 #include "core/state/Gallery.h"
 #include "core/words/Everywhere.h"
@@ -34,7 +33,6 @@ bool NewPiece::init() {
     const float longer = std::max(piece->size.width, piece->size.height);
     piece->scale = Vec2{1, 1} * (PieceSize / std::max(longer, 1.0f));
     addButtons(MenuTag::NewPiece, buttons);
-    ClsSound::playSound(Sound::PieceWon);
-    ClsSound::playSound(Sound::Success);
+    mSounds = {Sound::PieceWon, Sound::Success};
     return true;
 }

@@ -31,7 +31,7 @@ bool QuickEscapeLayer::init() {
 
 void QuickEscapeLayer::moveScene(int tag) {
     if (tag == Tag::Ok)
-        request(Cmd::BuyEscape, {"CMD_BUYCOMPASS", "BUY_COMPASS", "BUY_COMPASS", Price::quickEscape()});
+        request(Cmd::BuyEscape);
     else
         post(Code::QuickEscapeClosed);
 }

@@ -290,6 +290,6 @@ void SelItemLayer::raceAnswered() {
     if (game.mWeek->mShowRankMode == Open)
         return tellRefusal();
     game.mPlayType = PlayType::Map;
-    game.mMap->mWish = Code::ToWeekNotice;
+    game.mMap->mWish = {.to = Code::ToWeekNotice};
     toMap();
 }

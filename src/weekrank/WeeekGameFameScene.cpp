@@ -3,8 +3,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/ClsSound.h"
-#include "core/Sounds.h"
 #include "core/state/Week.h"
 #include "core/ui/Popup.h"
 #include "core/words/Everywhere.h"
@@ -62,7 +60,7 @@ bool FameNewPopup::init() {
     addNumber(ownRank(), {left, 182}, {.digits = "numimg/num_score_big%d.webp", .pitch = digit}, -800);
     addPicture({"sprite/%s/hall_enroll_rank.webp", {left + digits + gap, 151}, -900, {0, 0.5f}});
     addButtons(MenuTag::FameNotice, std::array{Button{Tag::Ok2, "sprite/%s/bt_ok.png", {320, 94}}});
-    ClsSound::playSound(Sound::Success);
+    mSounds = {Sound::Success};
     return true;
 }
 
@@ -74,7 +72,7 @@ bool WeeekGameFameScene::init() {
     ClsPublic::get().setState(State::Fame);
     addPictures(pictures);
     mTabs = addPicture({"sprite/%s/hall_legend_base.webp", {18, 407}, -900});
-    mMessage = addText("", {615, 380}, {.size = 16, .most = 19, .color = {}, .box = {304, 28}}, -850);
+    mMessage = addText("", {615, 380}, {.size = 11, .most = 19, .color = {}, .box = {304, 30}}, -850);
     addButtons(MenuTag::Fame, buttons);
     addAreas(MenuTag::Fame, tabs);
     loadListView();

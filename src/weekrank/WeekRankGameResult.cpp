@@ -189,7 +189,7 @@ void WeekRankGameResult::answered(int, bool ok) {
         return;
     ClsPublic &game = ClsPublic::get();
     const Week &week = *game.mWeek;
-    int &wish = game.mMap->mWish;
+    int &wish = (game.mMap->mWish = {}).to;
     if (week.mShowRankMode != Open) {
         game.mPlayType = PlayType::Map;
         wish = Code::ToWeekNotice;

@@ -193,7 +193,7 @@ TEST(WayIn, GoesOnAfterEveryTrouble) {
             game.restart();
         if (c.end != Map)
             begin();
-        waitFor(game, [&] { return game.sees("商店"); }); // on the map, whatever greets the player there
+        waitFor(game, isOnMap);
     }
 }
 

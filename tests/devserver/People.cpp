@@ -10,31 +10,75 @@ int count(const Json &rows) {
     return int(rows.list().size());
 }
 
+// What opens by itself over the map, as the game reads the answers.
+int popupsOf(const Json &login, const Json &world, int &weekTold) {
+    int popups = count(login["giftlist"]) + 2 * login["lastweekresult_flag"].number() +
+                 login["ar_weekitemgift"].list().at(0).number() + world["open_shipcnt"].number();
+    for (const char *flag :
+         {"is_notice", "eventpopup_cnt", "is_kakaoreward", "is_stagerankevent", "is_invitepopup"})
+        popups += login[flag].number();
+    int offers = std::ranges::any_of(login["ar_EventPackageList"].list(),
+                                     [](const Json &tab) { return tab["is_saleflag"].number(); });
+    for (const char *offer : {"ar_EventPackageShow", "ar_SpecialPackageShow", "ar_HotPackageShow"})
+        offers += login[offer].list().at(0).number();
+    popups += login["is_firstattend"].number() * offers;
+    const int week = login["weekrank_newip_flag"].number() ? login["weekrank_time"].number() : weekTold;
+    if (std::exchange(weekTold, week) != week && !login["lastweekresult_flag"].number())
+        ++popups;
+    return popups;
+}
+
 } // namespace
 
-// A fortnight alone, day by day: everything comes up, each thing on its day.
-TEST(Calendar, BringsEverythingWithinAFortnight) {
-    Playing playing;
-    Sailor sailor = playing.sailor();
-    std::map<std::string, int> met;
-    for (int i = 0; i < 14; ++i) {
-        playing.server->setDate(monday + i * day);
-        const Json login = sailor.login();
-        ASSERT_EQ(login["result"].number(), 100);
-        for (const char *flag : {"is_notice", "eventpopup_cnt", "is_kakaoreward", "is_stagerankevent",
-                                 "is_invitepopup", "is_inviteeventflag"})
-            met[flag] += login[flag].number();
-        met["giftlist"] += count(login["giftlist"]);
-        // Only with the first login of the day.
-        EXPECT_EQ(sailor.login()["is_notice"].number(), 0);
+// Four weeks, day by day: everything comes, and never all at once. Before the captain has greeted the player
+// nothing does.
+TEST(Calendar, BringsEverythingLittleByLittle) {
+    for (const int stage : {0, 20, 45, 300}) {
+        const Folder folder;
+        const auto server =
+            startDevServer({.data = folder.path, .key = testKey, .stage = stage, .sketches = true});
+        httplib::Client client(server->address().substr(0, server->address().size() - 1));
+        for (const char *pack : {"ranking", "kelpi", "zambrel", "tarisa"}) // painted when they are asked for
+            ASSERT_TRUE(client.Get("/packs/" + std::string(pack) + ".zip"));
+        Sailor sailor("tester", testKey,
+                      [&](const std::string &body) { return post(server->address(), body); });
+        std::map<std::string, int> met;
+        std::set<std::string> worlds;
+        int weekTold = 0;
+        for (int i = 0; i < 28; ++i) {
+            server->setDate(monday + i * day);
+            const Json login = sailor.login(), world = sailor.ask(2, {{"tuto_no", 1}}, {{"DETAIL", List{}}});
+            ASSERT_EQ(login["result"].number(), 100);
+            int popups = popupsOf(login, world, weekTold);
+            for (const auto &[shown, beyond] :
+                 {std::pair{"is_showkelpymode", 17}, {"is_showzambrelmode", 21}, {"is_show_tarisa_mode", 29}})
+                if (login[shown].number() && worlds.insert(shown).second && stage > beyond)
+                    popups += 2;
+            const bool newcomer = !stage && !i;
+            fprintf(stderr, "WALK %d %d: %d\n", stage, i + 1, popups);
+            EXPECT_LE(popups, newcomer ? 0 : 2) << "stage " << stage << ", day " << i + 1;
+            EXPECT_EQ(login["is_firstattend"].number(), !newcomer);
+            for (const char *flag : {"is_notice", "eventpopup_cnt", "is_kakaoreward", "is_stagerankevent",
+                                     "is_invitepopup", "lastweekresult_flag"})
+                met[flag] += login[flag].number();
+            met["giftlist"] += count(login["giftlist"]);
+            // Only with the first login of the day.
+            EXPECT_EQ(popupsOf(sailor.login(), {}, weekTold), 0);
+            if (login["lastweekresult_flag"].number())
+                sailor.ask(96);
+            if (stage && i % 7 == 3)
+                race(sailor, 0, 5000);
+        }
+        EXPECT_EQ(worlds.size(), 3);
+        EXPECT_EQ(met, (std::map<std::string, int>{{"is_notice", 1},
+                                                   {"eventpopup_cnt", 3},
+                                                   {"is_kakaoreward", 1},
+                                                   {"is_stagerankevent", 2},
+                                                   {"is_invitepopup", 4},
+                                                   {"lastweekresult_flag", stage ? 3 : 0},
+                                                   {"giftlist", 2}}))
+            << stage;
     }
-    EXPECT_EQ(met, (std::map<std::string, int>{{"is_notice", 1},
-                                               {"eventpopup_cnt", 2},
-                                               {"is_kakaoreward", 1},
-                                               {"is_stagerankevent", 1},
-                                               {"is_invitepopup", 2},
-                                               {"is_inviteeventflag", 14},
-                                               {"giftlist", 1}}));
 }
 
 TEST(Calendar, BringsGuestsNothingFromFriends) {
@@ -62,6 +106,7 @@ TEST(Calendar, CanBeSwitchedOn) {
         {"blocked", "is_blacklist", 1, "black_msg"},
         {"messenger's reward", "is_kakaoreward", 1, "kakaoreward_msg"},
         {"last week's prizes", "lastweekresult_flag", 1, nullptr},
+        {"free rubies", "is_freeruby", 1, nullptr},
     };
     Playing playing;
     Sailor sailor = playing.sailor();
@@ -199,6 +244,8 @@ TEST(Clock, IsTheOneThatIsGiven) {
     const auto server =
         startDevServer({.data = folder.path, .key = testKey, .clock = [&now] { return now.load(); }});
     Sailor sailor("tester", testKey, [&](const std::string &body) { return post(server->address(), body); });
+    sailor.login();
+    win(sailor, 0);
     EXPECT_EQ(sailor.login()["is_firstattend"].number(), 1);
     EXPECT_EQ(sailor.login()["is_firstattend"].number(), 0);
     now += day * 1000;

@@ -99,17 +99,17 @@ TEST(Pictures, OfOffersShowWhatIsSold) {
     const std::string recipes = devserver::readWhole(devserver::gameTables() / "pictures/posters.txt");
     const devserver::World world;
     int shown = 0;
-    for (const auto &[number, product] : world.rewards["products"].members()) {
-        const std::vector<Json> package = product["package"].list();
-        if (package.empty() || !posters.contains(package[0].number()))
+    for (const devserver::Product &product : world.rewards.products) {
+        if (!posters.contains(product.package))
             continue;
-        const size_t from = recipes.find("ad_event_" + posters.at(package[0].number()) + ".webp");
+        const size_t from = recipes.find("ad_event_" + posters.at(product.package) + ".webp");
         const std::string poster = recipes.substr(from, recipes.find("sprite/tw/", from) - from);
-        for (const devserver::Thing &thing : devserver::thingsOf(product["gives"])) {
+        for (const devserver::Thing &thing : product.gives) {
             std::string count = std::to_string(thing.count);
             if (count.size() > 3)
                 count.insert(count.size() - 3, ",");
-            EXPECT_NE(poster.find("「×" + count + "」"), std::string::npos) << number << ": " << count;
+            EXPECT_NE(poster.find("「×" + count + "」"), std::string::npos)
+                << product.number << ": " << count;
             ++shown;
         }
     }

@@ -52,6 +52,22 @@ inline Json win(Sailor &sailor, int stage, int score = 60000) {
     return sailor.end({.score = score});
 }
 
+// A game of the weekly ranking
+inline Json race(Sailor &sailor, int mode, int score) {
+    const Json begun = sailor.ask(92, {{"mode", mode},
+                                       {"useitem1", 0},
+                                       {"useitem2", 0},
+                                       {"useitem3", 0},
+                                       {"useitem4", 0},
+                                       {"sora_time", 0},
+                                       {"free_item_id", 0},
+                                       {"free_item_cnt", 0}});
+    sailor.game = begun["play_idx"].bigNumber();
+    Sailor::Words report = sailor.report({.score = score});
+    report.insert({{"mode", mode}, {"lv", 1}, {"exp", 50}, {"lvupflag", 0}});
+    return sailor.ask(93, report);
+}
+
 // Wins whatever comes, with time enough for the potions to grow back, up to a stage.
 inline void sailTo(Playing &playing, Sailor &sailor, int aim) {
     static int64_t date = 1'800'000'000;

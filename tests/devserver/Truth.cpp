@@ -6,6 +6,7 @@
 #include "devserver/World.h"
 #include "tests/devserver/Playing.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 #include <random>
 #include <set>
@@ -105,7 +106,8 @@ TEST(Truth, WhatCameTwiceCountsOnce) {
     sailor.begin(0, 0);
     const int coins = sailor.end({.score = 9000})["coin"].number();
     EXPECT_EQ(sailor.end({.score = 9000})["coin"].number(), coins);
-    EXPECT_EQ(sailor.login()["coin"].number(), coins);
+    const int more = sailor.login()["coin"].number(); // the first day's gift
+    EXPECT_EQ(sailor.login()["coin"].number(), more);
 
     sailor.begin(0, 1);
     EXPECT_EQ(sailor.ask(42, {{"play_idx", sailor.game}})["result"].number(), 100);
@@ -367,11 +369,21 @@ TEST(Map, CanBeSailedWithoutPaying) {
         devserver::Player player;
         int mostDays, mostGames;
     } cases[] = {{devserver::averagePlayer, 60, 60}, {devserver::goodPlayer, 40, 25}};
+    devserver::World world;
     for (const auto &c : cases) {
-        const auto reports = devserver::sailThrough(c.player, 3);
+        const auto [reports, stuck] = devserver::sailThrough(world, c.player, 3);
+        EXPECT_EQ(stuck, "");
         ASSERT_EQ(reports.size(), 29u);
         EXPECT_LT(reports.back().day, c.mostDays);
         for (const auto &report : reports)
             EXPECT_LT(report.games, c.mostGames);
     }
+
+    world.rewards.gateStars.last = 1000;
+    EXPECT_THAT(devserver::sailThrough(world, devserver::averagePlayer, 3).stuck,
+                testing::HasSubstr("the gate behind stage"));
+    world.sea.map[30].limit = -60; // items give some more
+    const auto [reports, stuck] = devserver::sailThrough(world, devserver::goodPlayer, 3);
+    EXPECT_EQ(reports.size(), 1u);
+    EXPECT_THAT(stuck, testing::HasSubstr("stage 30"));
 }

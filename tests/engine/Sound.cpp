@@ -1,6 +1,8 @@
 #include "engine/Sound.h"
 
+#include "assets/painter/Sounds.h"
 #include "engine/Files.h"
+#include "engine/Music.h"
 
 #include <gtest/gtest.h>
 #include <unistd.h>
@@ -10,6 +12,7 @@
 #include <cstring>
 #include <functional>
 #include <numbers>
+#include <span>
 #include <thread>
 
 using namespace std::chrono_literals;
@@ -31,18 +34,20 @@ struct Recorder : testing::Environment {
 auto *const recorder = static_cast<Recorder *>(testing::AddGlobalTestEnvironment(new Recorder));
 
 // Half a second of one tone, whose end meets its beginning.
-std::string tone() {
-    const auto number = [](auto value) {
-        std::string bytes(sizeof value, '\0');
-        std::memcpy(bytes.data(), &value, sizeof value);
-        return bytes;
-    };
-    std::string samples;
-    for (int i = 0; i < Rate / 2; ++i)
-        samples += number(int16_t(12000 * std::sin(2 * std::numbers::pi * 440 * i / Rate)));
-    return "RIFF" + number(uint32_t(36 + samples.size())) + "WAVEfmt " + number(uint32_t(16)) +
-           number(uint16_t(1)) + number(uint16_t(1)) + number(uint32_t(Rate)) + number(uint32_t(2 * Rate)) +
-           number(uint16_t(2)) + number(uint16_t(16)) + "data" + number(uint32_t(samples.size())) + samples;
+std::string tone(int hertz = 440) {
+    synth::Recording sound(Rate / 2, true);
+    for (size_t i = 0; i < sound.size(); ++i)
+        sound.left[i] = sound.right[i] =
+            float(12000 * std::sin(2 * std::numbers::pi * hertz * double(i) / Rate) / INT16_MAX);
+    return painter::packed(sound);
+}
+
+// Of a smooth tone it is small; a click has thousands.
+int roughness(std::span<const int16_t> samples) {
+    int roughest = 0;
+    for (size_t i = 4; i < samples.size(); i += 2)
+        roughest = std::max(roughest, std::abs(samples[i] - 2 * samples[i - 2] + samples[i - 4]));
+    return roughest;
 }
 
 bool comesTrue(const std::function<bool()> &what) {
@@ -70,10 +75,7 @@ TEST(Sound, LoopsWithoutAGapWhateverItIsCalled) {
     size_t start = 0;
     while (start < samples.size() && samples[start] == 0)
         ++start;
-    int roughest = 0;
-    for (size_t i = start + 4; i < samples.size(); i += 2)
-        roughest = std::max(roughest, std::abs(samples[i] - 2 * samples[i - 2] + samples[i - 4]));
-    EXPECT_LT(roughest, 100); // of a smooth tone; a click has thousands
+    EXPECT_LT(roughness(std::span(samples).subspan(start)), 100);
 
     pauseMusic();
     EXPECT_FALSE(isMusicPlaying());
@@ -82,6 +84,59 @@ TEST(Sound, LoopsWithoutAGapWhateverItIsCalled) {
     playMusic("tone.mp3", false);
     EXPECT_TRUE(comesTrue([] { return !isMusicPlaying(); }));
     stopMusic();
+}
+
+TEST(Music, ComesAndGoesWithoutAStep) {
+    const std::string one = testing::TempDir() + "one", other = testing::TempDir() + "other";
+    ASSERT_TRUE(files::write(one, tone()) && files::write(other, tone(330)));
+    const auto listen = [](Music &music, double seconds) {
+        constexpr int Some = Rate / 100;
+        std::vector<int16_t> heard(size_t(seconds * 100) * Some * 2);
+        for (size_t at = 0; at < heard.size(); at += 2 * Some)
+            music.mix(&heard[at], Some);
+        return heard;
+    };
+    constexpr int Full = 12000;
+    const struct {
+        const char *what;
+        std::function<void(Music &)> happens;
+        int loudAfter;
+    } cases[] = {
+        {"nothing", [](Music &) {}, Full},
+        {"stops", [](Music &music) { music.stop(); }, 0},
+        {"is held", [](Music &music) { music.hold(true); }, 0},
+        {"another piece", [&](Music &music) { music.play(other, true); }, Full},
+        {"the same piece again", [&](Music &music) { music.stop(), music.play(one, true); }, Full},
+        {"steps back", [](Music &music) { music.sink(9); }, Full * 35 / 100},
+        {"stepped back", [](Music &music) { music.sink(0.4); }, Full},
+    };
+    for (const auto &c : cases) {
+        SCOPED_TRACE(c.what);
+        Music music;
+        ASSERT_TRUE(music.play(one, true));
+        std::vector<int16_t> heard = listen(music, 0.71);
+        EXPECT_EQ(heard[0], 0);
+        c.happens(music);
+        EXPECT_EQ(music.isPlaying(), c.loudAfter > 0);
+        std::ranges::copy(listen(music, 1), std::back_inserter(heard));
+        EXPECT_LT(roughness(heard), 100);
+        EXPECT_NEAR(*std::max_element(heard.end() - 2000, heard.end()), c.loudAfter, 150);
+    }
+
+    // Left after half of it, it goes on there.
+    Music music;
+    music.play(one, false);
+    listen(music, 0.1);
+    music.stop();
+    listen(music, 0.35);
+    music.play(one, false);
+    listen(music, 0.2);
+    EXPECT_TRUE(music.isPlaying());
+    listen(music, 0.1);
+    EXPECT_FALSE(music.isPlaying());
+    EXPECT_FALSE(music.play(testing::TempDir() + "missing", true));
+    files::remove(one);
+    files::remove(other);
 }
 
 TEST(Sound, EffectsHaveNumbersToStopThemBy) {

@@ -11,6 +11,7 @@
 #include "core/words/Events.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Gallery.h"
+#include "core/words/Map.h"
 #include "core/words/People.h"
 #include "gallery/CollectionScene.h"
 #include "gallery/GalleryScene.h"
@@ -36,17 +37,19 @@ struct Ways {
 
 TEST(Gallery, GoesWhereTheNextPieceIsWon) {
     using namespace GalleryCategory;
+    constexpr int to = Code::ToStage;
     const struct {
         const char *what;
         int category, picture, owned; // the first pieces
-        int request, kind, playType, stage;
+        int request, playType;
+        MapWish wish;
     } cases[] = {
-        {"a stage", Stages, 2, 5, Cmd::World, 8000, PlayType::Map, 41},
-        {"a stage, though all pieces are there", Stages, 2, 17, Cmd::World, 8000, PlayType::Map, None},
-        {"a hidden stage", Islands, 3, 2, Cmd::World, 8001, PlayType::Map, 3},
-        {"the second island", Events, 4, 0, Cmd::World, 8002, PlayType::Event2, 17},
-        {"its last stage", Events, 4, 16, Cmd::World, 8002, PlayType::Event2, 33},
-        {"a book", Worlds, 2, 1, Cmd::None, 8003, PlayType::Map, 1},
+        {"a stage", Stages, 2, 5, Cmd::World, PlayType::Map, {to, 41}},
+        {"a stage, though all pieces are there", Stages, 2, 17, Cmd::World, PlayType::Map, {}},
+        {"a hidden stage", Islands, 3, 2, Cmd::World, PlayType::Map, {to, 3, true}},
+        {"the second island", Events, 4, 0, Cmd::World, PlayType::Event2, {to, 17}},
+        {"its last stage", Events, 4, 16, Cmd::World, PlayType::Event2, {to, 33}},
+        {"a book", Worlds, 2, 1, Cmd::None, PlayType::Map, {to, 1, false, PlayType::Hollo}},
     };
     for (const auto &c : cases)
         for (const bool refused : {false, true}) {
@@ -68,13 +71,12 @@ TEST(Gallery, GoesWhereTheNextPieceIsWon) {
             const MapProgress &map = *ClsPublic::get().mMap;
             if (refused && c.request != Cmd::None) {
                 EXPECT_EQ(ways.map, 0);
-                EXPECT_EQ(map.mJumpStage, None);
+                EXPECT_EQ(map.mWish, MapWish());
                 game.press("確認").settle().press("關卡");
                 continue;
             }
             EXPECT_EQ(ways.map, 1);
-            EXPECT_EQ(map.mJumpKind, c.kind);
-            EXPECT_EQ(map.mJumpStage, c.stage);
+            EXPECT_EQ(map.mWish, c.wish);
             EXPECT_EQ(ClsPublic::get().mPlayType, c.playType);
         }
 }
@@ -163,5 +165,5 @@ TEST(Gallery, TheAlbumPaysAndLeadsToItsWorlds) {
     game.press("確認").settle();
     game.press("btn_shortcut").settle();
     EXPECT_EQ(game.lastPosted(), Code::CollectionToWorld);
-    EXPECT_EQ(ClsPublic::get().mSpecial->mJumpWorld, 1);
+    EXPECT_EQ(ClsPublic::get().mSpecial->mGroupId, 1);
 }

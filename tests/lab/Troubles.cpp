@@ -422,7 +422,7 @@ private:
 
     void ask(int command) {
         bool yes = false;
-        askServer(command, {}, [&yes](const Outcome &outcome) { yes = outcome.ok; });
+        askServer(command, [&yes](const Outcome &outcome) { yes = outcome.ok; });
         for (int patience = 200; !yes && patience; --patience)
             mGame.steps();
         ASSERT_TRUE(yes) << command;

@@ -3,6 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
+#include "core/ClsSound.h"
 #include "core/Course.h"
 #include "core/state/Packs.h"
 #include "core/state/SpecialWorlds.h"
@@ -181,6 +182,8 @@ TEST(Passage, EndsOnAMap) {
         EXPECT_EQ(game.lastRequest(), c.asked) << c.from << " " << c.to;
         EXPECT_EQ(ClsPublic::get().mPlayType, c.refused ? c.from : c.to) << c.from << " " << c.to;
         EXPECT_TRUE(dynamic_cast<MenuScene *>(director().runningScene())) << c.from << " " << c.to;
+        EXPECT_EQ(ClsSound::get().mCurrentMusic, Music::of(ClsPublic::get().mPlayType))
+            << c.from << " " << c.to;
     }
 }
 

@@ -39,29 +39,21 @@ TEST(Codes, LeadWhereTheirSendersMean) {
     const struct {
         int code;
         const char *way;
-        int refused = Cmd::None;
     } cases[] = {
         {Code::StageChosen, "items"},    {Code::ItemChoiceClosed, "stage"},
-        {Code::CompassToStage, "stage"}, {Code::CompassToStage, "", Cmd::StageInfo},
         {Code::CompassToShips, "ships"}, {Code::CompassToGallery, "gallery 1"},
-        {Code::FailedAgain, "items"},    {Code::FailedToMap, ""},
         {Code::BackToTitle, "title"},    {Code::FriendsReady, "login"},
     };
     for (const auto &row : cases) {
         Game played;
         joinWays();
         fillWorld(40);
-        if (row.refused != Cmd::None)
-            played.refuse(row.refused);
-        ClsPublic::get().mMap->mCompassStage = 3;
         ClsProfile::get().mLoginNeeded = 1;
         played.open(MenuScene::scene()).seconds(1);
         ClsPublic::get().mStage = 35; // the gate of the second sea
         post(row.code);
         played.seconds(1);
         EXPECT_EQ(way, row.way) << row.code;
-        if (row.refused != Cmd::None)
-            played.back().seconds(1);
         EXPECT_TRUE(dynamic_cast<MenuScene &>(*director().runningScene()).isIdle()) << row.code;
     }
 }
@@ -90,7 +82,6 @@ TEST(Codes, ShowWhatIsNew) {
     } cases[] = {
         {"Kelpy is left after a paid game", Code::LeaveKelpy, "這次機會就沒有了"},
         {"and so is Zambrel", Code::LeaveZambrel, "這次機會就沒有了"},
-        {"Tarisa, once more", Code::FailedToTarisa, "塔麗莎的世界"},
         {"the first book has opened", Code::NewHolloClosed, "荷洛世界開啟了"},
         {"and the first key ring", Code::NewMervalaClosed, "梅瓦拉世界開啟了"},
         {"the first ship comes", Code::ShipChanged, "小木筏號是你的囉", Cmd::TutorialStep},
@@ -119,7 +110,7 @@ TEST(Codes, CollectionLeadsToItsWorld) {
         Game played;
         fillWorld(60);
         played.open(MenuScene::scene()).seconds(1);
-        ClsPublic::get().mSpecial->mJumpWorld = world;
+        ClsPublic::get().mSpecial->mGroupId = world;
         post(Code::CollectionToWorld);
         played.steps(2);
         EXPECT_TRUE(dynamic_cast<Passage *>(director().runningScene())) << world;

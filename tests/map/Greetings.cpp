@@ -116,7 +116,7 @@ TEST(Greetings, AllThatIsDueComesOneAfterAnotherAndOnce) {
     joinStands();
     fillWorld(40);
     // Set in no order at all.
-    game().mMap->mWish = Code::ToItemChoice;
+    game().mMap->mWish = {.to = Code::ToItemChoice};
     game().mPackages->mHot.waits = 1;
     game().mPackages->mOfferKind = 2;
     game().mRanking->mStageRankEvent = 3;
@@ -161,7 +161,7 @@ TEST(Greetings, AWishOutlivesWhatComesBefore) {
         fillWorld(40);
         game().mStage = 39;
         game().mGameType = game().mMap->mStageRecords[39].main_Type;
-        game().mMap->mWish = row.wish;
+        game().mMap->mWish = {.to = row.wish};
         game().mNotices->mFirstAttend = 1;
         game().mPackages->mOfferKind = NoOffer;
         playThrough(played);
@@ -176,18 +176,18 @@ TEST(Greetings, AWishOutlivesWhatComesBefore) {
 
 TEST(Greetings, ALostGameLeadsWhereThePlayerWants) {
     const struct {
-        int told;
+        int wish;
         Names after;
-    } cases[] = {{Code::FailedToMap, {"lost"}}, {Code::FailedAgain, {"lost", "items"}}};
+    } cases[] = {{Code::LostToMap, {"lost"}}, {Code::LostToItemChoice, {"lost", "items"}}};
     for (const auto &row : cases) {
         Game played;
         joinStands();
         fillWorld(40);
         game().setState(State::Failed);
-        played.open(MenuScene::scene()).seconds(1).back().seconds(0.05f);
-        post(row.told);
-        played.seconds(2);
-        EXPECT_EQ(shown, row.after) << row.told;
+        played.open(MenuScene::scene()).seconds(1);
+        game().mMap->mWish = {.to = row.wish}; // there
+        played.back().seconds(2);
+        EXPECT_EQ(shown, row.after) << row.wish;
         EXPECT_EQ(game().getState(), State::Map);
     }
 }
@@ -207,18 +207,20 @@ TEST(Greetings, TheShipSailsOnAndFindsAChest) {
 }
 
 TEST(Greetings, ATrapThatOpensLightsUpTheNextSea) {
-    Game played;
-    joinStands();
-    fillWorld(17);
-    game().mMap->mStageClear[17] = false;
-    played.open(MenuScene::scene()).seconds(1);
-    post(Code::MissionEscaped);
-    played.seconds(3);
-    EXPECT_EQ(game().mReachedStage, 18);
-    EXPECT_FALSE(Popup::topmost());
-    played.seconds(7);
-    EXPECT_TRUE(Popup::topmost()); // new pages are announced when the ship is there
-    EXPECT_EQ(game().mShownStage, 18);
+    for (const int code : {Code::MissionEscaped, Code::CompassClosed}) { // now, or without the game's knowing
+        Game played;
+        joinStands();
+        fillWorld(17);
+        game().mMap->mStageClear[17] = false;
+        played.open(MenuScene::scene()).seconds(1);
+        post(code);
+        played.seconds(3);
+        EXPECT_EQ(game().mReachedStage, 18);
+        EXPECT_FALSE(Popup::topmost());
+        played.seconds(7);
+        EXPECT_TRUE(Popup::topmost()); // new pages are announced when the ship is there
+        EXPECT_EQ(game().mShownStage, 18);
+    }
 }
 
 // He was about to play that stage, and has looked at the friends' page first.
@@ -229,7 +231,7 @@ TEST(Greetings, OnlyWonStagesOpenKeys) {
     game().mStage = 4;
     game().mGameType = GameMode::Scroll;
     game().mMap->mHiddenStageOpen.clear();
-    game().mMap->mWish = Code::ToItemChoice;
+    game().mMap->mWish = {.to = Code::ToItemChoice};
     played.open(MenuScene::scene()).seconds(1);
     EXPECT_FALSE(game().mMap->mHiddenStageOpen[0]);
     EXPECT_EQ(shown, Names{"items"});
@@ -246,7 +248,7 @@ TEST(Greetings, WonStagesOpenKeysAlsoWhenTheServerRefusesTheReward) {
         game().mStage = 4;
         game().mGameType = GameMode::Scroll;
         game().mMap->mHiddenStageOpen.clear();
-        game().mMap->mWish = Code::ToItemChoice;
+        game().mMap->mWish = {.to = Code::ToItemChoice};
         played.open(MenuScene::scene()).seconds(1);
         EXPECT_EQ(played.lastRequest(), Cmd::KeyReward);
         for (int i = 0; i < 5 && Popup::topmost() && shown.empty(); ++i)

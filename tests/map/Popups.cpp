@@ -115,10 +115,6 @@ TEST(MapPopups, GoOnAfterARefusal) {
         int asked;
         const char *still, *after;
     } cases[] = {
-        {[](MenuScene &map) { loadBounsBoxOpen(map, 0); },
-         [](Game &game) { game.press(Tag::Box + 1).seconds(2); }, Cmd::CoinBox, "選一個寶箱吧", "個硬幣"},
-        {[](MenuScene &map) { loadBounsBoxOpen(map, 1); },
-         [](Game &game) { game.press(Tag::Box).seconds(2); }, Cmd::RubyBox, "選一個寶箱吧", "個紅寶石"},
         {loadWeekRankReward, [](Game &game) { game.press("領取獎勵").seconds(1); }, Cmd::WeekReward,
          "上週成績", "獎勵"},
         {loadWeekRankReward, [](Game &game) { game.press("back").seconds(1); }, Cmd::WeekReward, "上週成績",
@@ -161,6 +157,29 @@ TEST(Race, LastWeekLetsGoOfThePlayerAfterTwoRefusals) {
     }
     EXPECT_FALSE(game.sees("上週成績"));
     EXPECT_TRUE(game.sees("每週排名賽開始")) << game.text();
+}
+
+// The player sees at once what he has won, however long the server takes. A refusal is told afterwards.
+TEST(BonusBox, OpensBeforeTheServerAnswers) {
+    const struct {
+        int kind, asked;
+        const char *prize;
+    } cases[] = {{0, Cmd::CoinBox, "個硬幣"}, {1, Cmd::RubyBox, "個紅寶石"}};
+    for (const auto &c : cases) {
+        Game game;
+        fillWorld(60);
+        open(game, [&c](MenuScene &map) { loadBounsBoxOpen(map, c.kind); });
+        const std::string refusal = localized("NETWORK_ERR_MSG4");
+        game.refuse(c.asked).press(Tag::Box + 1);
+        for (int step = 0; step < 180 && game.lastRequest() != c.asked; ++step)
+            game.steps();
+        EXPECT_TRUE(game.sees(c.prize) && !game.sees(refusal)) << game.text();
+        EXPECT_TRUE(game.seconds(3).sees(refusal)) << game.text();
+        game.press("確認").seconds(4); // once more
+        EXPECT_TRUE(game.sees(refusal)) << game.text();
+        game.press("close").seconds(1).press("close").seconds(1);
+        EXPECT_FALSE(game.sees(c.prize)) << game.text();
+    }
 }
 
 TEST(BonusBox, HoldsWhatChanceHasDrawn) {

@@ -1,7 +1,12 @@
 #include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/state/MapProgress.h"
 #include "core/state/SpecialWorlds.h"
+#include "core/words/Everywhere.h"
+#include "core/words/Map.h"
+#include "core/words/People.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
 #include "map/MenuScene.h"
@@ -55,7 +60,7 @@ TEST(Stages, MapOpensWhereThePlayerHasBeen) {
          },
          collectionPoint(0, 2)},
         {"a stage that the gallery has named",
-         [](ClsPublic &game, ClsGameRecord &) { game.mMap->mJumpStage = 40, game.mMap->mJumpKind = 8000; },
+         [](ClsPublic &game, ClsGameRecord &) { game.mMap->mWish = {.to = Code::ToStage, .stage = 40}; },
          {400, ScreenSize.height * (Left + 0.5f)}},
     };
     for (const auto &row : cases) {
@@ -72,5 +77,100 @@ TEST(Stages, MapOpensWhereThePlayerHasBeen) {
         row.set(ClsPublic::get(), record);
         game.open(MenuScene::scene()).steps(2);
         EXPECT_TRUE(dynamic_cast<MenuScene &>(*director().runningScene()).chart().sees(row.seen)) << row.name;
+    }
+}
+
+// One that another screen has named, here or in a special world. When the way there fails, nothing opens.
+TEST(Stages, ANamedStageOpens) {
+    const struct {
+        MapWish wish;
+        int refused, seen, worldAfter;
+    } cases[] = {
+        {{.to = Code::ToStage, .stage = 3}, Cmd::None, 3, PlayType::Map},
+        {{.to = Code::ToStage, .stage = 3}, Cmd::StageInfo, None, PlayType::Map},
+        {{.to = Code::ToStage, .stage = 3, .hidden = true}, Cmd::None, 3, PlayType::Map},
+        {{.to = Code::ToStage, .stage = 1, .world = PlayType::Hollo}, Cmd::None, 1, PlayType::Hollo},
+        {{.to = Code::ToStage, .stage = 1, .world = PlayType::Hollo}, Cmd::SpecialWorld, None, PlayType::Map},
+    };
+    for (const auto &row : cases) {
+        Game game;
+        int shown = None;
+        showStageInfo = [&shown] { shown = ClsPublic::get().mStage; };
+        toMap = [] { director().replaceScene(MenuScene::scene()); };
+        fillWorld(60);
+        ClsSharedPreferences::get().setHolloIntroViewFlag(1);
+        ClsPublic::get().mMap->mWish = row.wish;
+        if (row.refused != Cmd::None)
+            game.refuse(row.refused);
+        game.open(MenuScene::scene()).seconds(4);
+        if (row.refused != Cmd::None)
+            game.press("確認").seconds(4);
+        EXPECT_EQ(shown, row.seen);
+        EXPECT_EQ(ClsPublic::get().mPlayType, row.worldAfter);
+        EXPECT_EQ(ClsPublic::get().mMap->mWish, MapWish());
+        EXPECT_TRUE(dynamic_cast<MenuScene *>(director().runningScene())) << row.refused;
+    }
+}
+
+// Wherever the ship lies, also when it has just arrived: nothing on the edges hides what comes next, and the
+// ship hides no key.
+TEST(Stages, LieFreeWhenTheMapRestsOnThem) {
+    for (int stage = 1; stage < 58; ++stage)
+        for (const bool sails : {false, true}) {
+            Game game;
+            std::string asked;
+            showStageInfo = [&asked] { asked = "stage " + std::to_string(ClsPublic::get().mStage); };
+            showMyInfo = [&asked] { asked = "own card"; };
+            fillWorld(stage);
+            ClsPublic &state = ClsPublic::get();
+            if (state.mMap->mStageRecords[stage].main_Type == GameMode::Trap)
+                continue;
+            state.mShownStage = stage - sails;
+            state.mMap->mBonusBoxAhead.clear();
+            const int page = stage / StagesOnPage;
+            state.mMap->mHiddenStageOpen[page] = true;
+            game.open(MenuScene::scene()).seconds(sails ? 3 : 1);
+            auto &map = dynamic_cast<MenuScene &>(*director().runningScene());
+            ASSERT_TRUE(map.isIdle()) << stage << game.text();
+            for (const float side : {-16.0f, 0.0f, 20.0f}) {
+                asked.clear();
+                game.tap(map.chart().offset() + stagePoint(stage) + Vec2{side, 0}).seconds(0.5f);
+                EXPECT_EQ(asked, "stage " + std::to_string(stage)) << sails << " " << side;
+            }
+            if (!map.chart().sees(keyPoint(page) + Vec2{0, 50}))
+                continue;
+            game.tap(map.chart().offset() + keyPoint(page)).seconds(0.5f);
+            EXPECT_EQ(asked, "stage " + std::to_string(page)) << "the key beside " << stage;
+        }
+}
+
+// The same on the islands, up to the last stage; and then their castle is what one sees, and nobody stands
+// where there is no stage.
+TEST(Stages, LieFreeOnTheIslandsToo) {
+    constexpr int Count = 17, LastPage = 2;
+    for (int stage = 0; stage <= Count; ++stage) {
+        Game game;
+        int shown = None;
+        showStageInfo = [&shown] { shown = ClsPublic::get().mStage; };
+        fillWorld(60);
+        ClsPublic &state = ClsPublic::get();
+        state.mPlayType = PlayType::Event;
+        state.mMap->mEventStageCount = Count;
+        state.mMap->mEventStageNow = stage;
+        state.mMap->mEventClear.clear();
+        state.mMap->mEventClear.fillFirst(stage, true);
+        ClsSharedPreferences::get().setEventStageAniFlag(1);
+        ClsProfile::get().mFriendList = {};
+        game.open(MenuScene::scene()).seconds(1);
+        const Chart &chart = dynamic_cast<MenuScene &>(*director().runningScene()).chart();
+        if (stage == Count) {
+            EXPECT_TRUE(chart.sees(Chart::pointOf(LastPage, {400, 100})));
+            EXPECT_TRUE(chart.sees(Chart::pointOf(LastPage, {400, 400})));
+            EXPECT_FALSE(game.sees("pic_friend3"));
+            continue;
+        }
+        EXPECT_TRUE(game.sees("pic_friend3")) << stage;
+        game.tap(chart.offset() + stagePoint(stage) + Vec2{-16, 0}).seconds(0.5f);
+        EXPECT_EQ(shown, stage);
     }
 }

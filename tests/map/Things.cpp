@@ -130,15 +130,12 @@ TEST(Things, RubyBoxIsForgottenAfterAnHour) {
     constexpr int64_t Minute = 60'000;
     Game game;
     fillWorld(20);
-    MapProgress &progress = *ClsPublic::get().mMap;
-    progress.mRubyBounsBoxIndex = 22;
-    progress.mRubyBounsBoxTime = ClsPublic::getTimeTick() - 60 * Minute + 10'000;
     ClsSharedPreferences::get().setRubyBounsBoxIndex(22);
+    ClsSharedPreferences::get().setRubyBounsBoxTime(ClsPublic::getTimeTick() - 60 * Minute + 10'000);
     openMap(game, stagePoint(22));
     EXPECT_TRUE(game.sees("box_ruby"));
     game.seconds(10);
     EXPECT_FALSE(game.sees("box_ruby"));
-    EXPECT_EQ(progress.mRubyBounsBoxIndex, None);
     EXPECT_EQ(ClsSharedPreferences::get().getRubyBounsBoxIndex(), None);
 }
 

@@ -74,13 +74,13 @@ TEST(Evening, SurvivesTheServersEnd) {
     logIn(client);
     EXPECT_EQ(state.mReachedStage, 2);
     EXPECT_EQ(state.mMap->mStageStar[1], 2);
-    EXPECT_EQ(state.mCoinCount, coins);
+    EXPECT_GE(state.mCoinCount, coins); // and the first day's gift
 }
 
 // The day's first login brings rewards and boxes; it is still the first when its answer gets lost.
 TEST(Evening, BeginsOnceThoughTheLoginIsLost) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 30});
     Client client(server->address());
     server->troubleNext(Cmd::Login, DevServer::Cut);
     logIn(client);

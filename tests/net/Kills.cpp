@@ -126,7 +126,10 @@ TEST(Kills, LoseAndDoubleNothing) {
     Killable server(accounts.path, gameSettings().requestKey);
     int rubies = 0, coins = 0, potions = 0;
     {
-        const Player player(server.address(), phone.path);
+        Player player(server.address(), phone.path);
+        ClsProfile::get().mMenuTutorialStep = 1;
+        player.ask(Cmd::TutorialStep);
+        player.ask(Cmd::Login); // brings the first day's gift
         rubies = player.state.mRubyCount;
         coins = player.state.mCoinCount;
         potions = player.state.mConchCount;

@@ -16,7 +16,7 @@ struct Line : testing::Test {
 
     // Asks and writes down who hears an answer, and in which order.
     void ask(int command, const std::string &name) {
-        askServer(command, {},
+        askServer(command,
                   [this, name](const Outcome &outcome) { heard += name + (outcome.ok ? " " : "? "); });
     }
 

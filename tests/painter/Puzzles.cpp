@@ -8,6 +8,7 @@
 #include <gtest/gtest.h>
 #include <map>
 #include <mutex>
+#include <set>
 
 using namespace painter;
 
@@ -56,13 +57,16 @@ int edgesIn(const Canvas &view) {
 
 } // namespace
 
-// As many numbers of each theme as it has layouts.
+// One picture of each layout.
 TEST(Puzzles, DifferencesAreFairInEveryTheme) {
     constexpr int counts[] = {12, 6, 3, 4}, least[] = {60, 25, 25, 8};
     std::vector<std::pair<int, int>> pictures;
+    std::set<std::pair<int, size_t>> layouts;
     for (int theme = 1; theme <= themeCount; ++theme)
-        for (size_t number = 1; number <= book::themeOf(theme).layouts.size(); ++number)
-            pictures.emplace_back(theme, int(number));
+        for (const std::string &name : picturesOfTheme(theme))
+            if (const int number = std::stoi(name.substr(3));
+                layouts.emplace(theme, book::layoutOf(theme, number)).second)
+                pictures.emplace_back(theme, number);
     std::mutex telling;
     inParallel(pictures.size(), [&](size_t job) {
         const auto [theme, number] = pictures[job];

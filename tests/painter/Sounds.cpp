@@ -40,7 +40,7 @@ synth::Recording onPhone(synth::Recording sound) {
 
 } // namespace
 
-TEST(Sounds, EverySoundOfTheListIsThereAndAsLoudAsTheOthers) {
+TEST(Sounds, EverySoundOfTheListIsThereAndAsLoudAsItShallBe) {
     std::ifstream list(assetsFolder + "/list.tsv");
     int sounds = 0;
     for (std::string row; std::getline(list, row);) {
@@ -60,13 +60,11 @@ TEST(Sounds, EverySoundOfTheListIsThereAndAsLoudAsTheOthers) {
             for (const float sample : *side)
                 peak = std::max(peak, std::abs(sample));
         EXPECT_LT(peak, 0.99f);
-        if (kind == "music") { // lies six decibels under the effects
-            EXPECT_NEAR(synth::loudness(sound, 0), -21, 0.5);
-            continue;
-        }
-        // Short knocks can't be as loud as a fanfare without clipping.
-        EXPECT_NEAR(synth::loudness(sound, std::min(seconds, 0.2)), -15, 3.5);
-        EXPECT_GT(synth::loudness(onPhone(sound), std::min(seconds, 0.2)), -20);
+        const double window = kind == "music" ? 0 : 0.1, loud = synth::loudness(sound, window) + 24;
+        // Effects lie over the music, fanfares by ten decibels.
+        EXPECT_GT(loud, kind == "music" ? -0.5 : 1.5);
+        EXPECT_LT(loud, kind == "music" ? 0.5 : 11);
+        EXPECT_GT(synth::loudness(onPhone(sound), window) + 24, loud - 5);
     }
     EXPECT_GT(sounds, 80);
 }

@@ -1,7 +1,11 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/state/Shop.h"
 #include "core/words/Everywhere.h"
+#include "core/words/Game.h"
+#include "core/words/People.h"
+#include "core/words/Ships.h"
 #include "core/words/Shop.h"
 #include "host/Activity.h"
 #include "lab/World.h"
@@ -110,6 +114,21 @@ TEST(ShopLayer, TurnsToRubiesWhenTheyFallShort) {
     EXPECT_EQ(ClsPublic::get().getState(), State::Map);
 }
 
+// Over a game or a ship nobody chooses friends.
+TEST(ShopLayer, SellsGiftsOnTheMapOnly) {
+    for (const int state : {int(State::Map), int(State::Play), int(State::ShipInfo)}) {
+        Game game;
+        fillWorld(60);
+        int gift = 0;
+        showRubyGift = [&gift](int product) { gift = product; };
+        ClsPublic::get().setState(state);
+        game.open(create<Screen>());
+        showPopup(create<ShopLayer>(ShopTab::Gifts));
+        game.settle(1).tap({135, 180}).settle(1);
+        EXPECT_EQ(gift, state == State::Map ? 601 : 0);
+    }
+}
+
 // A film brings a potion, one an hour: a phone whose clock is put back doesn't make the player wait longer.
 TEST(ShopLayer, ShowsAFilmAnHour) {
     const struct {
@@ -123,7 +142,7 @@ TEST(ShopLayer, ShowsAFilmAnHour) {
         Shop &shop = *ClsPublic::get().mShop;
         shop.mFreeSora = 1;
         shop.mFreeSoraWait = 60 * Minute;
-        shop.mVideoTime = ClsPublic::getTimeTick() - c.minutesAgo * Minute;
+        ClsSharedPreferences::get().setVideoDisplayTime(ClsPublic::getTimeTick() - c.minutesAgo * Minute);
         ClsPublic::get().setState(State::Map);
         game.open(create<Screen>());
         showPopup(create<ShopLayer>(ShopTab::Shells));

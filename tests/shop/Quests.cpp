@@ -73,10 +73,9 @@ TEST(Quests, PayTheLevelThatWasReached) {
             quests.mQuestList[Row].done_cnt = 1;
             return true;
         };
-        setServerClient(
-            [&](int command, const Track &, const std::function<void(const Outcome &)> &answered) {
-                director().overlay().after("answer", 0.1f, [=] { answered({command, 100, pay(command)}); });
-            });
+        setServerClient([&](int command, const std::function<void(const Outcome &)> &answered) {
+            director().overlay().after("answer", 0.1f, [=] { answered({command, 100, pay(command)}); });
+        });
 
         game.open(create<QuestLayer>()).settle().press("btn_story_reward").settle();
         EXPECT_EQ(quests.mQuestId, reached.quest_id);

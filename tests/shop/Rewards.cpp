@@ -59,9 +59,10 @@ const struct Reward {
     {"a box of rubies", Cmd::RubyBox, nullptr, [] { return NodePtr(create<Screen>()); },
      [](Game &game) {
          constexpr int Rubies = 1;
+         if (Popup::topmost()) // it is open, and has been reported again
+             return;
          const NodePtr map = MenuScene::scene();
-         if (!Popup::topmost())
-             loadBounsBoxOpen(dynamic_cast<MenuScene &>(*map), Rubies);
+         loadBounsBoxOpen(dynamic_cast<MenuScene &>(*map), Rubies);
          game.settle().press(Tag::Box).seconds(4).settle();
      }},
     {"a coupon", Cmd::Coupon, nullptr, [] { return NodePtr(create<ConfigScene>()); },

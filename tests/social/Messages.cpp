@@ -45,7 +45,7 @@ struct Ears {
                 messages +=
                     std::get<std::string>(arguments[0]) + " " + std::get<std::string>(arguments[1]) + " ";
         });
-        setServerClient([this, lost, refused](int command, const Track &, const auto &answered) mutable {
+        setServerClient([this, lost, refused](int command, const auto &answered) mutable {
             const auto answer = [this, command, answered, refused] {
                 asked.push_back(command);
                 const bool yes = command != refused;
@@ -113,6 +113,19 @@ TEST(Messages, ReachServerAndMessengerOnce) {
         }
 }
 
+// Once, and a reward that lies there by then tells it well enough.
+TEST(Messages, TellThatTheyHaveArrived) {
+    for (const auto &c : cases) {
+        Game game;
+        prepare();
+        Ears ears(0, 0);
+        game.open(c.open()).settle(2).press(c.way).seconds(4);
+        const bool rewards = c.name == std::string("rubies");
+        EXPECT_EQ(game.sees("成功發送訊息"), !rewards) << c.name;
+        EXPECT_EQ(game.sees("你也獲得"), rewards) << c.name << game.text();
+    }
+}
+
 // A refusal by either is told, and then everything can be pressed again.
 TEST(Messages, LeaveNoScreenWaiting) {
     for (const auto &c : cases)
@@ -128,6 +141,10 @@ TEST(Messages, LeaveNoScreenWaiting) {
             game.press(c.way).settle(3);
             activityManners().messageError = 0;
             EXPECT_NE(Screen::front(), screen) << c.name << " isn't told of, " << byServer;
+            if (const size_t asked = ears.asked.size(); byServer && c.asked.back() != Cmd::InviteReward) {
+                game.press("確認").settle(3);
+                EXPECT_EQ(ears.asked.size(), asked + 1) << c.name << " isn't tried again";
+            }
             for (int i = 0; i < 4 && Screen::front() != screen; ++i)
                 game.back().settle(1);
             EXPECT_EQ(Screen::front(), screen) << c.name << byServer;

@@ -13,8 +13,10 @@
 #include "core/words/Gallery.h"
 #include "core/words/People.h"
 #include "core/words/Start.h"
+#include "engine/Files.h"
 #include "host/Activity.h"
 #include "lab/Crowd.h"
+#include "lab/Sight.h"
 #include "social/FriendGridLayer.h"
 #include "social/InviteFriendLayer.h"
 #include "social/InviteScene.h"
@@ -74,6 +76,23 @@ TEST(People, AreShownHoweverManyTheyAre) {
             EXPECT_EQ(ways.taken, c.page ? "map " : "") << c.name << count;
             EXPECT_EQ(Popup::topmost(), nullptr) << c.name << count;
         }
+}
+
+// A list opens on a row as far as it reaches: a short one stays at the top.
+TEST(People, AreFoundInTheirList) {
+    const struct {
+        int count, row;
+        float down; // rows above the window
+    } cases[] = {{2, 1, 0}, {40, 0, 0}, {40, 7, 7}, {40, 39, 36.5f}};
+    for (const auto &c : cases) {
+        Game game;
+        const Ptr<ListTableView> list = create<ListTableView>(ListKind::Friends, crowd(c.count));
+        game.open(list);
+        list->showRow(c.row);
+        const float row = list->content().size.height / float(c.count);
+        EXPECT_NEAR((list->offset().y - list->leastOffset().y) / row, c.down, 0.5f)
+            << c.count << " " << c.row;
+    }
 }
 
 TEST(People, AreForThoseWhoAreLoggedIn) {
@@ -195,6 +214,25 @@ TEST(Invitation, LeadsToWhatItBrings) {
         EXPECT_EQ(ways.taken, c.taken) << c.reward << c.picture;
         EXPECT_EQ(Popup::topmost(), nullptr) << c.reward << c.picture;
     }
+}
+
+// The last friend closes the event, but not before the player's eyes.
+TEST(Invitation, TicksEveryTenthFriend) {
+    Game game;
+    fillCrowd(5);
+    Friends &friends = *ClsPublic::get().mFriends;
+    friends.mInviteRewardImage = "http://127.0.0.1:9/prizes.png";
+    files::write("prizes.png", "a picture");
+    friends.mInviteEventFlag = friends.mInviteRewardOpen = 1;
+    friends.mInviteCount = 39;
+    const auto ticks = [] { return named(lookAround(), "invite_base_check1").size(); };
+    game.open(create<InviteScene>()).settle(1);
+    EXPECT_EQ(ticks(), 3);
+    friends.mInviteCount = 40;
+    friends.mInviteRewardOpen = 0;
+    Screen::front()->uncovered();
+    game.steps();
+    EXPECT_EQ(ticks(), 4);
 }
 
 // A refused comment stays where it can be mended.

@@ -2,8 +2,9 @@
 
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
+#include "core/state/MapProgress.h"
 #include "core/state/ThemedEvents.h"
-#include "core/words/Stage.h"
+#include "core/words/Map.h"
 #include "stage/GameFailedLayer.h"
 
 namespace {
@@ -12,25 +13,26 @@ TEST(GameFailed, LeadsWhereThePlayerWants) {
     const struct {
         int world;
         const char *way;
-        int posted, worldAfter, restart;
+        int wish, worldAfter;
     } cases[] = {
-        {None, "再玩一次", Code::FailedAgain, None, 0},
-        {None, "回到地圖", Code::FailedToMap, None, 0},
-        {PlayType::Hollo, "再玩一次", Code::FailedAgain, PlayType::Hollo, 0},
-        {PlayType::Hollo, "close", Code::FailedToMap, None, 0},
-        {PlayType::Kelpy, "再挑戰", Code::FailedToMap, None, 1},
-        {PlayType::Zambrel, "再挑戰, 回到地圖", Code::FailedToMap, None, 1}, // the second comes too late
-        {PlayType::Tarisa, "再挑戰", Code::FailedToTarisa, None, 0},
-        {PlayType::Kelpy, "回到地圖", Code::FailedToMap, None, 0},
-        {PlayType::Tarisa, "back", Code::FailedToMap, None, 0},
+        {None, "再玩一次", Code::LostToItemChoice, None},
+        {None, "回到地圖", Code::LostToMap, None},
+        {PlayType::Hollo, "再玩一次", Code::LostToItemChoice, PlayType::Hollo},
+        {PlayType::Hollo, "close", Code::LostToMap, None},
+        {PlayType::Kelpy, "再挑戰", Code::ToThemeAgain, None},
+        {PlayType::Zambrel, "再挑戰, 回到地圖", Code::ToThemeAgain, None}, // the second comes too late
+        {PlayType::Tarisa, "再挑戰", Code::ToThemeAgain, None},
+        {PlayType::Kelpy, "回到地圖", Code::LostToMap, None},
+        {PlayType::Tarisa, "back", Code::LostToMap, None},
     };
     for (const auto &c : cases) {
         Game game;
         ClsPublic::get().mPrevPlayType = c.world;
         game.open(create<GameFailedLayer>()).settle(1).press(c.way).settle(1);
-        EXPECT_EQ(game.lastPosted(), c.posted) << c.world << c.way;
+        const MapWish &wish = ClsPublic::get().mMap->mWish;
+        EXPECT_EQ(wish.to, c.wish) << c.world << c.way;
+        EXPECT_EQ(wish.world, c.wish == Code::ToThemeAgain ? c.world : None) << c.world << c.way;
         EXPECT_EQ(ClsPublic::get().mPrevPlayType, c.worldAfter) << c.world << c.way;
-        EXPECT_EQ(ClsPublic::get().mThemes->of(c.world).restart, c.restart) << c.world << c.way;
     }
 }
 
@@ -51,8 +53,10 @@ TEST(GameFailed, CountsStarsWhereTheyCount) {
         ClsPublic::get().mThemes->of(c.world).starCount = c.stars;
         ClsPublic::get().mThemes->of(c.world).unlimited = c.unlimited;
         ClsGameRecord::get().recordCoinsGained = 120;
+        ClsGameRecord::get().recordScore = 3250; // what was reached is still there
         game.open(create<GameFailedLayer>()).settle(1);
         EXPECT_TRUE(game.sees(c.seen)) << c.seen << " in: " << game.text();
+        EXPECT_TRUE(game.sees("3250")) << game.text();
         EXPECT_FALSE(game.sees(c.notSeen)) << c.notSeen << " in: " << game.text();
     }
 }

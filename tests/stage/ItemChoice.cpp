@@ -127,7 +127,7 @@ TEST(ItemChoice, LeavesARaceThatIsClosed) {
         choice.open().game.press("開始").seconds(4);
         EXPECT_EQ(choice.games, 0);
         EXPECT_EQ(maps, c.wish != None);
-        EXPECT_EQ(state.mMap->mWish, c.wish);
+        EXPECT_EQ(state.mMap->mWish.to, c.wish);
         EXPECT_EQ(choice.game.sees(localized("NETWORK_ERR_MSG4")), c.wish == None) << choice.game.text();
     }
 }

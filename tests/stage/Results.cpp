@@ -4,6 +4,7 @@
 #include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/Prices.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
@@ -72,33 +73,32 @@ TEST(Results, LeadWhereThePlayerWants) {
     const struct {
         int world, stage, mode;
         const char *way;
-        int wish, asked, worldAfter, restart;
+        int wish, asked, worldAfter;
     } cases[] = {
-        {PlayType::Map, 20, 0, "下一關", Code::ToNextStage, Cmd::World, PlayType::Map, 0},
-        {PlayType::Map, 20, 0, "再玩一次", Code::ToItemChoice, Cmd::World, PlayType::Map, 0},
-        {PlayType::Map, 20, 0, "close", Code::ToMap, Cmd::World, PlayType::Map, 0},
-        {PlayType::Map, 20, 0, "back", Code::ToMap, Cmd::World, PlayType::Map, 0},
-        {PlayType::Map, 3, GameMode::Hidden, "再玩一次", Code::ToSameStage, Cmd::World, PlayType::Map, 0},
-        {PlayType::Map, 3, GameMode::Hidden, "回到地圖", Code::ToMap, Cmd::World, PlayType::Map, 0},
-        {Islands, 17, 0, "再玩一次", Code::ToItemChoice, Cmd::World, Islands, 0}, // the last one
-        {Book, 2, 0, "下一關", Code::ToNextStage, Cmd::SpecialWorld, Book, 0},
-        {Book, 7, 0, "回到地圖", Code::ToMap, Cmd::World, PlayType::Map, 0}, // the book is finished
-        {PlayType::Kelpy, 20, 0, "再挑戰", None, Cmd::World, PlayType::Map, 1},
-        {PlayType::Zambrel, 20, 0, "回到地圖", None, Cmd::World, PlayType::Map, 0},
-        {PlayType::Tarisa, 20, 0, "close", None, Cmd::World, PlayType::Map, 0},
+        {PlayType::Map, 20, 0, "下一關", Code::ToNextStage, Cmd::World, PlayType::Map},
+        {PlayType::Map, 20, 0, "再玩一次", Code::ToItemChoice, Cmd::World, PlayType::Map},
+        {PlayType::Map, 20, 0, "close", Code::ToMap, Cmd::World, PlayType::Map},
+        {PlayType::Map, 20, 0, "back", Code::ToMap, Cmd::World, PlayType::Map},
+        {PlayType::Map, 3, GameMode::Hidden, "再玩一次", Code::ToSameStage, Cmd::World, PlayType::Map},
+        {PlayType::Map, 3, GameMode::Hidden, "回到地圖", Code::ToMap, Cmd::World, PlayType::Map},
+        {Islands, 17, 0, "再玩一次", Code::ToItemChoice, Cmd::World, Islands}, // the last one
+        {Islands, 17, 0, "回到地圖", Code::ToMap, Cmd::World, Islands},
+        {Book, 2, 0, "下一關", Code::ToNextStage, Cmd::SpecialWorld, Book},
+        {Book, 7, 0, "回到地圖", Code::ToMap, Cmd::World, PlayType::Map}, // the book is finished
+        {PlayType::Kelpy, 20, 0, "再挑戰", Code::ToThemeAgain, Cmd::World, PlayType::Map},
+        {PlayType::Zambrel, 20, 0, "回到地圖", None, Cmd::World, PlayType::Map},
+        {PlayType::Tarisa, 20, 0, "close", None, Cmd::World, PlayType::Map},
     };
     for (const auto &c : cases) {
         Won won(c.world, c.stage, c.mode);
         ClsPublic &state = ClsPublic::get();
         ClsGameRecord::get().recordStars = 2; // no chest
-        state.mThemes->of(c.world).restart = 1 - c.restart;
         state.mSpecial->mSpecialStageNow = c.stage;
         won.open().press(c.way).settle();
         EXPECT_EQ(won.maps, 1) << c.world << c.way;
-        EXPECT_EQ(state.mMap->mWish, c.wish) << c.world << c.way;
+        EXPECT_EQ(state.mMap->mWish.to, c.wish) << c.world << c.way;
         EXPECT_EQ(won.game.lastRequest(), c.asked) << c.world << c.way;
         EXPECT_EQ(state.mPlayType, c.worldAfter) << c.world << c.way;
-        EXPECT_EQ(state.mThemes->of(c.world).restart, c.world >= PlayType::Kelpy ? c.restart : 1 - c.restart);
     }
 }
 
@@ -171,15 +171,17 @@ TEST(Results, AreFollowedByOneThingAfterAnother) {
     }
 }
 
-TEST(Results, TeachTheWayToTheGalleryOnce) {
-    Won won(PlayType::Map, 1);
-    ClsProfile::get().mMenuTutorialStep = 4;
-    winPiece(1, 0, 1);
-    won.open().tap({400, 240}).seconds(0.5f).tap({400, 240}).seconds(0.5f);
-    won.game.tap({659, 87}).back().tap({709, 295}).settle(1);
-    EXPECT_TRUE(isTaught(4)) << "the gallery goes on";
-    EXPECT_EQ(won.picture, std::pair(4, 0));
-    EXPECT_EQ(won.maps, 0);
+TEST(Results, TeachTheWayToTheGalleryWithTheFirstPiece) {
+    for (const int stage : {1, 7}) {
+        Won won(PlayType::Map, stage);
+        ClsProfile::get().mMenuTutorialStep = FirstStep::FirstPiece;
+        winPiece(1, 0, 1);
+        won.open().tap({400, 240}).seconds(0.5f).tap({400, 240}).seconds(0.5f);
+        won.game.tap({659, 87}).back().tap({709, 295}).settle(1);
+        EXPECT_TRUE(isTaught(FirstStep::FirstPiece)) << "the gallery goes on";
+        EXPECT_EQ(won.picture, std::pair(4, 0));
+        EXPECT_EQ(won.maps, 0);
+    }
 }
 
 TEST(Results, LetThePlayerBoastOnce) {

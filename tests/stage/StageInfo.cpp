@@ -77,11 +77,12 @@ TEST(StageInfo, HasAPageOfTheManual) {
 TEST(StageInfo, SendsForFriendsAndWaits) {
     const struct {
         NodePtr (*scene)();
-        int gameType, wish, stage, kind;
+        int gameType;
+        MapWish wish;
     } cases[] = {
-        {make<GameReadyLayer>, GameMode::Pair, None, 40, 8000},
-        {make<GameReadyLayer>, GameMode::Hidden, None, 40, 8001},
-        {make<SelItemLayer>, GameMode::Pair, Code::ToItemChoice, None, None},
+        {make<GameReadyLayer>, GameMode::Pair, {.to = Code::ToStage, .stage = 40}},
+        {make<GameReadyLayer>, GameMode::Hidden, {.to = Code::ToStage, .stage = 40, .hidden = true}},
+        {make<SelItemLayer>, GameMode::Pair, {.to = Code::ToItemChoice}},
     };
     for (const auto &c : cases) {
         Game game;
@@ -92,9 +93,8 @@ TEST(StageInfo, SendsForFriendsAndWaits) {
         int invites = 0;
         toInvite = [&invites] { ++invites; };
         game.open(c.scene()).seconds(0.5f).tap({180, 72}).seconds(0.5f);
-        const MapProgress &map = *ClsPublic::get().mMap;
         EXPECT_EQ(invites, 1);
-        EXPECT_EQ(std::tuple(map.mWish, map.mJumpStage, map.mJumpKind), std::tuple(c.wish, c.stage, c.kind));
+        EXPECT_EQ(ClsPublic::get().mMap->mWish, c.wish);
     }
 }
 

@@ -4,6 +4,7 @@
 #include "core/Prices.h"
 #include "core/state/MapProgress.h"
 #include "core/words/Everywhere.h"
+#include "core/words/Map.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
 #include "stage/HelpCompassLayer.h"
@@ -74,12 +75,12 @@ TEST(Traps, LeadToWhatIsMissing) {
     map.mStageStar[35] = 0; // a trap: nothing can be won there
     game.open(create<HelpCompassLayer>()).seconds(0.5f).press(Tag::MissionToStage).seconds(1);
     EXPECT_EQ(game.lastPosted(), Code::CompassToStage);
-    EXPECT_EQ(map.mCompassStage, 40);
+    EXPECT_EQ(map.mWish, (MapWish{.to = Code::ToStage, .stage = 40}));
 
     map.mStageStar[40] = 3;
     map.mStageStar[7] = 1; // in an earlier sea
     game.open(create<HelpCompassLayer>()).seconds(0.5f).press(Tag::MissionToStage).seconds(1);
-    EXPECT_EQ(map.mCompassStage, 7);
+    EXPECT_EQ(map.mWish.stage, 7);
 
     game.open(create<HelpCompassLayer>()).seconds(0.5f).press(Tag::MissionToGallery).seconds(1);
     EXPECT_EQ(game.lastPosted(), Code::CompassToGallery);

@@ -65,7 +65,7 @@ TEST(WeekResult, LeadsWhereThePlayerWants) {
         ClsPublic::get().mWeek->mPlayTypes[0] = c.modeOpen;
         again.open().press(c.way).settle(1);
         EXPECT_EQ(again.maps, 1) << c.way;
-        EXPECT_EQ(ClsPublic::get().mMap->mWish, c.wish) << c.way;
+        EXPECT_EQ(ClsPublic::get().mMap->mWish.to, c.wish) << c.way;
         EXPECT_EQ(ClsPublic::get().mPlayType, c.worldAfter) << c.way;
     }
 }

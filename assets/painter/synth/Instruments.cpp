@@ -28,6 +28,13 @@ Play beaten(const Skin &skin) {
 Play rustled(const Rustle &how) {
     return [how](const Note &note) { return rustle(note, how); };
 }
+Play driven(double strength, const Play &play) {
+    return [strength, play](const Note &note) {
+        Tone tone = play(note);
+        overdrive(tone, strength);
+        return tone;
+    };
+}
 
 // clang-format off: a table, and not one line for each number in it
 const Instrument instruments[] = {
@@ -42,8 +49,8 @@ const Instrument instruments[] = {
      .play = plucked({.ring = 3, .bright = 0.5, .pick = 0.38, .softness = 0.07, .knock = 0.04, .damp = 0.7,
                       .body = {{240, 1.5, 3}}})},
     {.name = "bass", .strings = {"E2"}, .room = 0.08,
-     .play = plucked({.ring = 0.9, .bright = 0.1, .pick = 0.16, .softness = 0.09, .knock = 0.3, .damp = 0.09,
-                      .body = {{100, 2, 3}, {230, 2, 5}, {760, 1.5, 5}}})},
+     .play = driven(2, plucked({.ring = 0.9, .bright = 0.1, .pick = 0.16, .softness = 0.09, .knock = 0.3, .damp = 0.09,
+                      .body = {{100, 2, 3}, {230, 2, 5}, {760, 1.5, 5}}}))},
     {.name = "pizzicato", .strings = {"G3", "D4", "A4"}, .room = 0.35,
      .play = plucked({.ring = 0.8, .bright = 0.15, .pick = 0.3, .knock = 0.2,
                       .body = {{280, 3, 5}, {460, 3, 5}, {1000, 2, 3}}})},
@@ -125,15 +132,15 @@ const Instrument instruments[] = {
                     .wobble = 4.6, .settle = 0, .chorus = {9}, .breath = 0.05, .formant = 700, .formantLift = 6})},
 
     // Drums and what shakes beside them
-    {.name = "kick", .pitch = 62, .room = 0.05, .play = beaten({.drop = 2.6, .ring = 0.28, .over = 0.1})},
-    {.name = "tom", .pitch = 130, .play = beaten({.drop = 1.35, .ring = 0.45, .over = 0.35})},
-    {.name = "conga", .pitch = 230, .play = beaten({.drop = 1.12, .ring = 0.3, .over = 0.45, .stick = 0.4})},
+    {.name = "kick", .pitch = 62, .room = 0.05, .play = driven(6, beaten({.drop = 2.6, .ring = 0.28, .over = 0.1}))},
+    {.name = "tom", .pitch = 130, .play = driven(6, beaten({.drop = 1.35, .ring = 0.45, .over = 0.35}))},
+    {.name = "conga", .pitch = 230, .play = driven(3, beaten({.drop = 1.12, .ring = 0.3, .over = 0.45, .stick = 0.4}))},
     {.name = "slap", .pitch = 420, .play = beaten({.drop = 1.3, .ring = 0.09, .over = 0.8, .stick = 1.2})},
-    {.name = "thump", .pitch = 95, .play = beaten({.drop = 1.8, .ring = 0.14, .stick = 0.6})},
+    {.name = "thump", .pitch = 95, .play = driven(5, beaten({.drop = 1.8, .ring = 0.14, .stick = 0.6}))},
     {.name = "timpani", .pitch = 98, .room = 0.4,
-     .play = beaten({.drop = 1.04, .ring = 1.3, .over = 0.5, .stick = 0.12})},
+     .play = driven(5, beaten({.drop = 1.04, .ring = 1.3, .over = 0.5, .stick = 0.12}))},
     {.name = "snare", .pitch = 195, .room = 0.2,
-     .play = beaten({.drop = 1.4, .ring = 0.13, .over = 0.4, .stick = 0.5, .snares = 0.8})},
+     .play = beaten({.drop = 1.4, .ring = 0.13, .over = 0.4, .stick = 0.5, .snares = 1.1})},
     {.name = "shaker", .pitch = 5600, .room = 0.12, .play = rustled({.attack = 0.018, .ring = 0.09, .above = 0.25})},
     {.name = "brush", .pitch = 3300, .room = 0.2, .play = rustled({.attack = 0.012, .ring = 0.16, .above = 0.2})},
     {.name = "cymbal", .pitch = 5600, .room = 0.3, .play = rustled({.ring = 1.9, .above = 0.7, .metal = 0.5})},

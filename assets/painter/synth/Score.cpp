@@ -201,7 +201,7 @@ std::vector<std::string> splitEffects(std::string_view file) {
 }
 
 Piece readEffect(const std::string &recipe) {
-    Piece piece;
+    Piece piece{.loud = 7};
     eachLine(recipe, [&](const std::string &line, Words words) {
         if (line[0] != ' ')
             return readHead(words, piece);

@@ -1,5 +1,7 @@
 #include "painter/synth/Tone.h"
 
+#include <algorithm>
+
 namespace synth {
 
 void resound(Tone &tone, double hertz, double sharpness, double decibels) {
@@ -8,6 +10,19 @@ void resound(Tone &tone, double hertz, double sharpness, double decibels) {
     for (float &sample : tone) {
         body.feed(sample, hertz, sharpness);
         sample += float(body.band / sharpness * strength);
+    }
+}
+
+void overdrive(Tone &tone, double strength) {
+    constexpr double lean = 0.6; // one half of each wave is bent more than the other
+    float peak = 1e-6f;
+    for (const float sample : tone)
+        peak = std::max(peak, std::abs(sample));
+    Filter rumble, depth;
+    for (float &sample : tone) {
+        rumble.feed(float(std::tanh(strength * sample / peak + lean) - std::tanh(lean)), 40);
+        depth.feed(rumble.high, 250, 0.5);
+        sample = rumble.high - 0.6f * depth.low;
     }
 }
 

@@ -77,6 +77,9 @@ private:
 // Raises (or lowers) what lies around `hertz`: a body that sounds along.
 void resound(Tone &tone, double hertz, double sharpness, double decibels);
 
+// Gives it overtones, as a small amplifier does: a phone's speaker keeps them when it loses the tone itself.
+void overdrive(Tone &tone, double strength);
+
 // Rises in `attack` seconds, stays until `held`, is gone `release` later.
 double envelope(double second, double attack, double held, double release);
 

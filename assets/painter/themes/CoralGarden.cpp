@@ -143,9 +143,85 @@ void teapotHouse(Page &page) { // somebody has lost a teapot, somebody has moved
     page.strew(beds, {8, 316, 384, 78}, 14, 36);
 }
 
+void divingHelmet(Page &page) { // a diver has forgotten it, now it is a greenhouse
+    deep(page, 300);
+    {
+        const Page::Group helmet(page, {200, 326});
+        const Tones &brass = ink(page.one("gold tan brick")), &trim = ink(page.one("teal red violet"));
+        page.build(
+            {0, 0}, {-168, -306, 336, 312},
+            [&brass, &trim](Pen &p) {
+                p.blob({{-108, -58}, {-150, -30}, {-158, 0}, {0, 4}, {158, 0}, {150, -30}, {108, -58}},
+                       brass);
+                p.oval({0, -164}, 138, 134, brass);
+                p.dot({-70, -246}, 34, 17, white.faded(0.45));
+                p.both([&](double side) { // windows at the sides
+                    p.oval({side * 126, -160}, 24, 44, trim);
+                    p.oval({side * 128, -160}, 15, 33, ink("navy"));
+                });
+                p.oval({0, -152}, 104, 98, trim);
+                const auto glass = [&] { ellipse(p.on, {-88, -234, 176, 164}); };
+                p.within(glass, [&] {
+                    glass();
+                    fill(p.on, hex(0xD8FBF4), hex(0x7FD9D2));
+                    p.flat({{-90, -106}, {90, -106}, {90, -60}, {-90, -60}}, ink("brown").body);
+                    for (int i = 0; i < 5; ++i)
+                        p.flat({{-70.0 + i * 34, -240},
+                                {-60.0 + i * 34, -240},
+                                {-90.0 + i * 40, -60},
+                                {-112.0 + i * 40, -60}},
+                               white.faded(0.25));
+                });
+                glass();
+                stroke(p.on, trim.line, p.line);
+                cairo_new_path(p.on);
+                for (int i = 0; i < 12; ++i)
+                    p.oval({96 * std::cos(i * M_PI / 6 + 0.26), -152 + 90 * std::sin(i * M_PI / 6 + 0.26)},
+                           4.5, 4.5, ink("cream"));
+                p.box({-124, -66, 248, 18}, 8, trim);
+                for (double x : {-108.0, -64.0, 64.0, 108.0})
+                    p.oval({x, -26}, 8, 8, ink("cream"));
+                p.tube({{54, -284}, {92, -300}, {130, -292}}, 11, ink("slate"));
+            },
+            {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        // Shelves of seedlings, and who waters them.
+        page.build(
+            {0, -158}, {-80, -4, 160, 10}, [](Pen &p) { p.box({-76, 0, 152, 6}, 2, ink("tan")); }, on(1));
+        for (double x : {-52.0, -17.0, 18.0, 52.0})
+            page.put("pot 🪴 flower tulip 🌵 vase", {x, -157}, 36, on(2));
+        for (double x : {-50.0, 50.0})
+            page.put("lantern hanglamp", {x * 0.8, -226}, 26, on(1, Hold::Top));
+        page.put("can bucket", {-14, -88}, 32, on(3));
+        for (double x : {-48.0, 20.0})
+            page.put(gardeners, {x, -88}, 46, on(2));
+        page.put("mushroom flower pot", {56, -88}, 32, on(3));
+        page.put(gardeners, {-30, -290}, 42, on(1));
+        page.put("starfish anemone scallop", {26, -292}, 34, on(1));
+        for (double x : {-86.0, -28.0, 28.0, 86.0})
+            page.put("starfish scallop conch", {x, -18}, 30, on(2, Hold::Middle));
+        page.put("ladder", {-132, 6}, 96, {.turn = 8, .depth = -30});
+        page.put(gardeners, {-130, -34}, 42, {.depth = -29});
+
+        page.put("barrow", {136, 26}, 60);
+        page.put("fence", {-60, 18}, 62);
+        page.put("fence", {60, 18}, 62);
+        page.handful(gardeners, {0, 44}, {140, 10}, 6, 46);
+        page.handful("can bucket shovel basket pot 🪴", {20, 60}, {140, 6}, 5, 34);
+    }
+    for (const Box &water : {Box{6, 8, 80, 200}, {314, 8, 80, 200}, {90, 4, 80, 20}})
+        page.strew(swimmers, water, 6, 40, {.hold = Hold::Middle, .layer = Far});
+    page.put("kelp", {20, 330}, 88);
+    page.put("kelp", {382, 326}, 80);
+    page.strew(corals, {8, 310, 384, 84}, 5, 42);
+    page.strew(beds, {8, 310, 384, 84}, 7, 34);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {gate, wreck, terraces, clamPool, teapotHouse};
+static constexpr Layout all[] = {gate, wreck, terraces, clamPool, teapotHouse, divingHelmet};
 const std::span<const Layout> coralGarden = all;
 
 } // namespace painter::book

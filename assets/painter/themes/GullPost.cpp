@@ -167,9 +167,73 @@ void sorting(Page &page) { // where each letter finds its hole
         page.put(x < 150 ? townsfolk : "parcel basket 🐈 📦 crate crabhat snail boy girl 🧺", {x, 385}, 41);
 }
 
+void paperPlane(Page &page) { // the air mail, folded out of one large letter
+    sky(page, 290);
+    sea(page, 290, 402);
+    clouds(page, 4, 40, 250);
+    const Tones &stripe = ink(page.one("red blue green violet"));
+    {
+        const Page::Group plane(page, {200, 190});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        page.build(
+            {0, 0}, {-196, -130, 392, 130},
+            [](Pen &p) { p.shape({{-156, -112}, {186, -36}, {-100, -4}}, ink("ice")); }, on(0));
+        // The crew sits in the fold, before the far wing and behind the near one.
+        const auto fold = [](double x) { return -4 - (x + 100) * 0.112; };
+        for (double x : {-76.0, -36.0, 4.0, 44.0, 82.0})
+            page.put("gullmail gull captain girl boy cat", {x, fold(x) + 7}, 49 - (x + 76) * 0.05, on(0.5));
+        page.put("telescope", {122, fold(122) + 5}, 34, on(0.5));
+        page.build(
+            {0, 0}, {-196, -60, 392, 150},
+            [&stripe](Pen &p) {
+                p.shape({{-100, -4}, {186, -36}, {-84, 80}}, ink("stone"));
+                p.shape({{-192, 52}, {186, -36}, {-100, -4}}, ink("snow"));
+                const auto edge = [](double share) { return Point{-192 + 378 * share, 52 - 88 * share}; };
+                for (int i = 0; i < 20; ++i) { // an envelope's
+                    const Point from = edge(i / 20.0), to = edge((i + 0.6) / 20);
+                    const double high = 8 * (1 - i / 20.0) + 1;
+                    p.flat({from, to, {to.x + high * 0.8, to.y - high}, {from.x + high * 0.8, from.y - high}},
+                           i % 2 ? stripe.body : ink("sky").body);
+                }
+            },
+            on(1));
+        for (double x : {-112.0, -72.0, -32.0, 8.0})
+            page.put("letter parcel 💌 📦 🎁 ✉️", {x, 22 - (x + 112) * 0.17}, 33, on(2));
+        page.put("starling ringbuoy scallop", {-62, 50}, 32, on(2, Hold::Middle));
+        page.put("pennant", {-128, -98}, 44, on(-1));
+        page.put("suitcase parcel", {-116, -62}, 34, on(0.2));
+        // Some letters go their own way.
+        for (const Point at : {Point{-120, 108}, {-66, 120}, {-10, 104}, {44, 124}, {98, 102}, {150, 120}})
+            page.put("letter 💌 ✉️ letter parcel", at, 31,
+                     {.turn = page.between(-24, 24), .hold = Hold::Middle, .layer = Far});
+    }
+    for (const Box &air : {Box{8, 8, 384, 60}, {8, 76, 60, 60}, {300, 190, 92, 40}})
+        page.strew("flyinggull balloon airballoon cloud kite flyinggull", air, 6, 42,
+                   {.hold = Hold::Middle, .layer = Far});
+    // Islands wait below.
+    const struct {
+        Point at;
+        double half;
+    } isles[] = {{{72, 344}, 62}, {{200, 366}, 66}, {{330, 342}, 62}};
+    for (const auto &[at, half] : isles) {
+        patch(page,
+              {{at.x - half - 10, at.y}, {at.x, at.y - 20}, {at.x + half + 10, at.y}, {at.x, at.y + 22}},
+              Soil::Sand);
+        patch(page, {{at.x - half, at.y}, {at.x, at.y - 15}, {at.x + half, at.y}, {at.x, at.y + 17}},
+              Soil::Grass);
+        page.put("postbox", {at.x - half * 0.62, at.y + 6}, 38);
+        page.put("hut house lighthouse", {at.x + half * 0.5, at.y + 2}, 50);
+        page.put(townsfolk, {at.x - half * 0.1, at.y + 10}, 42);
+    }
+    page.strew("mailboat sailboat fisher buoy dolphin rowboat paperboat", {8, 304, 384, 90}, 10, 35,
+               {.hold = Hold::Water});
+}
+
 } // namespace
 
-static constexpr Layout all[] = {office, archipelago, sortingRoom, round, sorting};
+static constexpr Layout all[] = {office, archipelago, sortingRoom, round, sorting, paperPlane};
 const std::span<const Layout> gullPost = all;
 
 } // namespace painter::book

@@ -1,6 +1,8 @@
 // The octopus cooks for everybody in the sea.
 #include "painter/themes/Themes.h"
 
+#include <cmath>
+
 namespace painter::book {
 
 namespace {
@@ -176,9 +178,78 @@ void eightArms(Page &page) { // he serves eight at once
         page.put("basket 🧺 shellstool bucket 🪣 crate", {x, 207}, 34);
 }
 
+void greatPot(Page &page) { // the soup of the day is warm enough to bathe in
+    deep(page, 296);
+    constexpr std::string_view around = "fish jellyfish turtle seahorse bubbles 🐠 🐡 fish dolphin";
+    {
+        const Page::Group pot(page, {200, 318});
+        const Tones &iron = ink(page.one("red teal violet orange")),
+                    &broth = ink(page.one("yellow orange peach"));
+        page.build({0, 0}, {-190, -236, 380, 242},
+                   [&iron, &broth](Pen &p) {
+                       for (int i = 0; i < 7; ++i) // the fire below
+                           p.oval({-96.0 + i * 32, -5}, 20, 10, i % 2 ? ink("stone") : ink("slate"));
+                       for (int i = 0; i < 6; ++i)
+                           p.blob({{-92.0 + i * 36, -8},
+                                   {-84.0 + i * 36, -26},
+                                   {-78.0 + i * 36, -40.0 - i % 2 * 6},
+                                   {-70.0 + i * 36, -24},
+                                   {-66.0 + i * 36, -8}},
+                                  i % 2 ? ink("orange") : ink("yellow"));
+                       p.both([&](double side) {
+                           p.tube(
+                               {{side * 142, -126}, {side * 176, -130}, {side * 178, -98}, {side * 144, -94}},
+                               13, iron);
+                       });
+                       const char *belly =
+                           "M-152,-170 C-162,-70 -130,-26 -84,-26 L84,-26 C130,-26 162,-70 152,-170 Z";
+                       p.path(belly, iron);
+                       p.within([&] { painter::path(p.on, belly); },
+                                [&] {
+                                    p.dot({-104, -104}, 13, 46, white.faded(0.35));
+                                    p.mark({{-170, -52}, {0, -36}, {170, -52}}, 14, iron.shade.faded(0.5));
+                                });
+                       painter::path(p.on, belly);
+                       stroke(p.on, iron.line, p.line);
+                       cairo_new_path(p.on);
+                       p.oval({0, -172}, 160, 40, iron);
+                       p.oval({0, -170}, 144, 31, broth);
+                       for (int i = 0; i < 9; ++i)
+                           p.mark({{-116.0 + i * 61 % 220, -182.0 + i * 5 % 26},
+                                   {-102.0 + i * 61 % 220, -184.0 + i * 5 % 26}},
+                                  2.4, white.faded(0.6));
+                   },
+                   {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        for (double x : {-112.0, -70.0, -24.0, 24.0, 70.0, 112.0})
+            page.put(eaters, {x, -178 + std::abs(x) * 0.05}, 47, on(1));
+        for (double x : {-92.0, -46.0, 0.0, 46.0, 92.0})
+            page.put("🥕 🌽 🍄 🍅 🥦 🍋 lily duckring", {x, -150 - std::abs(x) * 0.08}, 31, on(2));
+        for (double x : {-92.0, -46.0, 0.0, 46.0, 92.0})
+            page.put("starfish scallop starling flower", {x, -84 - std::abs(x) * 0.06}, 34,
+                     on(3, Hold::Middle));
+        page.put("ladder", {-146, 6}, 150, {.turn = 6, .layer = Far, .depth = 4});
+        page.put(eaters, {-144, -62}, 44, on(5));
+        page.put("octopuscook", {150, -140}, 82, on(-1));
+        page.put("ladder", {146, 6}, 150, {.turn = -6, .layer = Far, .depth = 4});
+        page.put(helpers, {144, -44}, 44, on(5));
+        for (const Point at : {Point{-58, -236}, {4, -262}, {62, -238}})
+            page.put("smoke bubbles", at, 46, on(-2, Hold::Middle));
+
+        tableWith(page, {-116, 58}, "red", larder, 4, 28);
+        page.handful(helpers, {40, 38}, {130, 10}, 6, 47);
+        page.handful(larder, {60, 60}, {110, 8}, 6, 32);
+    }
+    for (const Box &water : {Box{6, 8, 150, 60}, {244, 8, 150, 60}, {6, 70, 60, 96}, {334, 70, 60, 60}})
+        page.strew(around, water, 4, 39, {.hold = Hold::Middle, .layer = Far});
+    page.strew(reef, {8, 326, 384, 70}, 8, 36);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {kitchen, diningReef, reefStall, banquet, eightArms};
+static constexpr Layout all[] = {kitchen, diningReef, reefStall, banquet, eightArms, greatPot};
 const std::span<const Layout> octopusKitchen = all;
 
 } // namespace painter::book

@@ -222,9 +222,94 @@ void iceHouse(Page &page) { // a great igloo, cut open
                35);
 }
 
+void snowPenguin(Page &page) { // the largest that was ever built
+    sky(page, 216);
+    peaks(page, 222, 92, ink("ice"), 0.3);
+    land(page, {218, 210, 220, 212, 218}, Soil::Snow);
+    page.strew(inTheSky, {6, 10, 96, 130}, 4, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(inTheSky, {298, 10, 96, 130}, 4, 40, {.hold = Hold::Middle, .layer = Far});
+    for (double x : {22.0, 66.0, 334.0, 380.0})
+        page.put("snowpine", {x, 246}, 74, {.layer = Far});
+    {
+        const Page::Group giant(page, {200, 322});
+        const Tones &scarf = ink(page.one("red green violet orange")), &hat = ink(page.one("red blue teal"));
+        page.build({0, 0}, {-150, -318, 300, 324},
+                   [&scarf, &hat](Pen &p) {
+                       p.both([&](double side) { // wings and feet
+                           p.blob({{side * 84, -164},
+                                   {side * 124, -138},
+                                   {side * 142, -84},
+                                   {side * 122, -76},
+                                   {side * 92, -104}},
+                                  ink("ice"));
+                           p.oval({side * 42, -4}, 38, 13, ink("orange"));
+                       });
+                       p.blob({{0, -192},
+                               {76, -170},
+                               {106, -96},
+                               {92, -22},
+                               {40, -4},
+                               {-40, -4},
+                               {-92, -22},
+                               {-106, -96},
+                               {-76, -170}},
+                              ink("ice"));
+                       p.blob({{0, -166},
+                               {56, -146},
+                               {76, -88},
+                               {62, -26},
+                               {0, -10},
+                               {-62, -26},
+                               {-76, -88},
+                               {-56, -146}},
+                              ink("snow"));
+                       p.oval({0, -216}, 66, 60, ink("ice"));
+                       p.both([&](double side) { p.oval({side * 24, -212}, 30, 36, ink("snow")); });
+                       p.both([&](double side) { p.eye({side * 24, -224}, 8); });
+                       p.both(
+                           [&](double side) { p.dot({side * 44, -202}, 10, 6, hex(0xFF6F7D).faded(0.5)); });
+                       p.shape({{-13, -212}, {13, -212}, {0, -192}}, ink("orange"));
+                       p.tube({{-68, -170}, {0, -158}, {68, -170}}, 20, scarf);
+                       p.blob({{40, -166}, {62, -160}, {68, -98}, {44, -96}}, scarf);
+                       for (double y : {-112.0, -104.0})
+                           p.mark({{46, y}, {66, y}}, 2, scarf.shade);
+                       p.path("M-58,-250 C-56,-312 56,-312 58,-250 Z", hat);
+                       p.box({-64, -260, 128, 17}, 8, ink("snow"));
+                       p.oval({0, -298}, 13, 13, ink("snow"));
+                   },
+                   {.depth = -60});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .depth = depth};
+        };
+        for (double y : {-132.0, -96.0, -60.0})
+            page.put("starfish starling gear 🍪", {0, y}, 30, on(-58, Hold::Middle));
+        for (const Point at : {Point{-34, -274}, {34, -274}})
+            page.put("❄️ starling flower", at, 27, on(-58, Hold::Middle));
+        // Still a little to be done.
+        page.put("ladder", {-104, 4}, 132, {.turn = 10, .depth = -50});
+        page.put("ladder", {104, 4}, 128, {.turn = -10, .depth = -50});
+        for (const Point at : {Point{-98, -40}, {98, -64}, {-90, -106}})
+            page.put(folk, at, 41, on(-49));
+        page.build({0, -86}, {-176, -12, 60, 96},
+                   [](Pen &p) {
+                       p.both([&](double side) {
+                           p.tube({{-148 + side * 20, 84}, {-148 + side * 20, -6}}, 5, ink("brown"));
+                       });
+                       p.box({-174, -8, 54, 8}, 2, ink("tan"));
+                   },
+                   {.depth = -48});
+        page.put(folk, {-148, -94}, 44, on(-47));
+        page.put("pulley", {150, -72}, 74, on(-48));
+        page.put("bucket 🪣 basket", {-148, 2}, 34, on(-46));
+        page.handful(folk, {0, 42}, {150, 16}, 8, 47);
+        page.handful("shovel 🪣 sledge bucket 🥕 🧣", {20, 60}, {150, 6}, 5, 33);
+    }
+    page.strew("rock 🐟 snowpine parcel ❄️ 🎁 🧤 snowman", {8, 336, 384, 58}, 8, 31);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {igloos, rink, floes, sledgeHill, ropeway, iceHouse};
+static constexpr Layout all[] = {igloos, rink, floes, sledgeHill, ropeway, iceHouse, snowPenguin};
 const std::span<const Layout> penguinIsle = all;
 
 } // namespace painter::book

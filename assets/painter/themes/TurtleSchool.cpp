@@ -188,9 +188,79 @@ void schoolOnAShell(Page &page) { // the school comes to its pupils
                {8, 292, 384, 102}, 14, 34);
 }
 
+void greatGlobe(Page &page) { // today the pupils paint the world
+    sky(page, 200);
+    hills(page, 208, 56, ink("moss"), 0.5);
+    land(page, {204, 196, 206, 198, 204}, Soil::Grass);
+    page.strew(inTheSky, {6, 10, 84, 130}, 3, 40, {.hold = Hold::Middle, .layer = Far});
+    page.strew(inTheSky, {310, 10, 84, 130}, 3, 40, {.hold = Hold::Middle, .layer = Far});
+    page.put("school", {38, 244}, 92, {.layer = Far, .fixed = true});
+    page.put("tree", {378, 240}, 76, {.layer = Far});
+    {
+        const Page::Group globe(page, {200, 322});
+        const Tones &stand = ink(page.one("red tan violet"));
+        page.build(
+            {0, 0}, {-160, -316, 320, 322},
+            [&stand](Pen &p) {
+                p.tube({{0, -22}, {0, -60}}, 18, stand);
+                p.oval({0, -12}, 84, 17, stand);
+                p.tube({{52, -298}, {126, -256}, {148, -170}, {116, -84}, {0, -44}}, 13, stand);
+                p.oval({0, -172}, 124, 124, ink("sky"));
+                p.within(
+                    [&] { ellipse(p.on, {-123, -295, 246, 246}); },
+                    [&] {
+                        for (double y : {-232.0, -172.0, -112.0})
+                            p.mark({{-130, y - 8}, {0, y + 12}, {130, y - 8}}, 1.8, white.faded(0.6));
+                        for (double x : {-70.0, 0.0, 70.0})
+                            p.mark({{x * 0.3, -300}, {x * 1.25, -172}, {x * 0.3, -40}}, 1.8,
+                                   white.faded(0.6));
+                        p.blob(
+                            {{-112, -238}, {-70, -270}, {-26, -256}, {-30, -214}, {-62, -196}, {-104, -196}},
+                            ink("green"));
+                        p.blob({{-70, -164}, {-30, -176}, {-16, -140}, {-38, -90}, {-62, -84}, {-72, -124}},
+                               ink("straw"));
+                        p.blob({{16, -246}, {60, -262}, {104, -226}, {98, -176}, {50, -178}, {24, -204}},
+                               ink("lime"));
+                        p.blob({{44, -140}, {88, -142}, {90, -104}, {56, -94}}, ink("peach"));
+                        p.blob({{-60, -58}, {0, -72}, {60, -58}, {0, -40}}, ink("snow"));
+                        p.dot({-56, -262}, 40, 15, white.faded(0.3));
+                    });
+                ellipse(p.on, {-124, -296, 248, 248});
+                stroke(p.on, ink("sky").line, p.line);
+                cairo_new_path(p.on);
+                p.oval({52, -298}, 9, 9, ink("gold"));
+            },
+            {.depth = -60});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .depth = depth};
+        };
+        // What lives where.
+        for (const Point at : {Point{-70, -208}, {66, -200}, {-42, -112}, {70, -104}})
+            page.put("🐘 🦒 🐼 🦁 🐯 🦘 🐫 bear 🦓", at, 41, on(-58));
+        for (const Point at : {Point{0, -152}, {-96, -150}, {10, -98}, {96, -150}})
+            page.put("whale sailboat fish dolphin ship octopus", at, 35, on(-58, Hold::Middle));
+        for (const Point at : {Point{-40, -226}, {38, -220}})
+            page.put("palm pine tree castle 🗼", at, 33, on(-59));
+        page.put("penguin 🐧 igloo", {0, -46}, 32, on(-58));
+        page.put(pupils, {-8, -294}, 42, on(-61));
+        page.put("ladder", {-122, 4}, 168, {.turn = 9, .depth = -50});
+        page.put("ladder", {124, 4}, 150, {.turn = -9, .depth = -50});
+        for (const Point at : {Point{-116, -44}, {-106, -102}, {118, -58}})
+            page.put(pupils, at, 44, on(-49));
+        page.handful("bucket 🎨 🖌️ 🪣 bucket", {0, 14}, {84, 5}, 4, 32);
+
+        page.put("easel", {-156, 44}, 62);
+        page.put("gull", {156, 44}, 56);
+        page.handful(pupils, {0, 46}, {130, 12}, 7, 47);
+        page.handful(lunch, {20, 62}, {140, 5}, 4, 29);
+    }
+    page.strew("flowerbush flower tulip 🦋 🐇 mushroom books ball 🖍️", {8, 300, 384, 94}, 9, 31);
+}
+
 } // namespace
 
-static constexpr Layout all[] = {classroom, playground, wayToSchool, paintingLesson, schoolOnAShell};
+static constexpr Layout all[] = {classroom,      playground,     wayToSchool,
+                                 paintingLesson, schoolOnAShell, greatGlobe};
 const std::span<const Layout> turtleSchool = all;
 
 } // namespace painter::book

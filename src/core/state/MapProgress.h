@@ -16,10 +16,16 @@ constexpr int stageNumber(int stage) {
     return stage + 1 - stage / StagesInSection;
 }
 
-// Where a stage lies that another screen has named; the gallery's tabs stand in the same order.
-namespace Jump {
-enum : int { ToMap = 8000, ToHidden, ToEvent, ToSpecial };
-}
+// What the player wants on the map. Whoever leads him there writes it, and the map fulfils it when all has
+// been said (map/Wishes.cpp).
+struct MapWish {
+    int to = None; // a Code from ToMap to ToOutsidePage
+    int stage = None;
+    bool hidden = false; // it is the hidden one of that number
+    int world = None;    // the PlayType that it lies in; None: the map that he comes to
+
+    bool operator==(const MapWish &) const = default;
+};
 
 // A stage as the server's tables describe it, with their own words.
 struct StageRecord {
@@ -79,7 +85,6 @@ struct MapProgress {
     int mBlockState = 0;                 // 2 may escape, 3 opened, 4 escaped
     int mBlockGate = 0;                  // "is_blockopen"
     int mBlockFlag = 0, mBlockValue = 0; // its puzzle mission: "block_open_flag", "block_open_value"
-    int mCompassStage = None;            // where its help leads
     struct BlockOpen {
         int block_id = 0;
         int star_value = 0; // stars that open it
@@ -89,21 +94,15 @@ struct MapProgress {
     Slots<BlockOpen, 30> mBlockOpenTable;
 
     // Things that lie on the map
-    int mRubyBounsBoxIndex = None; // the stage of the ruby box that waits an hour
-    int64_t mRubyBounsBoxTime = 0; // when it came, milliseconds
-    int mBonusBoxChosen = 0;       // 0 to 3
+    int mBonusBoxChosen = 0; // 0 to 3
     int mBonusBoxPrize = 0;
     Slots<int, 3> mBonusBoxOthers;
 
-    // What the player wants on the map: a Code from ToMap to ToOutsidePage, or None. The map takes it to
-    // itself.
-    int mWish = None;
+    MapWish mWish;
     int mNewPagesWait = 0;       // to be announced
     bool mTourCoinsWait = false; // the server has refused the first tour's reward: it is asked again
 
     // What the map keeps between two visits
-    int mJumpKind = None; // a Jump
-    int mJumpStage = None;
     float mScroll = 0;      // where the stage map was left, in points from its foot
     bool mPanelOpen = true; // with the events' icons
 };

@@ -32,11 +32,5 @@ struct Play {
     int mIsShip = 0;          // the ship grants a free continue
     float mPauseTime = 99999; // seconds left when it was paused; 99999 runs
     float mGapTime = 0;       // seconds in the background
-
-    // The difficulty follows the player: wins and losses in a row on one stage
-    int mBalanceSelStage = 0;
-    int mBalanceSuccessCount = 0;
-    int mBalanceFailedCount = 0;
-    Slots<Slots<int, 3>, 2> mBalanceUp, mBalanceDown; // "ar_private_balance_up_table" ...
-    int mReplayStage = None;                          // to open again on the map after giving up
+    int mReplayStage = None;  // given up, to be played again
 };

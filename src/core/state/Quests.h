@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Modes.h"
 #include "core/Slots.h"
 
 #include <string>
@@ -25,4 +26,5 @@ struct Quests {
     Slots<TableQuest, QuestRows> mQuestTable;
     Rows<TableQuest> mQuestList;
     int mQuestId = 0, mQuestLevel = 0; // whose reward is claimed
+    int mCupRow = None;                // of mQuestList: its next cup is just being won
 };

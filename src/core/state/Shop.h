@@ -34,7 +34,6 @@ struct Shop {
     int mFreeRuby = 0;           // "is_freeruby"
     int mFreeSora = 0;           // shells for watching a film; "is_freesora"
     int64_t mFreeSoraWait = 0;   // between two of them, milliseconds
-    int64_t mVideoTime = 0;      // when the last one was shown
     int mShowGiftMark = 0;       // "is_showgiftmark"
 
     // The wheel of rubies

@@ -27,11 +27,7 @@ struct SpecialWorlds {
     int mSpecialPageNow = 0;      // 0 or 1
     Slots<int, 3> mGachaWaits;
 
-    // The ways in
-    int mEnter = 0;           // the next map opens in a special world
-    int mChoice = None;       // 0 Hollo, 1 Mervala
-    int mJumpWorld = None;    // 1 Hollo, 2 Mervala
-    int mJustOpened = 0;      // the same
+    int mJustOpened = 0;      // 1 Hollo, 2 Mervala
     int mJustOpenedStage = 0; // 101 and up, 201 and up
 
     // The chapters of both worlds: group 0 Hollo, 1 Mervala, by the page they belong to

@@ -14,7 +14,6 @@ struct ThemedEvent {
     Slots<bool, 4> groupOpen; // its pictures: a new one for so many stars
     static constexpr int StarsForPicture = 170;
 
-    int restart = 0;                 // the map asks whether to pay for one more game
     int paid = 0;                    // was paid for
     int coinPrice = 0, keyPrice = 0; // what entering costs
     int payCoins = 0;                // 1 paid with coins, 0 with keys

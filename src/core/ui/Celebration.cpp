@@ -1,7 +1,6 @@
 #include "core/ui/Celebration.h"
 
 #include "core/ClsPublic.h"
-#include "core/ClsSound.h"
 
 namespace {
 
@@ -20,11 +19,14 @@ void fireworks(Node &over) {
     over.schedule("fireworks", RocketSeconds, rocket);
 }
 
+bool Celebration::init() {
+    mSounds = {Sound::Congratulation, Sound::ScoreWin};
+    return Popup::init();
+}
+
 void Celebration::entered() {
     Popup::entered();
     playScene(*this, "ccbi/mssn_ok.ccbi", "ok", {ScreenSize.width / 2, ScreenSize.height / 2},
               {.z = OverPanel});
     fireworks(*this);
-    for (const int sound : mFanfare)
-        ClsSound::playSound(sound);
 }

@@ -1,9 +1,6 @@
 #pragma once
 
-#include "core/Sounds.h"
 #include "core/ui/Popup.h"
-
-#include <vector>
 
 // Rockets burst over it, one after another, for as long as it lives.
 void fireworks(Node &over);
@@ -11,7 +8,6 @@ void fireworks(Node &over);
 // A popup that is glad with the player: fireworks, confetti and a fanfare.
 class Celebration : public Popup {
 protected:
+    bool init() override;
     void entered() override;
-
-    std::vector<int> mFanfare{Sound::Congratulation, Sound::ScoreWin};
 };

@@ -37,14 +37,13 @@ class Congratulation : public Celebration {
 public:
     Congratulation(Prize prize, std::function<void()> closed)
         : mPrize(std::move(prize))
-        , mClosed(std::move(closed)) {
-        mFanfare = {Sound::Success};
-    }
+        , mClosed(std::move(closed)) {}
 
 private:
     bool init() override {
         if (!Celebration::init())
             return false;
+        mSounds = {Sound::Success};
         if (mPrize.state != None)
             enterState(mPrize.state);
         addPictures(pictures);

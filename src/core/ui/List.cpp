@@ -84,8 +84,10 @@ void ListTableView::setCellCount(int count) {
 }
 
 void ListTableView::showRow(int index) {
-    if (way == Vertical)
-        return setOffset({0, std::min(leastOffset().y + mLook.row.height * float(index), 0.0f)});
+    if (way == Vertical) {
+        const float top = leastOffset().y; // a short list stays there
+        return setOffset({0, std::min(top + mLook.row.height * float(index), std::max(top, 0.0f))});
+    }
     const float before = (size.width - mLook.row.width) / 2; // in the middle
     setOffset({std::clamp(before - mLook.row.width * float(index), leastOffset().x, 0.0f), 0});
 }

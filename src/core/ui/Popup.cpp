@@ -2,7 +2,6 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
-#include "core/Sounds.h"
 #include "core/ui/AwaitPictures.h"
 #include "core/ui/Tutorial.h"
 #include "engine/Action.h"
@@ -62,7 +61,8 @@ void Popup::entered() {
         mBeneath = *(self - 1);
     takeDark();
     shadeAll();
-    ClsSound::playSound(Sound::Popup);
+    for (const int sound : mSounds)
+        ClsSound::playSound(sound);
     if (!mFillsScreen)
         mPanel->run(sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1)));
     mPanel->after("opened", mFillsScreen ? 0 : OpenSeconds, [this] {

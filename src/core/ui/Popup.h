@@ -1,7 +1,10 @@
 #pragma once
 
+#include "core/Sounds.h"
 #include "core/ui/ClsLayer.h"
 #include "core/ui/Screen.h"
+
+#include <vector>
 
 // A panel over what is shown, with one dark cover right under the topmost one. It opens, takes one choice,
 // leaves, and only then says how it closed.
@@ -28,6 +31,8 @@ protected:
     bool mFillsScreen = false;
 
     std::string_view mCover; // set before `init`: what darkens the screen, instead of the usual picture
+
+    std::vector<int> mSounds{Sound::Popup}; // set in `init`: what it opens with
 
     Node &board() override { return *mPanel; }
     bool acceptsChoices() const override { return !mClosing && Screen::acceptsChoices(); }

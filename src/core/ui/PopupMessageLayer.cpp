@@ -58,13 +58,13 @@ void PopupMessageLayer::menuClicked(int tag) {
 
 void PopupMessageLayer::tapped(Vec2) {
     const ClsPublic &game = ClsPublic::get();
-    if (!mAnswersCaller && messageCode(game.getState(), game.mFuncCase, TappedBeside))
+    if (mAnswersCaller ? !mOnOk : messageCode(game.getState(), game.mFuncCase, TappedBeside).has_value())
         close(TappedBeside);
 }
 
 void PopupMessageLayer::moveScene(int way) {
     if (mAnswersCaller) {
-        const std::function<void()> &answer = way == OkPressed ? mOnOk : mOnClose;
+        const std::function<void()> &answer = way == OkPressed && mOnOk ? mOnOk : mOnClose;
         return answer ? answer() : void();
     }
     ClsPublic &game = ClsPublic::get();

@@ -4,11 +4,10 @@
 
 #include <optional>
 
-// The game's one message box: a short text, OK and close.
+// The game's one message box: a short text, OK and close. Screens call `showMessage`.
 //
-// It has two ways of answering. Screens that go by steps open `scene()` with the text in
-// ClsMsg::msgPopupText: when it closes it posts the code that belongs to their state, their step and the
-// button. All others call `showMessage`, whose functions hear the button; no code is posted then.
+// One that is made without a text shows ClsMsg::msgPopupText and posts a code when it closes:
+// MessageCodes.cpp.
 class PopupMessageLayer : public Popup {
 public:
     enum Way { OkPressed, ClosePressed, TappedBeside };
@@ -30,7 +29,8 @@ private:
     bool mAnswersCaller = false;
 };
 
-// Shows a message over the screen in front.
+// Shows a message over the screen in front. Without `onOk` there is nothing to choose: OK, the close button
+// and a tap beside it all call `onClose`.
 void showMessage(std::string_view text, std::function<void()> onOk = {}, std::function<void()> onClose = {});
 
 // What was asked has been refused: OK tries again, the close button leaves.

@@ -178,11 +178,11 @@ void Screen::giveStepBack(int found) {
         step = found;
 }
 
-void Screen::request(int command, const Track &track) {
+void Screen::request(int command) {
     Screen *asker = heir();
     if (asker != this)
-        return asker ? asker->request(command, track) : askServer(command, track);
-    askServer(command, track, [self = Ptr<Screen>(this), found = beginAsking()](const Outcome &outcome) {
+        return asker ? asker->request(command) : askServer(command);
+    askServer(command, [self = Ptr<Screen>(this), found = beginAsking()](const Outcome &outcome) {
         self->endWaiting();
         if (Screen *receiver = self->heir())
             receiver->hearAnswer(outcome, found);
@@ -230,13 +230,17 @@ void Screen::sendMessage(const FriendRow &to, int kind, const MessageWords &word
     const auto *const permission = std::ranges::find(permissions, kind, &Permission::kind);
     if (permission == std::end(permissions))
         return handOn();
-    message.msgPopupText = localized(permission->refused); // and so may the server
-    askServer(permission->command, {}, [handOn](const Outcome &outcome) {
-        if (outcome.ok)
-            return handOn();
-        if (const auto answer = std::exchange(ClsKakao::get().mAnswered, nullptr))
-            answer(false);
-    });
+    const auto refused = [self = Ptr<Screen>(this), to, kind, words, why = permission->refused] {
+        const auto answer = std::exchange(ClsKakao::get().mAnswered, nullptr);
+        if (!answer)
+            return;
+        ClsMsg::get().msgPopupText.clear(); // told here
+        answer(false);
+        if (Screen *asker = self->heir())
+            showMessage(localized(why), [=] { asker->sendMessage(to, kind, words); });
+    };
+    askServer(permission->command,
+              [handOn, refused](const Outcome &outcome) { outcome.ok ? handOn() : refused(); });
 }
 
 void Screen::hearMessenger(int kind, bool arrived, int found) {

@@ -16,8 +16,10 @@ enum : int {
     ToItemChoice = 1081,
     ToSameStage = 1082,
     ToNextStage = 1083,
+    ToStage = 1084, // one that is named
     ToWeekStage = 1085,
     ToWeekNotice = 1086,
+    ToThemeAgain = 1087, // one more game in a themed world, for a price
     LostToMap = 1090,
     LostToItemChoice = 1091,
 };
@@ -87,6 +89,5 @@ enum : int {
     MapButtons = 3502,
     TopBar = 3504,
     WorldPanel = 3503,
-    Tutorial = 370,
 };
 }

@@ -1,7 +1,7 @@
 #include "core/state/Gallery.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
+#include "core/FirstSteps.h"
 #include "core/state/Packs.h"
 #include "gallery/CollectionScene.h"
 #include "gallery/GalleryScene.h"
@@ -49,7 +49,7 @@ const Exhibit exhibits[] = {
     {"隱藏", [] { return overview(GalleryCategory::Islands); }},
     {"活動", [] { return overview(GalleryCategory::Events); }},
     {"奇幻", [] { return overview(GalleryCategory::Worlds); }},
-    {"新拼圖", [] { return newPiece(GalleryCategory::Stages, 0, 5, 8); }},
+    {"新拼圖", [] { return newPiece(GalleryCategory::Stages, 0, 5, 11); }},
     {"最後一片", [] { return newPiece(GalleryCategory::Islands, 0, 2, 0); }},
     {"收藏",
      [] {
@@ -61,7 +61,7 @@ const Exhibit exhibits[] = {
          fillAlbum();
          gallery().mCollectionPage = 1;
          gallery().mCollectingRow = 3;
-         ClsSharedPreferences::get().setGameNewFlag(27, 1);
+         setFirstTime(FirstTime::Album, true);
          return create<CollectionScene>();
      }},
 };

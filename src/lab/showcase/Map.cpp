@@ -1,8 +1,8 @@
 #include "core/words/Map.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
 #include "core/Course.h"
+#include "core/FirstSteps.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Rewards.h"
 #include "core/state/SpecialWorlds.h"
@@ -42,8 +42,8 @@ NodePtr lastWeek() {
     week.mLastWeek[6] = {6, 8, 1, 74};
     ClsProfile::get().mWeekModeRanks = {
         {0, 1, 0, 1, 128000}, {1, 1, 2, 7, 45200}, {3, 0, 0, 0, 0}, {6, 1, 8, 1204, 900}};
-    for (const int met : {0, 1, 5, 7})
-        ClsSharedPreferences::get().setGameNewFlag(met, 0);
+    for (const int met : {FirstTime::Pair, FirstTime::Scroll, FirstTime::Speed, FirstTime::Reflection})
+        setFirstTime(met, false);
     return {};
 }
 
@@ -54,7 +54,6 @@ NodePtr newWeek(int theme) {
 }
 
 const Exhibit exhibits[] = {
-    {"大海的盡頭", [] { return fillWorld(MapStages - 1), mapWith([](MenuScene &) {}); }},
     {"鑰匙說明", [] { return mapWith(loadKeyExplain); }},
     {"隱藏關卡說明", [] { return mapWith([](MenuScene &map) { loadHiddenExplain(map, 7); }); }},
     {"章節說明", [] { return mapWith([](MenuScene &map) { loadSpecialExplain(map, 0, 4); }); }},
@@ -122,7 +121,7 @@ void winGame() {
         game.calcMap(stage, true);
     }
     leaveThemedWorld();
-    map.mWish = stage % 2 ? Code::ToMap : Code::ToNextStage;
+    map.mWish = {.to = stage % 2 ? Code::ToMap : Code::ToNextStage};
     toMap();
 }
 
@@ -131,7 +130,7 @@ NodePtr mapOf(int playType) {
     toGame = winGame;
     fillWorld(60);
     for (const RaceGame &game : raceGames)
-        ClsSharedPreferences::get().setGameNewFlag(game.met, game.met > 5);
+        setFirstTime(game.met, game.met > FirstTime::Speed);
     ClsPublic::get().mPlayType = playType;
     return MenuScene::scene();
 }

@@ -1,12 +1,15 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/state/Gallery.h"
+#include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
 #include "core/state/Rewards.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
 #include "lab/Exhibits.h"
+#include "lab/MapWith.h"
 #include "lab/Showcase.h"
 #include "lab/World.h"
 #include "stage/GachaBox.h"
@@ -140,12 +143,13 @@ const Exhibit exhibits[] = {
      }},
     {"贏得拼圖",
      [] {
-         ClsProfile::get().mMenuTutorialStep = 4;
+         ClsProfile::get().mMenuTutorialStep = FirstStep::FirstPiece;
          winPiece(1, 0, 1);
          const NodePtr result = wonGame({.stage = 1, .stars = 1});
          winPiece(1, 0, 1);
          return result;
      }},
+    {"整片大海", [] { return fillWorld(MapStages - 1), mapWith([](MenuScene &) {}); }},
     {"排名上升",
      [] {
          passFriend();

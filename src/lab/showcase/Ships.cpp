@@ -66,7 +66,11 @@ const Exhibit exhibits[] = {
          ships().mShipUpgradeSale = 30;
          return page(1, 6);
      }},
-    {"硬幣買船", [] { return page(6); }},
+    {"硬幣買船",
+     [] {
+         ships().mShipList[6].is_lockopen = 1;
+         return page(6);
+     }},
     {"解鎖買船", [] { return page(20); }},
     {"獎勵的船",
      [] {
@@ -76,7 +80,7 @@ const Exhibit exhibits[] = {
     {"新船登場", [] { return newShip(5); }},
     {"送你新船",
      [] {
-         ClsProfile::get().mMenuTutorialStep = 9;
+         ClsProfile::get().mMenuTutorialStep = FirstStep::FreeShip;
          ClsPublic::get().mReachedStage = 6;
          ships().mShipTable[1].is_have = 0;
          return newShip(1);

@@ -5,6 +5,7 @@
 #include "core/Sounds.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/Popup.h"
+#include "core/ui/PopupMessageLayer.h"
 #include "core/words/Events.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Map.h"
@@ -81,14 +82,10 @@ private:
             addAreas(MenuTag::Boxes, area);
         }
         addButtons(MenuTag::BonusBox, closeButton);
-        showClosed();
-        return true;
-    }
-
-    void showClosed() {
         for (int box = 0; box < Boxes; ++box)
             playScene(board(), mLook.waits, "luckybox", {leftOf(box) + 71.5f, 80},
                       {.tag = Tag::BoxWaits + box, .z = -900});
+        return true;
     }
 
     void menuClicked(int tag) override {
@@ -101,21 +98,22 @@ private:
         playScene(board(), mLook.shakes, "luckybox", {middleOf(box), 153.5f},
                   {.z = -900, .onEnd = [this, shaken = moving()] {
                        shaken();
-                       request(mKind == 1 ? Cmd::RubyBox : Cmd::CoinBox);
+                       showPrizes();
+                       report();
                    }});
     }
 
+    void report() { request(mKind == 1 ? Cmd::RubyBox : Cmd::CoinBox); }
+    bool hasRuleFor(int, int) override { return true; }
     void answered(int, bool ok) override {
-        for (int box = 0; box < Boxes; ++box)
-            board().removeChild(Tag::BoxWaits + box);
-        if (ok)
-            showPrizes();
-        else
-            showClosed(); // he may try again
+        if (!ok)
+            tellRefusal([this] { report(); });
     }
 
     void showPrizes() {
         const MapProgress &map = *ClsPublic::get().mMap;
+        for (int box = 0; box < Boxes; ++box)
+            board().removeChild(Tag::BoxWaits + box);
         board().removeChild(MenuTag::Boxes);
         mComment->removeFromParent();
         addPicture({"sprite/%s/event_con.webp", {400, 371}, -900, {0.5f, 1}});

@@ -74,9 +74,9 @@ private:
         // Without its pictures the game can't go on.
         const auto sayGoodbye = [] {
             const auto quit = [] { post(Code::Quit); };
-            showMessage(localized("GAME_END_MSG"), quit, quit);
+            showMessage(localized("GAME_END_MSG"), {}, quit);
         };
-        showMessage(localized("DOWNLOAD_SHORTAGE_ERR_MSG"), sayGoodbye, sayGoodbye);
+        showMessage(localized("DOWNLOAD_SHORTAGE_ERR_MSG"), {}, sayGoodbye);
     }
 
     DownLoadManager mManager;

@@ -1,7 +1,5 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSound.h"
-#include "core/Sounds.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Packs.h"
@@ -24,6 +22,7 @@ struct Explanation {
     Size textBox{210, 170};
     float textSize = 18;
     std::function<void()> then{}; // when it has been read
+    int sound = Sound::Popup;
 };
 
 class ExplanationLayer : public Popup {
@@ -35,6 +34,7 @@ private:
     bool init() override {
         if (!Popup::init())
             return false;
+        mSounds = {mExplanation.sound};
         addPictures(mExplanation.pictures);
         if (!mExplanation.text.empty())
             addText(mExplanation.text, mExplanation.textAt, mExplanation.textBox, mExplanation.textSize);
@@ -168,8 +168,8 @@ void loadSpecialGain(MenuScene &) {
              .pictures = chapterPictures,
              .buttons = smallButtons,
              .text = formatText(localized(text), special.mSpecialId),
-             .then = [] { showCollection(); }});
-    ClsSound::playSound(Sound::Success);
+             .then = [] { showCollection(); },
+             .sound = Sound::Success});
 }
 
 void loadBounsBoxNotice(MenuScene &, int kind) {

@@ -1,7 +1,5 @@
 #include "core/ClsPublic.h"
-#include "core/ClsSound.h"
 #include "core/FirstSteps.h"
-#include "core/Sounds.h"
 #include "core/state/Gallery.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/state/ThemedEvents.h"
@@ -121,7 +119,7 @@ private:
             addPicture(mWorld.closes);
         }
         fireworks(*this);
-        ClsSound::playSound(Sound::Success);
+        mSounds = {Sound::Success};
         after("told", mOpens ? OpeningSeconds : mWorld.closingSeconds, [this] { close(); });
         return true;
     }

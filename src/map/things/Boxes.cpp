@@ -36,20 +36,10 @@ void putBox(MapPage &page, MenuScene &map, int stage, Kind kind) {
 
 int64_t rubySecondsLeft() {
     const int64_t now = ClsPublic::getTimeTick();
-    int64_t &since = ClsPublic::get().mMap->mRubyBounsBoxTime;
-    since = std::min(since, now); // the phone's clock may have been put back
-    return (since + Hour - now) / 1000;
-}
-
-// The hour is over: the save file forgets it, too.
-void forgetRubyBox() {
-    MapProgress &progress = *ClsPublic::get().mMap;
-    progress.mRubyBounsBoxIndex = None;
-    progress.mRubyBounsBoxTime = 0;
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
-    saved.setRubyBounsBoxIndex(None);
-    saved.setRubyBounsBoxTime(0);
-    saved.saveGameData();
+    if (saved.getRubyBounsBoxTime() > now) // the phone's clock may have been put back
+        saved.setRubyBounsBoxTime(now);
+    return (saved.getRubyBounsBoxTime() + Hour - now) / 1000;
 }
 
 // How long the rubies still wait: minutes and seconds under their box.
@@ -92,6 +82,13 @@ private:
 
 } // namespace
 
+void forgetRubyBox() {
+    ClsSharedPreferences &saved = ClsSharedPreferences::get();
+    saved.setRubyBounsBoxIndex(None);
+    saved.setRubyBounsBoxTime(0);
+    saved.saveGameData();
+}
+
 void putBoxes(MapPage &page, MenuScene &map) {
     const ClsPublic &game = ClsPublic::get();
     const MapProgress &progress = *game.mMap;
@@ -103,7 +100,7 @@ void putBoxes(MapPage &page, MenuScene &map) {
             isHere(stage) && stage >= game.mReachedStage && progress.mBonusBoxAhead[i])
             putBox(page, map, stage, Coins);
 
-    const int stage = progress.mRubyBounsBoxIndex;
+    const int stage = ClsSharedPreferences::get().getRubyBounsBoxIndex();
     if (stage == None || !isHere(stage))
         return;
     if (rubySecondsLeft() < 1)

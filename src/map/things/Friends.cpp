@@ -3,6 +3,7 @@
 #include "core/state/Friends.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/Course.h"
 #include "core/Localized.h"
 #include "core/ShipLook.h"
@@ -118,7 +119,8 @@ NodePtr balloon(std::string text) {
 bool showsShip(const ClsList &friendRow, int stage) {
     const ClsPublic &game = ClsPublic::get();
     return game.mPlayType == PlayType::Map && friendRow.getShipId() > 0 && stage > game.mReachedStage &&
-           stage != game.mMap->mRubyBounsBoxIndex && std::ranges::count(BonusBoxStages, stage) == 0;
+           stage != ClsSharedPreferences::get().getRubyBounsBoxIndex() &&
+           std::ranges::count(BonusBoxStages, stage) == 0;
 }
 
 void putShip(MapPage &page, int stage, int ship) {
@@ -170,8 +172,9 @@ void putPeople(MapPage &page, MenuScene &map, int stage, bool playerIsThere) {
 } // namespace
 
 void putFriends(MapPage &page, MenuScene &map) {
-    const int now = courseOf(ClsPublic::get().mPlayType).now;
-    for (int stage = page.number * StagesOnPage; stage < (page.number + 1) * StagesOnPage; ++stage)
-        if (stage != now || !map.chart().isBehind()) // they wait there until the player arrives
-            putPeople(page, map, stage, stage == now);
+    const Course course = courseOf(ClsPublic::get().mPlayType);
+    const int first = page.number * StagesOnPage, beyond = std::min(first + StagesOnPage, course.count);
+    for (int stage = first; stage < beyond; ++stage)
+        if (stage != course.now || !map.chart().isBehind()) // they wait there until the player arrives
+            putPeople(page, map, stage, stage == course.now);
 }

@@ -135,8 +135,6 @@ void readNotices(const Answer &answer) {
         notices.mPages[page++] = {row["url"].text(), row["event_id"].number()};
     jsonValueToInt(answer["is_review"], notices.mReview);
     jsonValueToInt(answer["is_invitepopup"], notices.mInvitePopup);
-    state.mFriendMsgText = answer["sora_msg"].text();
-    state.mInviteMsgText = answer["invite_msg"].text();
 
     jsonValueToInt(answer["is_firstattend"], notices.mFirstAttend);
     if (notices.mFirstAttend)
@@ -229,7 +227,7 @@ void placeRubyBox() {
     constexpr int Ahead = 8, FartherAhead = 10;
     constexpr int64_t Hour = 3'599'000, SecondsADay = 24 * 3600;
     ClsPublic &state = ClsPublic::get();
-    MapProgress &map = *state.mMap;
+    const MapProgress &map = *state.mMap;
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
     const int stage = state.mReachedStage;
     if (state.mNotices->mFirstAttend) {
@@ -238,8 +236,8 @@ void placeRubyBox() {
             box = stage + FartherAhead;
         if (map.mStageRecords[box].main_Type == GameMode::Trap)
             ++box;
-        map.mRubyBounsBoxIndex = box < state.mMaxOpenStage ? box : None;
-        map.mRubyBounsBoxTime = ClsPublic::getTimeTick();
+        saved.setRubyBounsBoxIndex(box < state.mMaxOpenStage ? box : None);
+        saved.setRubyBounsBoxTime(ClsPublic::getTimeTick());
         // A new race is news, also to those who weren't here while the last one was closed.
         const int lastDay = int(state.mWeek->mWeekRankTime / SecondsADay);
         if (state.mWeek->mShowRankMode != 1 || saved.getWeekRankReStartPopFlag() != lastDay) {
@@ -249,13 +247,11 @@ void placeRubyBox() {
         saved.setWeekRankReStartPopFlag(lastDay);
         saved.setInvitePopFlag(0);
         saved.setReviewFlag(0);
-    } else if (map.mRubyBounsBoxIndex != None &&
-               (ClsPublic::getTimeTick() - map.mRubyBounsBoxTime > Hour || stage >= map.mRubyBounsBoxIndex)) {
-        map.mRubyBounsBoxIndex = None;
-        map.mRubyBounsBoxTime = 0;
+    } else if (ClsPublic::getTimeTick() - saved.getRubyBounsBoxTime() > Hour ||
+               stage >= saved.getRubyBounsBoxIndex()) {
+        saved.setRubyBounsBoxIndex(None);
+        saved.setRubyBounsBoxTime(0);
     }
-    saved.setRubyBounsBoxIndex(map.mRubyBounsBoxIndex);
-    saved.setRubyBounsBoxTime(map.mRubyBounsBoxTime);
 }
 
 void readLogin(const Answer &answer) {

@@ -11,6 +11,7 @@ namespace {
 
 constexpr int Super = 6;      // from this combo on the word burns now and then
 constexpr int CheerEvery = 5; // when somebody cheers, too
+constexpr float CheerSeconds = 0.25f;
 constexpr int MostNumber = 999;
 constexpr Vec2 Middle{400, 240}, AtCounter{400, 104}, AboveFever{400, 132}, AboveHurryUp{400, 180};
 
@@ -61,8 +62,9 @@ private:
 
         ClsSound::playSound(Sound::Combo + std::min(count, ComboSounds) - 1);
         constexpr int cheers[] = {Sound::Wow, Sound::Nice, Sound::Ole};
-        if (count % CheerEvery == 0)
-            ClsSound::playSound(cheers[count / CheerEvery % 3]);
+        if (count % CheerEvery == 0) // when the notes have climbed
+            after("cheer", CheerSeconds,
+                  [cheer = cheers[count / CheerEvery % 3]] { ClsSound::playSound(cheer); });
     }
 
     int mCount = 0;

@@ -1,3 +1,4 @@
+#include "core/ClsSound.h"
 #include "core/Localized.h"
 #include "core/words/Game.h"
 #include "engine/Action.h"
@@ -12,6 +13,8 @@ namespace {
 
 // The liquid as it stands in the glass, which narrows upwards.
 constexpr float LiquidHeight = 57, GlassHeight = 62;
+
+constexpr float AllFoundSeconds = 0.5f;
 
 constexpr int MostNumber = 20; // that has a picture
 
@@ -102,8 +105,11 @@ private:
             mCountTotalDigit->setPicture(formatText("count_s%d.png", std::clamp(mTotal, 1, MostNumber)));
         if (counts)
             mCountBigDigit->run(pop());
-        if (counts && mFound == mTotal)
-            playEffect(*this, Effect::AllFound, {399, 19});
+        if (!counts || mFound != mTotal)
+            return;
+        playEffect(*this, Effect::AllFound, {399, 19});
+        if (mTotal > 1) // after what the find itself sounds like
+            after("all", AllFoundSeconds, [] { ClsSound::playSound(Sound::AllFound); });
     }
 
     // The level rises softly, and its crest swashes.

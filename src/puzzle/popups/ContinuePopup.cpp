@@ -1,6 +1,5 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSound.h"
 #include "core/Prices.h"
 #include "core/state/Play.h"
 #include "core/ui/Popup.h"
@@ -45,7 +44,7 @@ private:
         if (!Popup::init())
             return false;
         enterState(State::Continue);
-        ClsSound::playSound(Sound::Continue);
+        mSounds = {Sound::Continue};
         Play &play = *ClsPublic::get().mPlay;
         play.mChanceItemId.clear();
         play.mChanceItemCount.clear();

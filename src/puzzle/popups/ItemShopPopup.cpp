@@ -80,11 +80,10 @@ private:
             return close();
         ClsPublic &game = ClsPublic::get();
         const Shop::Row &chosen = pack(tag - Tag::BuyOne);
-        const int price = int(chosen.price_ruby);
-        if (game.mRubyCount < price)
+        if (game.mRubyCount < int(chosen.price_ruby))
             return tellShortage(ShopTab::Rubies);
         game.mBuyProductCode = int(chosen.shop_id);
-        request(Cmd::BuyItem, {"CMD_BUYSHOP", "BUY_ITEM", std::to_string(game.mBuyProductCode), price});
+        request(Cmd::BuyItem);
     }
 
     void answered(int command, bool ok) override {

@@ -1,4 +1,3 @@
-#include "core/ClsSound.h"
 #include "core/ui/DigitRow.h"
 #include "core/ui/Popup.h"
 #include "puzzle/GamePopups.h"
@@ -19,6 +18,7 @@ private:
     bool init() override {
         if (!Popup::init())
             return false;
+        mSounds = {Sound::Goal};
         addPicture({"sprite/%s/pop_game_mis_start.webp", {232, 418}, -1000});
         addText(formatText(localized(missionTextKey(mMission.mMissionType)), mSeconds, mMission.mMissionGoal),
                 {400, 278}, {280, 80}, 22);
@@ -33,7 +33,6 @@ private:
         return true;
     }
     void opened() override {
-        ClsSound::playSound(Sound::Goal);
         after("read", ReadSeconds, [this] { close(); });
     }
     void tapped(Vec2) override { close(); }

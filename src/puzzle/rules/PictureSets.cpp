@@ -87,8 +87,12 @@ Names poolOf(const Json &table, const std::vector<int> &ids) {
     return pool;
 }
 
+// The first ones that aren't there yet.
 void take(Names &all, const Names &from, size_t most) {
-    all.insert(all.end(), from.begin(), from.begin() + long(std::min(most, from.size())));
+    const size_t full = all.size() + most;
+    for (const std::string &name : from)
+        if (all.size() < full && std::find(all.begin(), all.end(), name) == all.end())
+            all.push_back(name);
 }
 
 Names weekPictures(const Json &table) {

@@ -17,13 +17,13 @@ TEST(MessagePopup, PostsWhatStateStepAndButtonSay) {
         const char *way;
         int posted;
     } cases[] = {
-        {State::Map, Step::Message5, "確認", Code::BackToTitle},
-        {State::Map, Step::Message5, "back", Code::BackToTitle},
-        {State::Shop, Step::MessageShort, "確認", Code::ShortageToRubies},
-        {State::Shop, Step::MessageShort, "bt_x", Code::ShortageClosed},
-        {State::Shop, Step::MessageShort, "確認, bt_x", Code::ShortageToRubies}, // the second comes too late
-        {State::StageInfo, Step::Open, "bt_x", Code::MessageClosed},
-        {State::RankUp, Step::Closing, "確認", Code::RankUpMessageClosed},
+        {State::Map, 56, "確認", Code::BackToTitle},
+        {State::Map, 56, "back", Code::BackToTitle},
+        {State::Shop, 44, "確認", 1054},
+        {State::Shop, 44, "bt_x", 1053},
+        {State::Shop, 44, "確認, bt_x", 1054}, // the second comes too late
+        {State::StageInfo, 0, "bt_x", Code::MessageClosed},
+        {State::RankUp, 22, "確認", 2001},
     };
     for (const auto &c : cases) {
         Game game;
@@ -34,6 +34,21 @@ TEST(MessagePopup, PostsWhatStateStepAndButtonSay) {
         EXPECT_TRUE(game.sees("藥水用完囉"));
         game.press(c.way).settle();
         EXPECT_EQ(game.lastPosted(), c.posted) << c.state << ' ' << c.way;
+    }
+}
+
+// Where there is nothing to choose, a tap beside it is enough.
+TEST(MessagePopup, ClosesByATapUnlessItAsks) {
+    for (const bool asks : {false, true}) {
+        Game game;
+        int closed = 0, agreed = 0;
+        game.open(create<Screen>());
+        showMessage("藥水用完囉", asks ? [&agreed] { ++agreed; } : std::function<void()>(),
+                    [&closed] { ++closed; });
+        game.settle(1).tap({60, 60}).settle(1);
+        EXPECT_EQ(closed, !asks);
+        EXPECT_EQ(game.sees("藥水用完囉"), asks);
+        EXPECT_EQ(agreed, 0);
     }
 }
 
