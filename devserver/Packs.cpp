@@ -334,7 +334,7 @@ void tellPacks(Visit &visit) {
     const Packs &packs = visit.packs;
     // Their pictures take a while to come: one more world each day, and none on the first.
     std::set<std::string> &known = visit.me.worlds;
-    if (visit.firstToday && visit.me.days > 1)
+    if (visit.firstToday && Visit::dayOf(visit.me.born * second) < visit.today())
         for (const std::string &world : worldsNear(visit.me.stage))
             if (known.insert(world).second)
                 break;
