@@ -175,19 +175,16 @@ TEST(WayIn, GoesOnAfterEveryTrouble) {
                 sea.server->troubleNext(command, trouble);
         };
     };
-    const auto isPack = [](const auto &entry) { return entry.path().extension() == ".zip"; };
-    const auto disk = [&](Sea &sea, bool full) {
+    const auto disk = [](Sea &, bool full) {
         const int64_t room = full ? 1 : int64_t(1) << 40;
         java::addMethod("getAvailableInternalMemorySize", "()J",
                         [room](const PhoneValues &) { return PhoneValue(room); });
-        sea.server->paintAhead();
-        while (std::ranges::none_of(std::filesystem::directory_iterator(sea.folder / "server/packs"), isPack))
-            std::this_thread::sleep_for(std::chrono::milliseconds(10));
     };
     const struct {
         std::function<void(Sea &, bool on)> trouble;
         const char *says, *press;
         End end;
+        int stage = 0; // beyond the first sea its pictures have to be fetched
     } cases[] = {
         {[](Sea &, bool on) { activityManners().online = !on; }, "沒有網路", "ok, ok", Over},
         {day("closed"), "港口休息", "ok", Over},
@@ -198,10 +195,10 @@ TEST(WayIn, GoesOnAfterEveryTrouble) {
         {answer(Cmd::Login, DevServer::Refuse), "重新登入", "ok", Title},
         {answer(Cmd::World, DevServer::Refuse), "重新登入", "ok", Title},
         {answer(Cmd::Login, DevServer::Cut), "網路不太穩", "重新連線", Map},
-        {disk, "空間", "ok, ok", Over},
+        {disk, "空間", "ok, ok", Over, 18},
     };
     for (const auto &c : cases) {
-        Sea sea;
+        Sea sea(c.stage);
         Game game({.wholeGame = true});
         const auto begin = [&] {
             waitFor(game, [&] { return game.sees("點一下畫面開始"); });
