@@ -58,6 +58,9 @@ private:
     std::jthread mPainter; // the last: uses all of these until it has ended
 };
 
+// The packs of the race, the themed worlds and the island that open at this stage or soon.
+std::vector<std::string> worldsNear(int stage);
+
 // A world is open only when its pictures can be had.
 void tellPacks(Visit &visit);
 

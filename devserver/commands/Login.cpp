@@ -119,7 +119,7 @@ void tellNewWorlds(Visit &visit) {
         int &known = visit.me.once[world.shown];
         if (visit.answer[world.shown].json() != "1" || known)
             continue;
-        known = visit.me.stage <= world.beyond || hasRoom(visit, 2);
+        known = visit.me.stage <= world.beyond || takeRoom(visit, 2);
         visit.answer[world.shown] = known;
     }
 }

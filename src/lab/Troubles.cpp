@@ -2,6 +2,7 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/Json.h"
 #include "core/words/Events.h"
 #include "devserver/DevServer.h"
@@ -27,9 +28,10 @@ std::string purse(int rubies, int coins, int keys, int potions) {
 std::string onPhone() {
     constexpr int firstItem = 101;
     const ClsPublic &game = ClsPublic::get();
+    const ClsSharedPreferences &saved = ClsSharedPreferences::get(); // what is used is told later
     std::string all = purse(game.mRubyCount, game.mCoinCount, game.mKeyCount, game.mConchCount);
     for (int item = 0; item < game.mActiveItemCount.size(); ++item)
-        if (const int count = game.mActiveItemCount[item])
+        if (const int count = game.mActiveItemCount[item] + saved.getGameUseActiveItem(item))
             all += ", " + std::to_string(count) + " of " + std::to_string(firstItem + item);
     return all;
 }

@@ -149,7 +149,9 @@ void Passage::onSuccess() {
 void Passage::sail() {
     loadMapAhead(mTo);
     if (mBar)
-        schedule("fill", 0, [this, steps = 0]() mutable { mBar->percent = float(++steps) / 60 * 100; });
+        schedule("fill", 0, [this, steps = 0]() mutable {
+            mBar->percent = std::max(mBar->percent, float(++steps) / 60 * 100);
+        });
     after("arrive", SailSeconds, [this] {
         ClsPublic::get().mPlayType = mTo;
         toMap();

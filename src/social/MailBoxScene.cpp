@@ -115,10 +115,13 @@ void MailBoxScene::take(int index) {
 
 bool MailBoxScene::hasRuleFor(int command, int result) {
     mResult = result;
-    return command == Cmd::TakeMail;
+    return command == Cmd::TakeMail || command == Cmd::SendShell;
 }
 
 void MailBoxScene::answered(int command, bool ok) {
+    if (command == Cmd::SendShell)
+        return ok ? sendMessage(mThanked, MessageKind::FeedShell)
+                  : showMessage(localized("NETWORK_ERR_MSG3"), {}, [this] { loadFeedPop(mThanked); });
     if (ok) {
         const Mail &mail = *ClsPublic::get().mMail;
         const bool letter = !mGifts;
@@ -126,7 +129,7 @@ void MailBoxScene::answered(int command, bool ok) {
         const int there = mGifts ? mail.mMailCount : mail.mGiftCount;
         chooseTab(here == 0 && there > 0 ? !mGifts : mGifts);
         if (command == Cmd::TakeMail && letter)
-            loadFeedPop();
+            loadFeedPop(std::exchange(ClsPublic::get().mMail->mTaken, nullptr));
         return;
     }
     if (command != Cmd::TakeMail)
@@ -138,12 +141,16 @@ void MailBoxScene::answered(int command, bool ok) {
     showMessage(localized(mResult == Gone ? "MAILBOX_CPP_TEXT1" : "NETWORK_ERR_MSG3"), {}, look);
 }
 
-// A friend's potion can be returned.
-void MailBoxScene::loadFeedPop() {
-    const FriendRow letter = std::exchange(ClsPublic::get().mMail->mTaken, nullptr);
+// A friend's potion can be returned: by the server, and then the messenger tells him.
+void MailBoxScene::loadFeedPop(const FriendRow &letter) {
     if (!letter || !findUser(ClsProfile::get().mFriendList, letter->getUserId()))
         return;
     askToSend(
         formatText(localized("MAILBOX_CPP_TEXT2"), letter->getNickname()),
-        [this, letter] { sendMessage(letter, MessageKind::FeedShell); }, "popup/pop_shell_notice.webp");
+        [this, letter] {
+            mThanked = letter;
+            ClsKakao::KakaoMessageSetting(letter, MessageKind::FeedShell); // the server hears for whom it is
+            request(Cmd::SendShell);
+        },
+        "popup/pop_shell_notice.webp");
 }

@@ -11,6 +11,7 @@
 #include "engine/Clock.h"
 #include "engine/Director.h"
 #include "engine/Files.h"
+#include "engine/Pictures.h"
 #include "host/Activity.h"
 #include "host/JavaMachine.h"
 #include "map/MenuScene.h"
@@ -221,7 +222,7 @@ TEST(WayIn, LeadsIntoEachNewDay) {
 }
 
 TEST(WayIn, FetchesWhatIsOfferedOnce) {
-    const Sea sea;
+    const Sea sea(18);
     sea.server->paintAhead();
     Game game({.wholeGame = true});
     const std::string world = "puzzleImage/24_001/24_001_o.m"; // of a pack that is painted early
@@ -236,4 +237,18 @@ TEST(WayIn, FetchesWhatIsOfferedOnce) {
         game.restart();
     }
     EXPECT_EQ(fetched, 1);
+
+    // A picture that the disk has damaged brings its pack again, but not for ever.
+    waitFor(game, [&] { return game.sees("點一下畫面開始"); });
+    game.press("點一下畫面開始");
+    const std::string damaged = "puzzleImage/24_001/24_001_e_0.m";
+    for (const bool comesAgain : {true, false}) {
+        waitFor(game, isOnMap);
+        files::write(damaged, "no picture");
+        findFrame(damaged);
+        game.steps(2);
+        EXPECT_EQ(isOnMap(), !comesAgain);
+        waitFor(game, isOnMap);
+        EXPECT_EQ(files::read(damaged) == "no picture", !comesAgain);
+    }
 }

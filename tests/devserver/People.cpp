@@ -69,7 +69,7 @@ TEST(Calendar, BringsEverythingLittleByLittle) {
             if (stage && i % 7 == 3)
                 race(sailor, 0, 5000);
         }
-        EXPECT_EQ(worlds.size(), 3);
+        EXPECT_EQ(worlds.size(), stage == 0 ? 0 : stage == 20 ? 2 : 3); // those that are near
         EXPECT_EQ(met, (std::map<std::string, int>{{"is_notice", 1},
                                                    {"eventpopup_cnt", 3},
                                                    {"is_kakaoreward", 1},

@@ -84,6 +84,23 @@ enum : int {
 };
 }
 
+namespace ListKind {
+enum : int {
+    Friends = 0,
+    Letters = 2,
+    Gifts = 3,
+
+    // Friends side by side
+    Invite = 1,
+    InviteWide = 17, // without the prizes beside them
+    AskShells = 4,
+    AskInvite = 6, // for a trapped stage
+    RubyGift = 12,
+    ItemGift = 13,
+    InvitePopup = 14,
+};
+}
+
 inline Way<> toFriends("the friends"), toInvite("the invitations"), toMailbox("the mailbox");
 inline Way<> showMyInfo("the player's card"), showItemGift("the week's gift");
 inline Way<> showInvitePopup("invitations"), showAskShells("friends to ask for potions");

@@ -56,5 +56,11 @@ enum : int {
 };
 }
 
+namespace ListKind {
+enum : int {
+    Ships = 7,
+};
+}
+
 inline Way<int> showShips("the ships"), showShipInfo("a ship"); // rows of mShipList; None: the player's own
 inline Way<> showNewShip("a new ship"), showRecommendedShip("a better ship");

@@ -84,6 +84,13 @@ enum : int {
 };
 }
 
+namespace ListKind {
+enum : int {
+    Quests = 8,
+    Premium = 9,
+};
+}
+
 inline Way<int> showPackage("an offer");         // 0 after a game, 1 to 4 of the day, 11 to 16 tabs
 inline Way<int> showDailyRubies("daily rubies"); // how many
 inline Way<> showBonusMission("a rainbow mission");

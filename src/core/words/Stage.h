@@ -111,6 +111,12 @@ enum : int {
 };
 }
 
+namespace ListKind {
+enum : int {
+    StageRanks = 16, // friends on a stage
+};
+}
+
 // The stage is in mStage, mGameType and mStageValue
 inline Way<> showStageInfo("a stage"), showItemChoice("the items"), showCompass("help for a trapped stage");
 inline Way<> showLostGame("a lost game");
