@@ -122,7 +122,8 @@ const Look conch("conch", __FILE__, [](Canvas &on, const Box &box, Words &words)
     }
     cairo_restore(on);
     // The last one is as clear as glass.
-    constexpr const char *belly = "M54 44 C62 34 84 34 91 44 C96 58 84 75 66 81 C54 84 51 72 52 60 C52 54 52 48 54 44 Z";
+    constexpr const char *belly =
+        "M54 44 C62 34 84 34 91 44 C96 58 84 75 66 81 C54 84 51 72 52 60 C52 54 52 48 54 44 Z";
     path(on, belly);
     fill(on, hex(0xFFF1F4), hex(0xFFC9D5));
     if (!empty) {
