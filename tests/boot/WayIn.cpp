@@ -198,6 +198,7 @@ TEST(WayIn, GoesOnAfterEveryTrouble) {
         {disk, "空間", "ok, ok", Over, 18},
     };
     for (const auto &c : cases) {
+        SCOPED_TRACE(c.says);
         Sea sea(c.stage);
         Game game({.wholeGame = true});
         const auto begin = [&] {
