@@ -179,7 +179,7 @@ void login(Visit &visit) {
 
     tellInvitations(visit);
     visit.answer["invite_msg"] = "跟我一起出海，找找看哪裡不一樣吧！";
-    visit.answer["sora_msg"] = "送你1個藥水，繼續出海吧！";
+    visit.answer["sora_msg"] = "送你1瓶藥水，繼續出海吧！";
     visit.answer["is_wakeupflag"] = someoneSleeps(visit);
 
     visit.answer["is_review"] = me.once.count("review"); // above 0: don't ask
