@@ -36,6 +36,7 @@ public:
     std::optional<std::string> archive(const std::string &name); // waits until it is painted
 
     void begin(); // to paint ahead
+    void waitForAll();
     void end();   // nobody waits any more
 
 private:

@@ -2,6 +2,7 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/Json.h"
 #include "core/words/Events.h"
 #include "devserver/DevServer.h"
@@ -24,12 +25,14 @@ std::string purse(int rubies, int coins, int keys, int potions) {
            " keys, " + std::to_string(potions) + " potions";
 }
 
+// What is used up counts until the server has heard of it.
 std::string onPhone() {
     constexpr int firstItem = 101;
     const ClsPublic &game = ClsPublic::get();
     std::string all = purse(game.mRubyCount, game.mCoinCount, game.mKeyCount, game.mConchCount);
     for (int item = 0; item < game.mActiveItemCount.size(); ++item)
-        if (const int count = game.mActiveItemCount[item])
+        if (const int count =
+                game.mActiveItemCount[item] + ClsSharedPreferences::get().getGameUseActiveItem(item))
             all += ", " + std::to_string(count) + " of " + std::to_string(firstItem + item);
     return all;
 }
