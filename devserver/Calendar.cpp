@@ -16,9 +16,9 @@ std::string textOf(const Visit &visit, const char *what) {
     return visit.world.calendar.at(what).text;
 }
 
-bool comes(Visit &visit, const std::string &what, int popups = 1) {
+bool bring(Visit &visit, const std::string &what, int popups = 1) {
     return isSwitchedOn(visit, what) ||
-           (visit.firstToday && isItsDay(visit, what, visit.world.calendar.at(what).when, popups));
+           (visit.firstToday && takeTurn(visit, what, visit.world.calendar.at(what).when, popups));
 }
 
 // Whoever sails farthest is the first.
@@ -68,7 +68,7 @@ void receiveRubies(Visit &visit) {
 
 } // namespace
 
-bool hasRoom(Visit &visit, int popups) {
+bool takeRoom(Visit &visit, int popups) {
     if (visit.me.room < popups)
         return false;
     visit.me.room -= popups;
@@ -79,11 +79,11 @@ bool isSwitchedOn(const Visit &visit, const std::string &what) {
     return visit.switchedOn.contains(what);
 }
 
-bool isItsDay(Visit &visit, const std::string &what, const Turn &when, int popups) {
+bool takeTurn(Visit &visit, const std::string &what, const Turn &when, int popups) {
     const int today = visit.me.days;
     int &last = visit.me.came[what];
     const bool due = last ? when.every && today - last >= when.every : today >= when.day;
-    if (due && visit.firstToday && hasRoom(visit, popups))
+    if (due && visit.firstToday && takeRoom(visit, popups))
         last = today;
     return last && last == today;
 }
@@ -98,19 +98,19 @@ void tellCalendar(Visit &visit) {
     visit.answer["is_blacklist"] = blocked;
     visit.answer["black_msg"] = visit.me.blocked.empty() ? textOf(visit, "blocked") : visit.me.blocked;
 
-    const bool notice = comes(visit, "notice");
+    const bool notice = bring(visit, "notice");
     visit.answer["is_notice"] = notice;
     if (closed || notice)
         visit.answer["notice_msg"] = textOf(visit, closed ? closed : "notice");
 
-    const bool page = comes(visit, "page");
+    const bool page = bring(visit, "page");
     visit.answer["eventpopup_cnt"] = int(page);
     if (page)
         visit.answer["eventurllist"] =
             List{Members{{"url", visit.packs.address() + "page"}, {"event_id", 1}}};
 
     const bool friends = !visit.me.isGuest();
-    const bool reward = friends && comes(visit, "messenger's reward");
+    const bool reward = friends && bring(visit, "messenger's reward");
     visit.answer["is_kakaoreward"] = reward;
     if (reward) {
         visit.answer["kakaoreward_msg"] = textOf(visit, "messenger's reward");
@@ -118,23 +118,23 @@ void tellCalendar(Visit &visit) {
             sendLetter(visit.me, "", prize.gives, true, visit.now, "通訊軟體登入的禮物");
     }
 
-    const bool race = friends && comes(visit, "friends' race");
+    const bool race = friends && bring(visit, "friends' race");
     visit.answer["is_stagerankevent"] = race;
     if (race)
         tellRace(visit);
-    visit.answer["is_invitepopup"] = friends && comes(visit, "invitation popup");
+    visit.answer["is_invitepopup"] = friends && bring(visit, "invitation popup");
 
     constexpr const char *wall = "free rubies"; // of other companies: there all day, without a popup
     visit.answer["is_freeruby"] =
-        isSwitchedOn(visit, wall) || isItsDay(visit, wall, visit.world.calendar.at(wall).when, 0);
+        isSwitchedOn(visit, wall) || takeTurn(visit, wall, visit.world.calendar.at(wall).when, 0);
 }
 
 void tellGifts(Visit &visit) {
-    if (!visit.me.isGuest() && comes(visit, "rubies from a friend", 0))
+    if (!visit.me.isGuest() && bring(visit, "rubies from a friend", 0))
         receiveRubies(visit);
     std::vector<Letter> &gifts = visit.me.rubyGifts;
     List told;
-    for (; !gifts.empty() && hasRoom(visit); gifts.erase(gifts.begin()))
+    for (; !gifts.empty() && takeRoom(visit); gifts.erase(gifts.begin()))
         told.push_back(Members{{"user_id", gifts.front().from}, {"shop_id", gifts.front().item}});
     visit.answer["giftlist"] = told;
 }

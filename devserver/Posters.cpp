@@ -58,9 +58,9 @@ std::string nameOf(const std::string &recipe) {
     return name;
 }
 
-bool isDue(Visit &visit, const std::string &offer, const Turn &when) {
+bool offerToday(Visit &visit, const std::string &offer, const Turn &when) {
     return isSwitchedOn(visit, "offers") ||
-           (visit.me.stage >= when.fromStage && isItsDay(visit, offer + " offer", when, when.popups));
+           (visit.me.stage >= when.fromStage && takeTurn(visit, offer + " offer", when, when.popups));
 }
 
 bool isTaken(const Visit &visit, int product) {
@@ -74,7 +74,7 @@ void tellLoginOffers(Visit &visit) {
     const Rewards &rewards = visit.world.rewards;
     for (const Offer &offer : rewards.offers) {
         const Product &product = rewards.product(offer.product);
-        const bool due = !isTaken(visit, offer.product) && isDue(visit, offer.kind, offer.turn);
+        const bool due = !isTaken(visit, offer.product) && offerToday(visit, offer.kind, offer.turn);
         tellOffer(visit, ("ar_" + offer.kind + "PackageShow").c_str(), due ? product.package : none,
                   due ? product.sub : none);
         std::string picture = offer.kind + "PackageImageName";
@@ -83,7 +83,7 @@ void tellLoginOffers(Visit &visit) {
             visit.answer[picture] = visit.packs.address() + nameOf(recipeOf(product, false));
     }
 
-    const bool onSale = isDue(visit, "tabbed", rewards.tabsTurn);
+    const bool onSale = offerToday(visit, "tabbed", rewards.tabsTurn);
     visit.answer["ar_EventPackageList"] = listOf(rewards.tabs, [&](int number) {
         const Product &product = rewards.product(number);
         Members tab{{"is_saleflag", onSale && !isTaken(visit, number)},

@@ -71,6 +71,8 @@ Product productOf(const std::string &number, const Data &row) {
         product.forFriend = thingsOf(present);
     product.first = row["first"].number(0);
     product.daily = row["daily"].number(0);
+    if (product.first && product.gives.empty())
+        row.refuse("gives nothing");
     product.ship = row["ship"].number(none);
     product.price = row["price"].number(0);
     product.name = row["name"].text("");
@@ -116,7 +118,6 @@ Rewards::Rewards(const Data &table)
     , invitation(thingsOf(table["invitation"]))
     , potionMinutes(positive(table["potion minutes"]))
     , messageCoins(table["message coins"].number())
-    , wheelPrice(table["wheel price"].number())
     , tarisaCoins(table["tarisa"]["coins"].number())
     , tarisaKeys(table["tarisa"]["keys"].number())
     , gateStars(growingOf(table["gate stars"]))

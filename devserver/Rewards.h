@@ -70,7 +70,7 @@ struct Rewards {
     };
 
     Things start, firstTutorial, escape, review, invitation;
-    int potionMinutes, messageCoins, wheelPrice, tarisaCoins, tarisaKeys;
+    int potionMinutes, messageCoins, tarisaCoins, tarisaKeys;
     Growing gateStars, gatePieces, rainbowRubies;
     std::vector<int> stories;
     std::vector<Things> month; // the days of each month after the first week

@@ -3,6 +3,7 @@
 #include "devserver/Counts.h"
 
 #include <algorithm>
+#include <stdexcept>
 
 using painter::Data;
 
@@ -100,6 +101,12 @@ World::World(const std::filesystem::path &data, const std::filesystem::path &ass
     : sea(data)
     , rewards(Data::read(data / "rewards.json"))
     , shop(shopOf(Data::read(data / "shop.tsv"))) {
+    for (const Product &rubies : rewards.products)
+        if (const ShopRow *row = shopRow(rubies.shop);
+            rubies.first && (!row || row->count != rubies.gives.front().count))
+            throw std::runtime_error("shop.tsv: shop_id " + std::to_string(rubies.shop) +
+                                     " promises other rubies than rewards.json gives");
+
     const Data tables = Data::read(assets / "tables.json");
     ships = shipsOf(tables["ship_table"]);
     quests = questsOf(tables["quest_table"], Data::read(data / "quests.tsv"));

@@ -119,7 +119,7 @@ void tellNewWorlds(Visit &visit) {
         int &known = visit.me.once[world.shown];
         if (visit.answer[world.shown].json() != "1" || known)
             continue;
-        known = visit.me.stage <= world.beyond || hasRoom(visit, 2);
+        known = visit.me.stage <= world.beyond || takeRoom(visit, 2);
         visit.answer[world.shown] = known;
     }
 }
@@ -179,7 +179,7 @@ void login(Visit &visit) {
 
     tellInvitations(visit);
     visit.answer["invite_msg"] = "跟我一起出海，找找看哪裡不一樣吧！";
-    visit.answer["sora_msg"] = "送你1個藥水，繼續出海吧！";
+    visit.answer["sora_msg"] = "送你1瓶藥水，繼續出海吧！";
     visit.answer["is_wakeupflag"] = someoneSleeps(visit);
 
     visit.answer["is_review"] = me.once.count("review"); // above 0: don't ask

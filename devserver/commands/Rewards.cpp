@@ -160,8 +160,9 @@ void tellWheel(Visit &visit) {
 }
 
 void turnWheel(Visit &visit) {
+    constexpr int rubies = 10; // the game's button says so
     if (!visit.ask.number("is_free", 0, 1))
-        pay(visit, Rubies, visit.world.rewards.wheelPrice);
+        pay(visit, Rubies, rubies);
     else if (visit.me.wheelDay == visit.today())
         throw Refusal{"today's free turn was taken"};
     else

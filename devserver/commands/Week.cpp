@@ -101,9 +101,6 @@ void playLastWeek(Visit &visit) {
     visit.me.lastWeek = {{{0, good}, {1, good / 3}}, weekOf(visit.now) - 1, 0};
 }
 
-// Each theme has brought a companion, and a new week shows them all: with the first two, half of the places
-// would be empty.
-constexpr int album = 12;
 int themeOf(int week) {
     constexpr int firstTheme = 10, themes = 4;
     return firstTheme + week % themes;
@@ -164,23 +161,23 @@ void tellWeekNews(Visit &visit) {
                 {"mode", mode}, {"medal", tier.number}, {"rank_type", tier.byShare}, {"rank", tier.place}});
         }
     // After them the game tells of the new week by itself.
-    const bool prizes = !results.empty() && (asked || hasRoom(visit, 2));
+    const bool prizes = !results.empty() && (asked || takeRoom(visit, 2));
     visit.answer["lastweekresult_flag"] = prizes;
     visit.answer["lastweekresult"] = results;
 
     int &told = me.once["news of the week"];
     if (prizes || (told != week && visit.answer["is_showRankmode"].json() == "1" && me.stage >= opensAt &&
-                   hasRoom(visit)))
+                   takeRoom(visit)))
         told = week;
-    constexpr int nothing = 0, newTheme = 1, newWeek = 2;
-    visit.answer["weekrank_newip_flag"] = told != week             ? nothing
-                                          : themeOf(week) >= album ? newTheme
-                                                                   : newWeek;
+    // The board of companions has four places, and the parrot's theme would fill only one.
+    constexpr int nothing = 0, companions = 1, newWeek = 2, parrots = 11;
+    const int board = themeOf(week) == parrots ? newWeek : companions;
+    visit.answer["weekrank_newip_flag"] = told == week ? board : nothing;
 
     const Thing &present = visit.world.rewards.weekPresent;
     // At one login a week, or the player would be asked again and again.
     const bool open = !me.isGuest() && visit.firstToday && me.once["week present"] != week &&
-                      me.stage >= opensAt && hasRoom(visit);
+                      me.stage >= opensAt && takeRoom(visit);
     if (open)
         me.once["week present"] = week;
     visit.answer["ar_weekitemgift"] = List{open, present.goods, present.item, present.count};

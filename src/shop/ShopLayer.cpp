@@ -129,7 +129,7 @@ private:
             game.checkConchAutoMake();
             const int64_t seconds = game.mConchTimerOn ? game.mConchTimeLeft / 1000 : 0;
             words->setText(seconds > 0
-                               ? formatText("再%d分%d秒多一個藥水", int(seconds / 60), int(seconds % 60))
+                               ? formatText("再%d分%d秒多一瓶藥水", int(seconds / 60), int(seconds % 60))
                                : std::string());
         };
         tell();
@@ -176,13 +176,13 @@ private:
         return int(std::lround(offer.sell_item_count * times));
     }
 
-    // "獎勵50%"
+    // "加送50%"
     static void praise(MenuItem &card, const Shop::Row &offer) {
         const float bonus = bonusOf(offer), original = offer.original_count_value;
         if (bonus <= 0 && original <= 1)
             return;
         const int percent = int(std::lround((bonus > 0 ? bonus : original) * 100)) - 100;
-        const std::string text = formatText("獎勵%d%%", percent);
+        const std::string text = formatText("加送%d%%", percent);
         constexpr Color white{255, 255, 255};
         if (offer.bonus_count_value < 0) // nothing special today
             return write(card, text, {card.size.width / 2, -30},

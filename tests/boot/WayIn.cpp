@@ -178,7 +178,8 @@ TEST(WayIn, GoesOnAfterEveryTrouble) {
         {disk, "空間", "ok, ok", Over},
     };
     for (const auto &c : cases) {
-        Sea sea;
+        SCOPED_TRACE(c.says);
+        Sea sea(30);
         Game game({.wholeGame = true});
         const auto begin = [&] {
             waitFor(game, [&] { return game.sees("點一下畫面開始"); });

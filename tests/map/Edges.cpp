@@ -263,6 +263,18 @@ TEST(MapTutorials, BeginWhereTheShipHasCome) {
     }
 }
 
+TEST(MapTutorials, PointAtNothingBeyondTheOpenSea) {
+    Game game;
+    quiet(0);
+    ClsPublic::get().mMaxOpenStage = StagesOnPage;
+    const Ptr<MenuScene> map = create<MenuScene>();
+    game.open(map).seconds(0.5f);
+    map->explain(FirstTime::MervalaOpens);
+    game.seconds(0.5f);
+    EXPECT_TRUE(map->isIdle());
+    EXPECT_EQ(ClsProfile::get().mMenuTutorialActive, 0);
+}
+
 // A server that refuses them is asked once more on the next visit.
 TEST(MapTutorials, TourEndsWithItsCoins) {
     for (const bool refused : {false, true}) {

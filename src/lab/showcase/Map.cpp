@@ -71,7 +71,7 @@ const Exhibit exhibits[] = {
      }},
     {"通訊軟體禮物",
      [] {
-         ClsPublic::get().mRewards->mKakaoRewardMsg = "謝謝你邀請好友一起出海！\n10個紅寶石放進禮物箱囉。";
+         ClsPublic::get().mRewards->mKakaoRewardMsg = "謝謝你邀請好友一起出海！\n10顆紅寶石放進禮物箱囉。";
          return mapWith(loadKakaoReward);
      }},
     {"教學完成", [] { return mapWith(loadTutorialRewardPop); }},
