@@ -165,6 +165,7 @@ TEST(WayIn, GoesOnAfterEveryTrouble) {
         std::function<void(Sea &, bool on)> trouble;
         const char *says, *press;
         End end;
+        int stage = 0; // that the player has reached
     } cases[] = {
         {[](Sea &, bool on) { activityManners().online = !on; }, "沒有網路", "ok, ok", Over},
         {day("closed"), "港口休息", "ok", Over},
@@ -175,11 +176,11 @@ TEST(WayIn, GoesOnAfterEveryTrouble) {
         {answer(Cmd::Login, DevServer::Refuse), "重新登入", "ok", Title},
         {answer(Cmd::World, DevServer::Refuse), "重新登入", "ok", Title},
         {answer(Cmd::Login, DevServer::Cut), "網路不太穩", "重新連線", Map},
-        {disk, "空間", "ok, ok", Over},
+        {disk, "空間", "ok, ok", Over, 30}, // there are packs to fetch
     };
     for (const auto &c : cases) {
         SCOPED_TRACE(c.says);
-        Sea sea(30);
+        Sea sea(c.stage);
         Game game({.wholeGame = true});
         const auto begin = [&] {
             waitFor(game, [&] { return game.sees("點一下畫面開始"); });
