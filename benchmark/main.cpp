@@ -9,6 +9,7 @@
 #include "core/state/MapProgress.h"
 #include "core/ui/List.h"
 #include "core/ui/Photo.h"
+#include "core/words/People.h"
 #include "engine/Clip.h"
 #include "engine/Director.h"
 #include "engine/Files.h"

@@ -81,6 +81,7 @@ struct Account {
     std::set<int> chaptersOpen;
     std::set<int> storiesPaid; // rewards of the collection
     Theme kelpi, zambrel, tarisa;
+    std::set<std::string> worlds; // whose packs he is offered
 
     // Pieces and finished pictures of the gallery, by the numbers that the game gives them
     std::map<int, std::set<int>> pieces;
@@ -169,6 +170,7 @@ void fields(Account &it, Each each) {
     each("candy", it.candy), each("pumpkin", it.pumpkin), each("island", it.island);
     each("chapters", it.chapters), each("chaptersOpen", it.chaptersOpen), each("storiesPaid", it.storiesPaid);
     each("kelpi", it.kelpi), each("zambrel", it.zambrel), each("tarisa", it.tarisa);
+    each("worlds", it.worlds);
     each("pieces", it.pieces), each("picturesPaid", it.picturesPaid);
     each("ships", it.ships), each("shipsOpen", it.shipsOpen), each("shipsAnnounced", it.shipsAnnounced);
     each("ship", it.ship);

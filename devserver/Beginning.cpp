@@ -1,5 +1,6 @@
 #include "devserver/Beginning.h"
 
+#include "devserver/Packs.h"
 #include "devserver/Ships.h"
 
 #include <algorithm>
@@ -43,6 +44,8 @@ void comeAhead(Account &account, const World &world) {
             account.chaptersOpen.insert(stage.opensChapter);
     }
     readStory(account, world);
+    for (const std::string &pack : worldsNear(account.stage))
+        account.worlds.insert(pack);
     // Every other gate gives way.
     if (const int area = account.stage / stagesInArea; area % 2 == 0)
         for (int piece = 0; piece < pieces / 2 + 1; ++piece)
@@ -59,7 +62,7 @@ void beginLife(Account &account, const World &world, int64_t now) {
     account.ships[account.ship] = 1; // the raft
     for (const int item : {101, 102, 103, 104, 106})
         account.items[item] = 0;
-    for (const Thing &thing : thingsOf(world.rewards["start"]))
+    for (const Thing &thing : world.rewards.start)
         (thing.goods == Coins    ? account.coin
          : thing.goods == Rubies ? account.ruby
          : thing.goods == Shells ? account.shells

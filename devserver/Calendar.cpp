@@ -13,12 +13,12 @@ namespace devserver {
 namespace {
 
 std::string textOf(const Visit &visit, const char *what) {
-    return visit.world.calendar[what]["text"].text();
+    return visit.world.calendar.at(what).text;
 }
 
-bool comes(Visit &visit, const std::string &what, int popups = 1) {
+bool bring(Visit &visit, const std::string &what, int popups = 1) {
     return isSwitchedOn(visit, what) ||
-           (visit.firstToday && isItsDay(visit, what, visit.world.calendar[what], popups));
+           (visit.firstToday && takeTurn(visit, what, visit.world.calendar.at(what).when, popups));
 }
 
 // Whoever sails farthest is the first.
@@ -56,19 +56,19 @@ void tellRace(Visit &visit) {
 
 // As if the first friend had bought the box.
 void receiveRubies(Visit &visit) {
-    const Json product =
-        visit.world.rewards["products"][visit.world.calendar["rubies from a friend"]["product"].text()];
+    const Product &product =
+        visit.world.rewards.product(visit.world.calendar.at("rubies from a friend").product);
     const auto from = personOnLine(visit, visit.world.friends.front().line);
     if (!from)
         return;
-    for (const Thing &thing : thingsOf(product["friend"]))
+    for (const Thing &thing : product.forFriend)
         sendLetter(visit.me, from->id, thing, true, visit.now);
-    visit.me.rubyGifts.push_back({0, from->id, none, product["shop"].number(), 1, 0, 1, ""});
+    visit.me.rubyGifts.push_back({0, from->id, none, product.shop, 1, 0, 1, ""});
 }
 
 } // namespace
 
-bool hasRoom(Visit &visit, int popups) {
+bool takeRoom(Visit &visit, int popups) {
     if (visit.me.room < popups)
         return false;
     visit.me.room -= popups;
@@ -79,11 +79,11 @@ bool isSwitchedOn(const Visit &visit, const std::string &what) {
     return visit.switchedOn.contains(what);
 }
 
-bool isItsDay(Visit &visit, const std::string &what, const Json &when, int popups) {
-    const int today = visit.me.days, every = when["every"].number();
+bool takeTurn(Visit &visit, const std::string &what, const Turn &when, int popups) {
+    const int today = visit.me.days;
     int &last = visit.me.came[what];
-    const bool due = last ? every && today - last >= every : today >= when["day"].number();
-    if (due && visit.firstToday && hasRoom(visit, popups))
+    const bool due = last ? when.every && today - last >= when.every : today >= when.day;
+    if (due && visit.firstToday && takeRoom(visit, popups))
         last = today;
     return last && last == today;
 }
@@ -98,39 +98,43 @@ void tellCalendar(Visit &visit) {
     visit.answer["is_blacklist"] = blocked;
     visit.answer["black_msg"] = visit.me.blocked.empty() ? textOf(visit, "blocked") : visit.me.blocked;
 
-    const bool notice = comes(visit, "notice");
+    const bool notice = bring(visit, "notice");
     visit.answer["is_notice"] = notice;
     if (closed || notice)
         visit.answer["notice_msg"] = textOf(visit, closed ? closed : "notice");
 
-    const bool page = comes(visit, "page");
+    const bool page = bring(visit, "page");
     visit.answer["eventpopup_cnt"] = int(page);
     if (page)
         visit.answer["eventurllist"] =
             List{Members{{"url", visit.packs.address() + "page"}, {"event_id", 1}}};
 
     const bool friends = !visit.me.isGuest();
-    const bool reward = friends && comes(visit, "messenger's reward");
+    const bool reward = friends && bring(visit, "messenger's reward");
     visit.answer["is_kakaoreward"] = reward;
     if (reward) {
         visit.answer["kakaoreward_msg"] = textOf(visit, "messenger's reward");
-        for (const Thing &thing : thingsOf(visit.world.calendar["messenger's reward"]["gives"]))
-            sendLetter(visit.me, "", thing, true, visit.now, "通訊軟體登入的禮物");
+        for (const Prize &prize : visit.world.calendar.at("messenger's reward").gives)
+            sendLetter(visit.me, "", prize.gives, true, visit.now, "通訊軟體登入的禮物");
     }
 
-    const bool race = friends && comes(visit, "friends' race");
+    const bool race = friends && bring(visit, "friends' race");
     visit.answer["is_stagerankevent"] = race;
     if (race)
         tellRace(visit);
-    visit.answer["is_invitepopup"] = friends && comes(visit, "invitation popup");
+    visit.answer["is_invitepopup"] = friends && bring(visit, "invitation popup");
+
+    constexpr const char *wall = "free rubies"; // of other companies: there all day, without a popup
+    visit.answer["is_freeruby"] =
+        isSwitchedOn(visit, wall) || takeTurn(visit, wall, visit.world.calendar.at(wall).when, 0);
 }
 
 void tellGifts(Visit &visit) {
-    if (!visit.me.isGuest() && comes(visit, "rubies from a friend", 0))
+    if (!visit.me.isGuest() && bring(visit, "rubies from a friend", 0))
         receiveRubies(visit);
     std::vector<Letter> &gifts = visit.me.rubyGifts;
     List told;
-    for (; !gifts.empty() && hasRoom(visit); gifts.erase(gifts.begin()))
+    for (; !gifts.empty() && takeRoom(visit); gifts.erase(gifts.begin()))
         told.push_back(Members{{"user_id", gifts.front().from}, {"shop_id", gifts.front().item}});
     visit.answer["giftlist"] = told;
 }
@@ -158,17 +162,16 @@ bool rewardInvitation(Visit &visit) {
     const int total = countOf(visit.me, "invitations");
     if (total > mostInvitations || total % friendsForPrize)
         return false;
-    const std::vector<Json> prizes = visit.world.calendar["invitations"]["gives"].list();
-    const Json &prize = prizes.at(size_t(total / friendsForPrize - 1));
-    if (const int ship = prize["ship"].number())
-        giveShip(visit, ship);
+    const Prize &prize = visit.world.calendar.at("invitations").gives.at(size_t(total / friendsForPrize - 1));
+    if (prize.ship != none)
+        giveShip(visit, prize.ship);
     else
-        give(visit, thingsOf(prize));
+        give(visit, prize.gives);
     return true;
 }
 
 std::string page(const World &world) {
-    return "<h1>大海找找看</h1><p>" + world.calendar["page"]["text"].text() + "</p>";
+    return "<h1>大海找找看</h1><p>" + world.calendar.at("page").text + "</p>";
 }
 
 } // namespace devserver

@@ -9,11 +9,11 @@
 namespace devserver {
 
 constexpr int mostPopups = 2;
-bool hasRoom(Visit &visit, int popups = 1); // and takes it
+bool takeRoom(Visit &visit, int popups = 1); // false: there is none
 
 bool isSwitchedOn(const Visit &visit, const std::string &what);
-// Its turn is on this day of the player's: `when` has its first "day" and "every".
-bool isItsDay(Visit &visit, const std::string &what, const Json &when, int popups = 1);
+// True on the days that are its turn. One that is due begins with the day's first login.
+bool takeTurn(Visit &visit, const std::string &what, const Turn &when, int popups = 1);
 
 void tellCalendar(Visit &visit);    // at the login; after the day has begun
 void tellGifts(Visit &visit);       // of rubies, by friends

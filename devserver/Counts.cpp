@@ -3,6 +3,7 @@
 #include "devserver/Gallery.h"
 
 #include <algorithm>
+#include <stdexcept>
 
 namespace devserver {
 
@@ -67,8 +68,8 @@ int weekLevel(const Account &it) {
     return it.weekLevel;
 }
 
-constexpr struct {
-    const char *what;
+constexpr struct Followed {
+    std::string_view what;
     int (*count)(const Account &);
 } followed[] = {{"stages", gamesPassed},
                 {"stars", stars},
@@ -85,14 +86,32 @@ constexpr struct {
                 {"ships", ships},
                 {"weekly level", weekLevel}};
 
+// What is counted when it happens
+constexpr const char *tallied[] = {
+    "wins",         "wins match",      "wins quick",   "wins alone",    "finds",         "most finds",
+    "finds scroll", "finds telescope", "combos",       "long combos",   "longest combo", "fevers",
+    "stars added",  "keys found",      "keys used",    "visitors",      "items used",    "items taken",
+    "cards",        "piece wheels",    "potions sent", "potions asked", "friends woken", "invitations",
+    "ship levels",  "weekly games"};
+
+int &talliedAs(Account &account, const std::string &what) {
+    if (!std::ranges::count(tallied, what))
+        throw std::logic_error("Counts.cpp doesn't list " + what);
+    return account.counts[what];
+}
+
 } // namespace
 
+bool isCounted(const std::string &what) {
+    return std::ranges::count(tallied, what) || std::ranges::count(followed, what, &Followed::what);
+}
+
 void tally(Account &account, const std::string &what, int count) {
-    account.counts[what] += count;
+    talliedAs(account, what) += count;
 }
 
 void atLeast(Account &account, const std::string &what, int reached) {
-    int &record = account.counts[what];
+    int &record = talliedAs(account, what);
     record = std::max(record, reached);
 }
 

@@ -8,6 +8,8 @@ namespace devserver {
 void tally(Account &account, const std::string &what, int count = 1);
 void atLeast(Account &account, const std::string &what, int reached); // a record
 
+bool isCounted(const std::string &what);
+
 // Also what follows from the account itself: stars, ships, pieces …
 int countOf(const Account &account, const std::string &what);
 

@@ -54,8 +54,7 @@ Desk::Desk(const World &world, Packs &packs, const std::filesystem::path &data, 
 void Desk::switchOn(std::set<std::string> things) {
     const std::lock_guard lock(mMutex);
     mSwitchedOn = std::move(things);
-    for (const Json &always : mWorld.calendar["now"].list())
-        mSwitchedOn.insert(always.text());
+    mSwitchedOn.insert(mWorld.now.begin(), mWorld.now.end());
 }
 
 int Desk::commandOf(const std::string &body) const {

@@ -49,6 +49,9 @@ public:
         , mPacks(options.data / "packs", address() + "packs/", mWorld, options.sketches)
         , mDesk(mWorld, mPacks, options.data, options.key) {
         mHttp.set_payload_max_length(longestRequest);
+        // Each that sends half a request holds one until it is given up.
+        mHttp.new_task_queue = [] { return new httplib::ThreadPool(64); };
+        mHttp.set_read_timeout(std::chrono::seconds(2));
         mHttp.Post(R"(/V15/\w+\.php)",
                    [this](const auto &request, auto &response) { take(request, response); });
         mHttp.Get("/packs/page", [this](const auto &, auto &response) {
@@ -87,6 +90,7 @@ public:
                 std::rethrow_exception(fault);
             } catch (const std::exception &told) {
                 note(request.path + " has failed: " + told.what());
+                response.set_content(told.what() + std::string("\n"), "text/plain");
             }
         });
         mThread = std::jthread([this] {
@@ -121,7 +125,8 @@ public:
         std::set<std::string> all;
         std::istringstream words(things);
         for (std::string word; std::getline(words, word, ',');)
-            all.insert(word);
+            if (!mWorld.happens(*all.insert(word).first))
+                throw std::runtime_error("calendar.json has nothing called " + word);
         mDesk.switchOn(std::move(all));
     }
 

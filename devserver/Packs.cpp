@@ -46,13 +46,17 @@ std::string chapterName(int world, int chapter) {
     return (world ? "mervala" : "hollo") + std::to_string(chapter + 1) + "_";
 }
 
-// In the order in which they are needed: the first login asks for the themed worlds and the ranking, then
-// come the sea areas and what lies in them.
+// By the stage that each opens with in the game.
+constexpr struct {
+    const char *pack;
+    int opens;
+} worlds[] = {
+    {"ranking.zip", 7}, {"kelpi.zip", 18}, {"candy.zip", 18}, {"zambrel.zip", 22}, {"tarisa.zip", 30}};
+constexpr int stagesBefore = 3; // that its pictures are fetched
+
+// In the order in which players need them.
 std::vector<Pack> allPacks(const World &world) {
-    std::vector<Pack> packs{themePack("kelpi.zip", {24}, {{2, 5}, {2, 6}, {2, 7}, {2, 0}, {2, 1}}),
-                            themePack("zambrel.zip", {25}, {{2, 8}, {2, 9}, {2, 10}}),
-                            themePack("tarisa.zip", {27}, {{2, 11}, {2, 12}, {2, 13}}),
-                            themePack("ranking.zip", {10, 11, 12, 13, 14})};
+    std::vector<Pack> packs;
     for (int area = 1; area < areas; ++area) {
         Pack &pack = packs.emplace_back();
         pack.name = seaName(area) + "1.zip";
@@ -62,12 +66,15 @@ std::vector<Pack> allPacks(const World &world) {
             add(pack, painter::picturesOfHidden(world.sea.hidden[size_t(page)].pictures / 100));
         for (const painter::GalleryPicture &picture : painter::galleryOfArea(area))
             pack.gallery.emplace_back(picture.folder, picture.number);
-        if (area == 1)
-            packs.push_back(themePack("candy.zip", {14}, {{2, 2}}));
         if (area == 3)
             packs.push_back(themePack("pumpkin.zip", {18}, {{2, 3}, {2, 4}}));
         if (area != 1)
             continue;
+        packs.push_back(themePack("ranking.zip", {10, 11, 12, 13, 14}));
+        packs.push_back(themePack("kelpi.zip", {24}, {{2, 5}, {2, 6}, {2, 7}, {2, 0}, {2, 1}}));
+        packs.push_back(themePack("candy.zip", {14}, {{2, 2}}));
+        packs.push_back(themePack("zambrel.zip", {25}, {{2, 8}, {2, 9}, {2, 10}}));
+        packs.push_back(themePack("tarisa.zip", {27}, {{2, 11}, {2, 12}, {2, 13}}));
         for (int special = 0; special < 2; ++special)
             for (int chapter = 0; chapter < 12; ++chapter) {
                 Pack book = chapter ? Pack{} : themePack("", {special ? 19 : 17});
@@ -325,10 +332,26 @@ bool Packs::make(const Pack &pack) {
     return whole && !problem;
 }
 
+std::vector<std::string> worldsNear(int stage) {
+    std::vector<std::string> near;
+    for (const auto &world : worlds)
+        if (stage >= world.opens - stagesBefore)
+            near.emplace_back(world.pack);
+    return near;
+}
+
 void tellPacks(Visit &visit) {
     const Packs &packs = visit.packs;
-    const auto single = [&](const char *name, const std::string &file, int id) {
-        const int offered = packs.isPainted(file) ? id : -1;
+    // Their pictures take a while to come: one more world each day, and none on the first.
+    std::set<std::string> &known = visit.me.worlds;
+    if (visit.firstToday && Visit::dayOf(visit.me.born * second) < visit.today())
+        for (const std::string &world : worldsNear(visit.me.stage))
+            if (known.insert(world).second)
+                break;
+    const auto single = [&](const char *name, const std::string &world, int id, std::string file = {}) {
+        if (file.empty())
+            file = world;
+        const int offered = known.contains(world) && packs.isPainted(file) ? id : -1;
         visit.answer[name] = List{
             Members{{"id", offered}, {"event_id", offered}, {"name", file}, {"size", packs.sizeOf(file)}}};
         return offered >= 0;
@@ -358,7 +381,7 @@ void tellPacks(Visit &visit) {
     if (!single("download_rankpack_info", "ranking.zip", 0))
         visit.answer["is_showRankmode"] = 0;
     const int island = visit.me.island;
-    if (!single("download_eventpack_info", island == 1 ? "pumpkin.zip" : "candy.zip", island))
+    if (!single("download_eventpack_info", "candy.zip", island, island == 1 ? "pumpkin.zip" : ""))
         visit.answer["is_eventstageflag"] = 0;
 }
 

@@ -37,7 +37,7 @@ public:
 
     void begin(); // to paint ahead
     void waitForAll();
-    void end();   // nobody waits any more
+    void end(); // nobody waits any more
 
 private:
     void start(); // once, under the lock
@@ -58,6 +58,9 @@ private:
     std::atomic<bool> mEnds = false;
     std::jthread mPainter; // the last: uses all of these until it has ended
 };
+
+// The packs of the race, the themed worlds and the island that open at this stage or soon.
+std::vector<std::string> worldsNear(int stage);
 
 // A world is open only when its pictures can be had.
 void tellPacks(Visit &visit);

@@ -1,6 +1,7 @@
 #include "devserver/People.h"
 
 #include "devserver/Counts.h"
+#include "devserver/Packs.h"
 
 #include <algorithm>
 
@@ -43,6 +44,7 @@ Person friendNow(Visit &visit, const FriendStart &start) {
     person.id = std::to_string(friendIds + start.number);
     person.line = start.line;
     person.nickname = start.nickname;
+    person.photo = visit.packs.address() + start.photo();
     person.comment = habit.comment;
     person.friendNumber = start.number;
     person.skill = habit.skill;

@@ -3,6 +3,7 @@
 #include "devserver/Calendar.h"
 #include "devserver/Files.h"
 #include "devserver/Packs.h"
+#include "painter/Faces.h"
 #include "painter/Recipe.h"
 
 #include <cstdio>
@@ -31,12 +32,12 @@ std::string withComma(int number) {
 }
 
 // In the words of assets/pictures. The offer with tabs has a cross of its own.
-std::string recipeOf(const Json &product, bool isTab) {
+std::string recipeOf(const Product &product, bool isTab) {
     std::ostringstream lines;
     lines << "poster 656x434@1x picture _poster\n"
-          << "    picture _poster" << product["sky"].text() << " 628x405+14+13\n"
-          << "    title gold 「" << product["name"].text() << "」 420x78+118+14\n";
-    const Things things = thingsOf(product["gives"]);
+          << "    picture _poster" << product.sky << " 628x405+14+13\n"
+          << "    title gold 「" << product.name << "」 420x78+118+14\n";
+    const Things &things = product.gives;
     int x = 14 + (picturesWide - int(things.size()) * goodsWide) / 2;
     for (const Thing &thing : things) {
         lines << "    panel sand round=13 108x168+" << x + 5 << "+124\n"
@@ -44,8 +45,7 @@ std::string recipeOf(const Json &product, bool isTab) {
               << "    text ink 「×" << withComma(thing.count) << "」 @" << x + 59 << ",262x96x30\n";
         x += goodsWide;
     }
-    lines << "    button sun 「購買 NT$" << withComma(product["price"].number())
-          << "」 350x96+153+319 size=38\n";
+    lines << "    button sun 「購買 NT$" << withComma(product.price) << "」 350x96+153+319 size=38\n";
     if (!isTab)
         lines << "    picture _postercross 36x36+615+4\n";
     return lines.str();
@@ -58,51 +58,54 @@ std::string nameOf(const std::string &recipe) {
     return name;
 }
 
-bool isDue(Visit &visit, const std::string &offer, const Json &when) {
+bool offerToday(Visit &visit, const std::string &offer, const Turn &when) {
     return isSwitchedOn(visit, "offers") ||
-           (visit.me.stage >= when["from stage"].number() &&
-            isItsDay(visit, offer + " offer", when, when["popups"].number(1)));
+           (visit.me.stage >= when.fromStage && takeTurn(visit, offer + " offer", when, when.popups));
 }
 
-bool isTaken(const Visit &visit, const Json &number) {
-    const auto taken = visit.me.offersTaken.find(std::stoi(number.text()));
+bool isTaken(const Visit &visit, int product) {
+    const auto taken = visit.me.offersTaken.find(product);
     return taken != visit.me.offersTaken.end() && taken->second == visit.today();
 }
 
 } // namespace
 
 void tellLoginOffers(Visit &visit) {
-    const Json &rewards = visit.world.rewards;
-    const Json products = rewards["products"];
-    for (const auto &[kind, offer] : rewards["offers"].members()) {
-        const Json product = products[offer["product"].text()];
-        const bool due = !isTaken(visit, offer["product"]) && isDue(visit, kind, offer);
-        const std::vector<Json> package = product["package"].list();
-        tellOffer(visit, ("ar_" + kind + "PackageShow").c_str(), due ? package[0].number() : none,
-                  due ? package[1].number() : none);
-        std::string picture = kind + "PackageImageName";
+    const Rewards &rewards = visit.world.rewards;
+    for (const Offer &offer : rewards.offers) {
+        const Product &product = rewards.product(offer.product);
+        const bool due = !isTaken(visit, offer.product) && offerToday(visit, offer.kind, offer.turn);
+        tellOffer(visit, ("ar_" + offer.kind + "PackageShow").c_str(), due ? product.package : none,
+                  due ? product.sub : none);
+        std::string picture = offer.kind + "PackageImageName";
         picture[0] = char(std::tolower(picture[0]));
         if (due)
             visit.answer[picture] = visit.packs.address() + nameOf(recipeOf(product, false));
     }
 
-    const bool onSale = isDue(visit, "tabbed", rewards["tabs"]);
-    visit.answer["ar_EventPackageList"] = listOf(rewards["tabs"]["products"].list(), [&](const Json &number) {
-        const Json product = products[number.text()];
-        const std::vector<Json> package = product["package"].list();
+    const bool onSale = offerToday(visit, "tabbed", rewards.tabsTurn);
+    visit.answer["ar_EventPackageList"] = listOf(rewards.tabs, [&](int number) {
+        const Product &product = rewards.product(number);
         Members tab{{"is_saleflag", onSale && !isTaken(visit, number)},
-                    {"price", product["price"].number()},
-                    {"package_id", package[0].number()},
-                    {"package_sub_id", package[1].number()}};
+                    {"price", product.price},
+                    {"package_id", product.package},
+                    {"package_sub_id", product.sub}};
         if (onSale)
             tab["imagename"] = visit.packs.address() + nameOf(recipeOf(product, true));
         return tab;
     });
 }
 
+void tellFittingOffer(Visit &visit, const std::string &name, bool fits, int package, int sub) {
+    int &day = visit.me.counts["offer " + name];
+    const bool shown = fits && day != visit.today();
+    if (shown)
+        day = visit.today();
+    tellOffer(visit, name.c_str(), shown ? package : none, shown ? sub : none);
+}
+
 std::string anyPoster(const World &world) {
-    const Json products = world.rewards["products"];
-    return nameOf(recipeOf(products[world.rewards["tabs"]["products"].list().front().text()], false));
+    return nameOf(recipeOf(world.rewards.product(world.rewards.tabs.front()), false));
 }
 
 std::optional<std::string> poster(const World &world, const std::string &name) {
@@ -112,9 +115,12 @@ std::optional<std::string> poster(const World &world, const std::string &name) {
     const std::lock_guard lock(mutex);
     if (const auto known = painted.find(name); known != painted.end())
         return known->second;
-    for (const auto &[number, product] : world.rewards["products"].members())
+    for (const FriendStart &start : world.friends)
+        if (name == start.photo())
+            return painted[name] = painter::paintFace(start.face, start.colour);
+    for (const Product &product : world.rewards.products)
         for (const bool isTab : {false, true}) {
-            if (!product["sky"])
+            if (product.sky.empty())
                 continue;
             const std::string recipe = recipeOf(product, isTab);
             if (nameOf(recipe) != name)

@@ -3,23 +3,11 @@
 #include "devserver/Counts.h"
 #include "devserver/Gallery.h"
 
-#include <cmath>
-
 namespace devserver {
 
-namespace {
-
-int between(const Json &ends, int area) {
-    const std::vector<Json> list = ends.list();
-    const double first = list.at(0).fraction(), last = list.at(1).fraction();
-    return int(std::lround(first + (last - first) * area / (areas - 1)));
-}
-
-} // namespace
-
 Gate gateOf(const Visit &visit, int area) {
-    Gate gate{between(visit.world.rewards["gate stars"], area),
-              between(visit.world.rewards["gate pieces"], area), totalStars(visit.me), 0};
+    Gate gate{visit.world.rewards.gateStars.at(area), visit.world.rewards.gatePieces.at(area),
+              totalStars(visit.me), 0};
     const auto won = visit.me.pieces.find(FirstArea + area);
     gate.piecesThere = won == visit.me.pieces.end() ? 0 : int(won->second.size());
     return gate;
@@ -28,11 +16,11 @@ Gate gateOf(const Visit &visit, int area) {
 void passGate(Visit &visit, int stage) {
     visit.me.escaped.insert(stage / stagesInArea);
     visit.me.stage = std::min(stage + 1, mapStages - 1);
-    give(visit, thingsOf(visit.world.rewards["escape"]));
+    give(visit, visit.world.rewards.escape);
 }
 
 int rubiesForRainbow(const Visit &visit, int area) {
-    return between(visit.world.rewards["rainbow rubies"], area);
+    return visit.world.rewards.rainbowRubies.at(area);
 }
 
 void chooseIsland(Visit &visit) {

@@ -1,15 +1,18 @@
 #include "devserver/Sea.h"
 
-#include "core/Json.h"
 #include "devserver/Files.h"
+#include "painter/Data.h"
 #include "painter/Puzzles.h"
 
 #include <algorithm>
 #include <cmath>
 #include <cstring>
+#include <iterator>
 #include <map>
 #include <sstream>
 #include <stdexcept>
+
+using painter::Data;
 
 namespace devserver {
 
@@ -30,8 +33,6 @@ constexpr const char *missionMembers[] = {"img_count",
                                           "diff_count_max",
                                           "diff_count_inc",
                                           "diff_count_change_gap",
-                                          "diff_count_range",
-                                          "difficulty_count_start",
                                           "difficulty_min",
                                           "hard_count_max",
                                           "veryhard_count_max",
@@ -47,41 +48,35 @@ constexpr const char *missionMembers[] = {"img_count",
                                           "block_start_img_count",
                                           "mirror_ratio",
                                           "diff_ratio"};
+constexpr const char *bracketedMembers[] = {"diff_count_range", "difficulty_count_start"};
 
 constexpr const char *traps[] = {"tornado", "octopus", "fog", "reef", "storm", "iceberg"};
-
-struct Line {
-    std::vector<std::string> words;
-    explicit Line(const std::string &text) {
-        std::istringstream in(text);
-        for (std::string word; in >> word;)
-            words.push_back(word);
-    }
-    bool begins(const char *word) const { return !words.empty() && words[0] == word; }
-    std::string letters(size_t from) const {
-        std::string all;
-        for (size_t i = from; i < words.size(); ++i)
-            all += words[i];
-        return all;
-    }
-};
 
 class Designer {
 public:
     explicit Designer(const std::filesystem::path &data)
-        : mModes(Json::parse(readWhole(data / "modes.json"))) {
-        if (!mModes)
-            throw std::runtime_error("modes.json can't be read");
+        : mModes(Data::read(data / "modes.json")) {
+        // Each once, whether the map has it or not: so every word has been asked for.
+        for (const Data &game : mModes["games"].list())
+            for (const Data &obstacle : mModes["obstacles"].list())
+                design(0, letterOf(game), 0, 0, letterOf(obstacle));
+        mModes.refuseUnread();
+    }
+
+    bool knows(const char *table, char letter) const {
+        const std::vector<Data> rows = mModes[table].list();
+        return std::ranges::count(rows, letter, letterOf);
     }
 
     // `hardness` and `crest` from 0 to 1; `way`: the letter of what comes in the way.
     Stage design(int id, char letter, double hardness, double crest = 0.3, char way = '.') const {
-        const Json mode = rowOf("games", letter);
+        const Data mode = rowOf("games", letter);
         const auto value = [&](const char *name) { return between(mode, name, hardness); };
 
         Stage stage;
         stage.id = id;
         stage.name = id + 1;
+        stage.game = mode["name"].text();
         stage.mainType = mode["main_Type"].number();
         stage.subType = mode["sub_type"].number();
         stage.goalType = mode["Goal_type"].number();
@@ -89,6 +84,8 @@ public:
         if (stage.goal >= 1000) // points
             stage.goal = stage.goal / 100 * 100;
         const int finds = mode["finds"] ? int(std::lround(value("finds"))) : stage.goal;
+        if (finds < 1)
+            mode["goal"].refuse("leaves nothing to find");
 
         for (const char *name : stageMembers)
             if (!std::strstr(name, "cumber"))
@@ -112,18 +109,29 @@ public:
     }
 
 private:
-    Json rowOf(const char *table, char letter) const {
-        for (const Json &row : mModes[table].list())
-            if (row["letter"].text() == std::string(1, letter))
-                return row;
-        throw std::runtime_error(std::string("modes.json has no ") + letter);
+    static char letterOf(const Data &row) {
+        const std::string letter = row["letter"].text();
+        if (letter.size() != 1)
+            row["letter"].refuse("is one letter");
+        return letter[0];
     }
 
-    double between(const Json &mode, const char *name, double hardness) const {
-        const Json own = mode[name], value = own ? own : mModes["every game"][name];
-        const std::vector<Json> ends = value.list();
-        return ends.size() == 2 ? ends[0].fraction() + (ends[1].fraction() - ends[0].fraction()) * hardness
-                                : value.fraction();
+    Data rowOf(const char *table, char letter) const {
+        const std::vector<Data> rows = mModes[table].list();
+        return *std::ranges::find(rows, letter, letterOf);
+    }
+
+    static double between(const Data &ends, double hardness) {
+        if (!ends.isList())
+            return ends.fraction();
+        const std::vector<Data> list = ends.list(2);
+        return list[0].fraction() + (list[1].fraction() - list[0].fraction()) * hardness;
+    }
+
+    // What a game doesn't say is as in every game.
+    double between(const Data &mode, const char *name, double hardness) const {
+        const Data own = mode[name], common = mModes["every game"][name];
+        return between(own || !common ? own : common, hardness);
     }
 
     static Value asWire(const char *name, double value) {
@@ -152,12 +160,13 @@ private:
         stage.rules["cumber_start_time"] = stage.rules["cumber_interval"] = none;
         if (way == '.')
             return;
-        const Json obstacle = rowOf("obstacles", way);
+        const Data obstacle = rowOf("obstacles", way);
+        stage.game += "、" + obstacle["name"].text();
         stage.rules["cumber1_id"] = obstacle["first id"].number() + std::min(2, int(hardness * 3));
         stage.rules["cumber1_ratio"] = 1.0;
         for (const char *name : {"cumber_start_time", "cumber_interval"})
-            stage.rules[name] = int(between(mModes["obstacle times"], name, hardness));
-        slower = obstacle["slower"].fraction(1);
+            stage.rules[name] = int(between(mModes["obstacle times"][name], hardness));
+        slower = obstacle["slower"].fraction();
     }
 
     // Time and stars, from how people play.
@@ -167,7 +176,7 @@ private:
         calm.fever = false;
         const double course = (timeFor(stage.task, averagePlayer) + timeFor(calm, averagePlayer)) / 2;
         const double time =
-            course * between(mModes, "time", hardness) * between(mModes, "time in the waves", crest);
+            course * between(mModes["time"], hardness) * between(mModes["time in the waves"], crest);
         stage.limit = int(std::ceil(time / 5)) * 5;
 
         // A row of quick finds may come at once or after many others: neither shall cost a star.
@@ -177,7 +186,7 @@ private:
         const auto winOf = [&](const Player &player) {
             return std::min(scoreOf(stage.task, player, stage.limit), scoreOf(atOnce, player, stage.limit));
         };
-        const Json stars = mModes["stars"];
+        const Data stars = mModes["stars"];
         const int good = winOf(goodPlayer);
         const double lines[] = {atOnce.finds * stage.task.points * stars["of a bare win"].fraction(),
                                 winOf(averagePlayer) * stars["of an average player"].fraction(),
@@ -187,7 +196,7 @@ private:
             stage.stars[i] = int(lines[i] / 100) * 100;
     }
 
-    Json mModes;
+    Data mModes;
 };
 
 constexpr int highestWave = 6;
@@ -218,34 +227,57 @@ struct Plan {
     std::vector<std::vector<std::string>> worlds; // by chapter
 };
 
-Plan readPlan(const std::filesystem::path &file) {
+Plan readPlan(const std::filesystem::path &file, const Designer &designer) {
     Plan plan;
     std::istringstream text(readWhole(file));
-    for (std::string written; std::getline(text, written);) {
-        const Line line(written.substr(0, written.find('#')));
-        if (line.words.empty())
+    std::vector<std::string> words;
+    int number = 0;
+    const auto refuse = [&](const std::string &why) {
+        throw std::runtime_error(file.filename().string() + ":" + std::to_string(number) + ": " + why);
+    };
+    // The letters from a word on: so many, and all of them in a table of modes.json.
+    const auto letters = [&](size_t from, const char *table, size_t count = 0) {
+        std::string all;
+        for (size_t i = from; i < words.size(); ++i)
+            all += words[i];
+        if (all.empty() || (count && all.size() != count))
+            refuse("has " + std::to_string(all.size()) + " games, not " + std::to_string(count));
+        for (const char letter : all)
+            if (table && (letter != '.' || from) && !designer.knows(table, letter))
+                refuse(std::string(1, letter) + " isn't among the " + table + " of modes.json");
+        return all;
+    };
+    constexpr size_t games = stagesInArea - 1;
+    for (std::string line; std::getline(text, line);) {
+        ++number;
+        std::istringstream in(line.substr(0, line.find('#')));
+        words.assign(std::istream_iterator<std::string>(in), {});
+        if (words.empty())
             continue;
-        if (line.begins("waves")) {
-            plan.waves = line.letters(1);
-        } else if (line.begins("area")) {
-            const int trap = int(std::find(std::begin(traps), std::end(traps), line.words.at(2)) - traps);
-            plan.areas.push_back({line.letters(3), std::string(line.letters(3).size(), '.'), trap});
-        } else if (line.begins("island")) {
-            plan.islands.push_back(line.letters(2));
-        } else if (line.begins("chapters")) {
+        if (words[0] == "waves") {
+            plan.waves = letters(1, nullptr, games);
+            if (plan.waves.find_first_not_of("123456") != std::string::npos)
+                refuse("a wave is as high as 1 to 6");
+        } else if (words[0] == "area") {
+            const auto trap = std::ranges::find(traps, words.size() > 2 ? words[2] : "");
+            if (trap == std::end(traps))
+                refuse("there is no such trap");
+            plan.areas.push_back({letters(3, "games", games), std::string(games, '.'), int(trap - traps)});
+        } else if (words[0] == "island") {
+            plan.islands.push_back(letters(2, "games"));
+        } else if (words[0] == "chapters") {
             plan.worlds.emplace_back();
+        } else if (words[0].size() > 1) {
+            refuse("nobody knows " + words[0]);
         } else if (!plan.worlds.empty()) {
-            plan.worlds.back().push_back(line.letters(0));
-        } else {
-            plan.areas.back().ways = line.letters(0);
+            plan.worlds.back().push_back(letters(0, "games"));
+        } else if (!plan.areas.empty()) {
+            plan.areas.back().ways = letters(0, "obstacles", games);
         }
     }
-    const auto isFull = [](const std::string &letters) { return letters.size() == stagesInArea - 1; };
-    if (plan.areas.size() != areas || !isFull(plan.waves) ||
-        !std::ranges::all_of(plan.areas, isFull, &Plan::Area::games) ||
-        !std::ranges::all_of(plan.areas, isFull, &Plan::Area::ways) || plan.islands.size() != 2 ||
-        plan.worlds.size() != 2)
-        throw std::runtime_error("seas.txt: an area has 17 games, and there are 29");
+    if (plan.waves.empty() || plan.areas.size() != areas || plan.islands.size() != 2 ||
+        plan.worlds.size() != 2 || plan.worlds[0].size() != 12 || plan.worlds[1].size() != 12)
+        refuse("there are waves, 29 areas, two islands and two worlds of 12 chapters");
     return plan;
 }
 
@@ -316,7 +348,7 @@ int Stage::starsFor(int score, bool rainbow) const {
 
 Sea::Sea(const std::filesystem::path &data) {
     const Designer designer(data);
-    const Plan plan = readPlan(data / "seas.txt");
+    const Plan plan = readPlan(data / "seas.txt", designer);
     map = layMap(designer, plan);
     hidden = layHidden(designer);
 
@@ -375,6 +407,8 @@ Members missionInfo(const Stage &stage) {
     Members info{
         {"Limit_time_value", stage.limit}, {"Goal_type", stage.goalType}, {"Goal_count", stage.goal}};
     for (const char *name : missionMembers)
+        info[name] = stage.rules.at(name);
+    for (const char *name : bracketedMembers)
         info[name] = stage.rules.at(name);
     for (size_t i = 0; i < stage.stars.size(); ++i)
         info["star" + std::to_string(i + 1) + "_cutline"] = stage.stars[i];

@@ -13,7 +13,8 @@ constexpr int stagesInArea = 18, areas = 29, mapStages = areas * stagesInArea, p
 
 struct Stage {
     int id = 0;
-    int name = 0; // the number that players see; a trap has that of the game before it
+    int name = 0;     // the number that players see; a trap has that of the game before it
+    std::string game; // as people call it, with what comes in the way
     int mainType = 0, subType = none, trap = none;
     int pictures = none;     // their set
     int opensHidden = none;  // a hidden stage

@@ -88,7 +88,7 @@ void tellNewShips(Visit &visit) {
     for (const Ship &ship : visit.world.ships)
         if (ship.openType != none && !visit.me.ships.count(ship.id) &&
             !visit.me.shipsAnnounced.count(ship.id) && isOpen(visit.me, visit.world, ship) &&
-            hasRoom(visit)) {
+            takeRoom(visit)) {
             visit.me.shipsAnnounced.insert(ship.id);
             visit.me.shipsOpen.insert(ship.id);
             opened.push_back(shipRow(visit, ship));

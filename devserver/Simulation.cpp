@@ -16,7 +16,7 @@ namespace {
 
 constexpr const char *key = "a key for nobody but simulations";
 constexpr int sessionsADay = 3;
-constexpr int mostDays = 3000;
+constexpr int patience = 7; // days at the same place
 
 // Somebody who opens the game three times a day and plays until the potions are used up.
 class Voyage {
@@ -28,18 +28,42 @@ public:
         , mSailor("sailor " + std::to_string(seed), key,
                   [this, &desk](const std::string &body) { return desk.answer(body, mNow); }) {}
 
-    std::vector<AreaReport> sail() {
+    VoyageReport sail() {
         const int64_t begun = mNow;
-        for (int day = 0; day < mostDays && int(mReports.size()) < areas; ++day)
+        int place = -1, since = 0;
+        for (; int(mReports.size()) < areas; ++mDay) {
+            if (mStage != place)
+                place = mStage, since = mDay, mTries = 0;
+            else if (mDay - since == patience)
+                return {mReports, whyStuck()};
             for (int session = 0; session < sessionsADay; ++session) {
-                mNow = begun + (int64_t(day) * 24 + session * 5) * 60 * minute;
-                mDay = day;
+                mNow = begun + (int64_t(mDay) * 24 + session * 5) * 60 * minute;
                 play();
             }
-        return mReports;
+        }
+        return {mReports, ""};
     }
 
 private:
+    std::string whyStuck() {
+        const Stage &stage = mWorld.sea.map[size_t(mStage)];
+        const auto number = [](int count) { return std::to_string(count); };
+        if (!mTries)
+            return "no potions are left to play with at stage " + number(stage.name);
+        if (!stage.isTrap())
+            return "stage " + number(stage.name) + ", " + stage.game + ": lost " + number(mTries) +
+                   " times in " + number(patience) + " days. " + number(stage.task.finds) + " finds in " +
+                   number(stage.limit) + " seconds take him " + number(int(timeFor(stage.task, mPlayer))) +
+                   " on an ordinary day";
+        const int area = mStage / stagesInArea;
+        return "the gate behind stage " + number(stage.name) + " wants " +
+               number(mWorld.rewards.gateStars.at(area)) + " stars and " +
+               number(mWorld.rewards.gatePieces.at(area)) + " pieces. After " + number(mTries) +
+               " more games he has " + number(mStars) + " and " +
+               number(
+                   mSailor.ask(3, {{"stage", mStage}, {"play_stage", mStage}})["block_open_value"].number());
+    }
+
     void play() {
         learn(mSailor.login());
         learn(mSailor.ask(29));
@@ -113,6 +137,7 @@ private:
         learn(mSailor.begin(0, stage, {{"useitem1", buysMore ? greatItem : buys ? smallItem : 0}}));
         learn(mSailor.end(played));
         ++mReport.games;
+        ++mTries;
         mReport.lost += !played.won;
         mLostInARow = played.won ? 0 : mLostInARow + 1;
         return played.won;
@@ -167,7 +192,7 @@ private:
 
     int mDay = 0, mStage = 0, mHidden = -1, mHiddenDone = -1;
     int mPotions = 0, mKeys = 0, mCoins = 0, mRubies = 0, mStars = 0, mShips = 0;
-    int mLostInARow = 0;
+    int mLostInARow = 0, mTries = 0; // `mTries` at this place
     std::set<int> mPicturesPaid;
     AreaReport mReport;
     std::vector<AreaReport> mReports;
@@ -175,29 +200,34 @@ private:
 
 } // namespace
 
-std::vector<AreaReport> sailThrough(const Player &player, int seed) {
+VoyageReport sailThrough(const World &world, const Player &player, int seed) {
     const std::filesystem::path folder =
         std::filesystem::temp_directory_path() / ("dahai-simulation-" + std::to_string(getpid()));
-    std::vector<AreaReport> reports;
+    VoyageReport report;
     {
-        const World world;
         Packs packs(folder / "packs", "", world);
         Desk desk(world, packs, folder, key);
-        reports = Voyage(world, desk, player, seed).sail();
+        report = Voyage(world, desk, player, seed).sail();
     }
     std::filesystem::remove_all(folder);
-    return reports;
+    return report;
 }
 
 int simulate() {
+    const World world;
+    bool stuck = false;
     for (const auto &[name, player] : {std::pair{"average", averagePlayer}, {"good", goodPlayer}}) {
         std::printf("\n%s player\narea  day games  lost again  stars coins rubies keys ships\n", name);
         int area = 0;
-        for (const AreaReport &it : sailThrough(player, 1))
+        const VoyageReport report = sailThrough(world, player, 1);
+        for (const AreaReport &it : report.areas)
             std::printf("%4d %4d %5d %5d %5d %6d %5d %6d %4d %5d\n", ++area, it.day, it.games, it.lost,
                         it.replays, it.stars, it.coins, it.rubies, it.keys, it.ships);
+        if (!report.stuck.empty())
+            std::printf("STUCK: %s\n", report.stuck.c_str());
+        stuck = stuck || !report.stuck.empty();
     }
-    return 0;
+    return stuck;
 }
 
 } // namespace devserver

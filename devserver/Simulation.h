@@ -1,8 +1,6 @@
 #pragma once
 
-#include "devserver/GoodPlayer.h"
-
-#include <vector>
+#include "devserver/World.h"
 
 namespace devserver {
 
@@ -13,8 +11,12 @@ struct AreaReport {
     int replays = 0; // at its gate, for stars and pieces
     int stars = 0, rubies = 0, coins = 0, keys = 0, ships = 0;
 };
-std::vector<AreaReport> sailThrough(const Player &player, int seed);
+struct VoyageReport {
+    std::vector<AreaReport> areas; // that he has left behind
+    std::string stuck;             // where he doesn't come on, and why; empty: he has come to the end
+};
+VoyageReport sailThrough(const World &world, const Player &player, int seed);
 
-int simulate(); // prints it for an average and a good player
+int simulate(); // prints it for an average and a good player; 1 when one of them gets stuck
 
 } // namespace devserver

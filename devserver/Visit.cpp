@@ -59,7 +59,7 @@ void give(Visit &visit, const Things &things) {
 }
 
 int64_t shellPeriod(const Visit &visit) {
-    return visit.world.rewards["potion minutes"].number() * minute;
+    return visit.world.rewards.potionMinutes * minute;
 }
 
 void growShells(Visit &visit) {

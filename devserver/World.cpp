@@ -1,54 +1,23 @@
 #include "devserver/World.h"
 
-#include "devserver/Files.h"
+#include "devserver/Counts.h"
 
 #include <algorithm>
-#include <sstream>
 #include <stdexcept>
+
+using painter::Data;
 
 namespace devserver {
 
 namespace {
 
-constexpr struct {
-    const char *name;
-    int goods, item;
-} names[] = {{"coins", 1, none},  {"rubies", 2, none}, {"potions", 3, none},
-             {"keys", 4, none},   {"STOP", none, 101}, {"HINT", none, 102},
-             {"PASS", none, 103}, {"SLOW", none, 104}, {"AUTO", none, 106}};
-
-// The rows of a table of words between tabs, without comments and the columns' names.
-std::vector<std::vector<std::string>> rowsOf(const std::filesystem::path &file) {
-    std::vector<std::vector<std::string>> rows;
-    std::istringstream lines(readWhole(file));
-    bool named = false;
-    for (std::string line; std::getline(lines, line);) {
-        if (line.empty() || line[0] == '#')
-            continue;
-        std::istringstream words(line);
-        std::vector<std::string> row;
-        for (std::string word; std::getline(words, word, '\t');)
-            row.push_back(word);
-        if (named)
-            rows.push_back(row);
-        named = true;
-    }
-    if (rows.empty())
-        throw std::runtime_error(file.string() + " can't be read");
-    return rows;
-}
-
-int numberOf(const std::string &word) {
-    return word == "-" ? none : std::stoi(word);
-}
-
-Thing thingOf(int goods, int goodsCount, int item, int itemCount) {
+Thing dailyThing(int goods, int goodsCount, int item, int itemCount) {
     return goods > 0 ? Thing{goods, none, goodsCount} : Thing{none, item, itemCount};
 }
 
-std::vector<Ship> shipsOf(const Json &table) {
+std::vector<Ship> shipsOf(const Data &table) {
     std::vector<Ship> ships;
-    for (const Json &row : table.list()) {
+    for (const Data &row : table.list()) {
         Ship &ship = ships.emplace_back();
         ship.id = row["ship_id"].number();
         ship.openType = row["open_type"].number();
@@ -66,63 +35,104 @@ std::vector<Ship> shipsOf(const Json &table) {
     return ships;
 }
 
-std::vector<Quest> questsOf(const Json &table, const std::filesystem::path &counts) {
+std::vector<Quest> questsOf(const Data &levels, const Data &counts) {
     std::vector<Quest> quests;
-    for (const auto &row : rowsOf(counts))
-        quests.push_back({std::stoi(row.at(0)), row.at(1), {}});
-    for (const Json &row : table.list()) {
-        const int id = row["quest_id"].number();
-        const auto quest =
-            std::find_if(quests.begin(), quests.end(), [id](const Quest &it) { return it.id == id; });
+    for (const Data &row : counts.list()) {
+        quests.push_back({row["quest"].number(), row["counts"].text(), {}});
+        if (!isCounted(quests.back().counts))
+            row["counts"].refuse("is nothing that is counted: " + quests.back().counts);
+    }
+    for (const Data &row : levels.list()) {
+        const auto quest = std::ranges::find(quests, row["quest_id"].number(), &Quest::id);
         if (quest == quests.end())
-            throw std::runtime_error("quests.tsv lacks quest " + std::to_string(id));
+            row["quest_id"].refuse("isn't in quests.tsv");
         Quest::Level &level = quest->levels.emplace_back();
         level.goal = row["quest_value"].number();
-        for (const char *reward : {"reward_1", "reward_2"})
-            if (const int goods = row[std::string(reward) + "_id"].number(); goods > 0)
-                level.gives.push_back({goods, none, row[std::string(reward) + "_value"].number()});
+        for (const std::string reward : {"reward_1", "reward_2"})
+            if (const int goods = row[reward + "_id"].number(); goods > 0)
+                level.gives.push_back({goods, none, row[reward + "_value"].number()});
     }
     return quests;
 }
 
-} // namespace
-
-Things thingsOf(const Json &named) {
-    Things things;
-    for (const auto &[word, count] : named.members()) {
-        const auto known = std::find_if(std::begin(names), std::end(names),
-                                        [&word = word](const auto &it) { return it.name == word; });
-        if (known == std::end(names))
-            throw std::runtime_error("rewards.json: " + word + " is unknown");
-        things.push_back({known->goods, known->item, count.number()});
+std::vector<ShopRow> shopOf(const Data &table) {
+    std::vector<ShopRow> shop;
+    for (const Data &row : table.list()) {
+        if (row["row"].number() != int(shop.size()))
+            row["row"].refuse("isn't " + std::to_string(shop.size()) + ": rows stay where they are");
+        shop.push_back({row["shop_id"].number(), row["item"].number(none), row["goods"].number(none),
+                        row["count"].number(), row["rubies"].number(none), row["coins"].number(none),
+                        row["NT$"].number(none)});
     }
-    return things;
+    // Those that a game asks for by themselves
+    for (const int id : {301, 302, 303, 304, 305, 306, 309})
+        if (std::ranges::count(shop, id, &ShopRow::shop_id) != 1)
+            table.refuse("there is one row with shop_id " + std::to_string(id));
+    table.refuseUnread();
+    return shop;
 }
 
-World::World()
-    : sea(ownData())
-    , rewards(Json::parse(readWhole(ownData() / "rewards.json")))
-    , calendar(Json::parse(readWhole(ownData() / "calendar.json"))) {
-    if (!rewards || !calendar)
-        throw std::runtime_error(std::string(rewards ? "calendar" : "rewards") + ".json can't be read");
-    for (const auto &row : rowsOf(ownData() / "shop.tsv"))
-        shop.push_back({numberOf(row.at(1)), numberOf(row.at(2)), numberOf(row.at(3)), numberOf(row.at(4)),
-                        numberOf(row.at(5)), numberOf(row.at(6)), numberOf(row.at(7))});
+constexpr const char *happenings[] = {"invitations",
+                                      "notice",
+                                      "page",
+                                      "rubies from a friend",
+                                      "messenger's reward",
+                                      "friends' race",
+                                      "invitation popup",
+                                      "free rubies",
+                                      "closed",
+                                      "update needed",
+                                      "maintenance",
+                                      "blocked"};
+constexpr const char *otherHappenings[] = {"last week's prizes", "offers"}; // whose days stand elsewhere
 
-    const Json tables = Json::parse(readWhole(gameTables() / "tables.json"));
+Happening happeningOf(const Data &row) {
+    Happening happening{turnOf(row), row["text"].text(""), {}, row["product"].number(0)};
+    if (const Data gives = row["gives"])
+        for (const Data &prize : gives.list())
+            happening.gives.push_back(prize["ship"] ? Prize{{}, prize["ship"].number()}
+                                                    : Prize{thingOf(prize)});
+    return happening;
+}
+
+} // namespace
+
+World::World(const std::filesystem::path &data, const std::filesystem::path &assets)
+    : sea(data)
+    , rewards(Data::read(data / "rewards.json"))
+    , shop(shopOf(Data::read(data / "shop.tsv"))) {
+    for (const Product &rubies : rewards.products)
+        if (const ShopRow *row = shopRow(rubies.shop);
+            rubies.first && (!row || row->count != rubies.gives.front().count))
+            throw std::runtime_error("shop.tsv: shop_id " + std::to_string(rubies.shop) +
+                                     " promises other rubies than rewards.json gives");
+
+    const Data tables = Data::read(assets / "tables.json");
     ships = shipsOf(tables["ship_table"]);
-    quests = questsOf(tables["quest_table"], ownData() / "quests.tsv");
-    for (const Json &day : tables["daily_reward"].list())
-        week.push_back({thingOf(day["goods_id"].number(), day["goods_count"].number(),
-                                day["item_id"].number(), day["item_count"].number())});
-    for (const Json &day : rewards["month"].list())
-        month.push_back(thingsOf(day));
+    quests = questsOf(tables["quest_table"], Data::read(data / "quests.tsv"));
+    for (const Data &day : tables["daily_reward"].list(7))
+        week.push_back({dailyThing(day["goods_id"].number(), day["goods_count"].number(),
+                                   day["item_id"].number(), day["item_count"].number())});
 
-    for (const auto &row : rowsOf(ownData() / "strangers.tsv"))
-        strangers.push_back(row.at(0));
-    for (const auto &row : rowsOf(gameTables() / "friends.tsv"))
-        if (row.at(2) == "yes")
-            friends.push_back({row.at(0), row.at(1), int(friends.size())});
+    const Data events = Data::read(data / "calendar.json");
+    for (const char *name : happenings)
+        calendar[name] = happeningOf(events[name]);
+    rewards.product(events["rubies from a friend"]["product"]);
+    for (const Data &name : events["now"].list())
+        if (!happens(*now.insert(name.text()).first))
+            name.refuse("has nothing called " + name.text());
+    events.refuseUnread();
+
+    for (const Data &row : Data::read(data / "strangers.tsv").list())
+        strangers.push_back(row["nickname"].text());
+    for (const Data &row : Data::read(assets / "friends.tsv").list())
+        if (row["plays"].text() == "yes")
+            friends.push_back({row["id"].text(), row["nickname"].text(), row["face"].text(),
+                               row["colour"].text(), int(friends.size())});
+}
+
+bool World::happens(const std::string &what) const {
+    return calendar.contains(what) || std::ranges::count(otherHappenings, what);
 }
 
 const Ship *World::ship(int id) const {

@@ -1,17 +1,11 @@
 #pragma once
 
-#include "core/Json.h"
-#include "devserver/Sea.h"
+#include "devserver/Files.h"
+#include "devserver/Rewards.h"
 
-#include <map>
+#include <filesystem>
 
 namespace devserver {
-
-// Something that changes hands: goods (1 coins, 2 rubies, 3 potions, 4 keys) or an item (101 and up).
-struct Thing {
-    int goods = none, item = none, count = 0;
-};
-using Things = std::vector<Thing>;
 
 struct ShopRow {
     int shop_id = none, item = none, goods = none, count = 0;
@@ -43,29 +37,41 @@ struct Quest {
 // A friend from the messenger who plays on his own. See Friends.h for what becomes of him.
 struct FriendStart {
     std::string line, nickname;
+    std::string face, colour; // on his photo
     int number = 0;
+
+    std::string photo() const { return "face_" + line + ".png"; } // among the posters
 };
 
-// All that is the same for everybody.
+// What comes up only now and then, by its name in data/calendar.json.
+struct Happening {
+    Turn when;
+    std::string text;
+    std::vector<Prize> gives;
+    int product = 0;
+};
+
+// All that is the same for everybody. Its tables are checked when they are read: a wrong word throws, and
+// says where it stands.
 struct World {
-    World();
+    explicit World(const std::filesystem::path &data = ownData(),
+                   const std::filesystem::path &assets = gameTables());
 
     int firstStage = 0; // at which new players begin: they have come so far by magic
     Sea sea;
-    Json rewards;  // data/rewards.json
-    Json calendar; // data/calendar.json
+    Rewards rewards;
+    std::map<std::string, Happening, std::less<>> calendar;
+    std::set<std::string> now; // what comes at every login
     std::vector<ShopRow> shop;
     std::vector<Ship> ships;
     std::vector<Quest> quests;
-    std::vector<Things> week;  // the first seven days
-    std::vector<Things> month; // the days of each later month
+    std::vector<Things> week; // the first seven days
     std::vector<FriendStart> friends;
     std::vector<std::string> strangers; // who play the weekly ranking, too
 
     const Ship *ship(int id) const;
     const ShopRow *shopRow(int shopId) const;
+    bool happens(const std::string &what) const; // there is such a thing in the calendar
 };
-
-Things thingsOf(const Json &named); // {"coins": 200, "HINT": 1}
 
 } // namespace devserver

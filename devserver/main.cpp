@@ -24,13 +24,11 @@ constexpr const char *help = R"(The game server for development. It speaks plain
 int main(int count, char **words) {
     DevServerOptions options{.data = "devserver-data", .key = DEVSERVER_KEY, .port = 8480};
     const std::vector<std::string> arguments(words + 1, words + count);
-    bool paints = true;
+    bool paints = true, simulates = false;
     for (size_t i = 0; i < arguments.size(); ++i) {
         const std::string &word = arguments[i];
-        if (word == "--simulate")
-            return devserver::simulate();
-        if (word == "--no-paint") {
-            paints = false;
+        if (word == "--simulate" || word == "--no-paint") {
+            (word == "--simulate" ? simulates : paints) = word == "--simulate";
             continue;
         }
         const bool known = word == "--port" || word == "--key" || word == "--data";
@@ -54,6 +52,8 @@ int main(int count, char **words) {
     sigaddset(&ends, SIGTERM);
     pthread_sigmask(SIG_BLOCK, &ends, nullptr);
     try {
+        if (simulates)
+            return devserver::simulate();
         const auto server = startDevServer(options);
         if (paints)
             server->paintAhead();

@@ -57,7 +57,7 @@ void endOnSignal(const std::filesystem::path &leftover) {
 
 // Where no other address is given the game plays against a server of its own.
 std::unique_ptr<DevServer> ownServer(const Settings &settings, const std::filesystem::path &folder,
-                                     bool sketches) {
+                                     bool sketches, std::string &fault) {
     if (!settings.game.server.empty())
         return nullptr;
     try {
@@ -71,8 +71,9 @@ std::unique_ptr<DevServer> ownServer(const Settings &settings, const std::filesy
             if (page->empty())
                 *page = server->address() + (page == &gameSettings().gameTerms ? "terms" : "terms-messenger");
         return server;
-    } catch (const std::runtime_error &fault) {
-        std::fprintf(stderr, "no server: %s\n", fault.what());
+    } catch (const std::runtime_error &told) {
+        fault = told.what();
+        std::fprintf(stderr, "no server: %s\n", told.what());
         return nullptr;
     }
 }
@@ -106,7 +107,7 @@ int main(int count, char **words) {
     const bool begunAnew = !order.robot.empty() || !order.shot.empty() || !order.room.empty();
     const std::filesystem::path folder = begunAnew ? newFolder.path : std::filesystem::path(settings.data);
     const std::unique_ptr<DevServer> server =
-        ownServer(settings, folder / "server", settings.stage > 0 || !order.robot.empty());
+        ownServer(settings, folder / "server", settings.stage > 0 || !order.robot.empty(), order.fault);
     if (settings.days) {
         const int64_t later = int64_t(settings.days) * 24 * 3600 * 1000;
         setWallClock([later] {

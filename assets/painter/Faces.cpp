@@ -15,16 +15,15 @@ namespace {
 
 constexpr double Side = 120;
 
-// As people choose them: a sticker on a colour.
-std::string face(const std::string &glyph, const std::string &colour) {
+} // namespace
+
+std::string paintFace(const std::string &glyph, const std::string &colour) {
     Canvas canvas(Side, Side, 1);
     rect(canvas, canvas.box());
     fill(canvas, tones(colour).light, tones(colour).body);
     stick(canvas, emoji(glyph), {.at = {Side / 2, Side / 2 + 4}, .width = 84, .height = 84});
     return webp(canvas);
 }
-
-} // namespace
 
 int paintFaces(const Folders &folders) {
     const std::string friends = readFile(folders.recipes / "friends.tsv");
@@ -40,8 +39,8 @@ int paintFaces(const Folders &folders) {
         for (std::string *word : {&id, &nickname, &plays, &glyph, &colour})
             std::getline(words, *word, '\t');
         try {
-            const std::string picture =
-                cached(("face " + glyph).append(colour).append(stamp), [&] { return face(glyph, colour); });
+            const std::string picture = cached(("face " + glyph).append(colour).append(stamp),
+                                               [&] { return paintFace(glyph, colour); });
             failed += !writeFile(folders.package / "phone" / (id + ".webp"), picture);
         } catch (const std::runtime_error &problem) {
             std::fprintf(stderr, "friends.tsv, %s: %s\n", id.c_str(), problem.what());

@@ -8,11 +8,12 @@
 
 #include <cstdio>
 #include <glib.h>
+#include <map>
 #include <rapidjson/document.h>
-#include <rapidjson/error/en.h>
 #include <rapidjson/stringbuffer.h>
 #include <rapidjson/writer.h>
 #include <set>
+#include <stdexcept>
 
 namespace painter {
 
@@ -74,19 +75,17 @@ void chooseLessons(rapidjson::Value &lessons, rapidjson::Document::AllocatorType
 }
 
 int writeDataTables(const Folders &folders) {
-    rapidjson::Document tables;
-    if (tables.Parse(readFile(folders.recipes / "tables.json")).HasParseError() || !tables.IsObject()) {
-        std::fprintf(stderr, "tables.json: %s at byte %zu\n", GetParseError_En(tables.GetParseError()),
-                     tables.GetErrorOffset());
+    const std::filesystem::path source = folders.recipes / "tables.json";
+    try {
+        checkTables(Data::read(source));
+    } catch (const std::runtime_error &fault) {
+        std::fprintf(stderr, "%s\n", fault.what());
         return 1;
     }
+    rapidjson::Document tables;
+    tables.Parse(readFile(source));
     int failed = 0;
     for (const auto &[table, file, rows] : dataTables) {
-        if (!tables.HasMember(table) || !tables[table].IsArray()) {
-            std::fprintf(stderr, "tables.json: no list \"%s\"\n", table);
-            ++failed;
-            continue;
-        }
         if (std::string_view(table) == "tutorial_table")
             chooseLessons(tables[table], tables.GetAllocator());
         rapidjson::StringBuffer json;
@@ -103,6 +102,14 @@ int writeDataTables(const Folders &folders) {
 }
 
 } // namespace
+
+void checkTables(const Data &tables) {
+    std::map<std::string_view, Data> first;
+    for (const auto &[table, file, rows] : dataTables)
+        for (const Data &row : tables[table].list())
+            row.refuseUnlike(first.try_emplace(rows, row).first->second);
+    tables.refuseUnread();
+}
 
 std::string stringTable(std::string_view texts, std::vector<std::string> &faults) {
     std::string table;

@@ -99,7 +99,7 @@ void invite(Visit &visit) {
     const int total = countOf(visit.me, "invitations");
     if (total <= mostInvitations)
         winPiece(visit, FirstEvent + (total - 1) / 20, (total - 1) % 20);
-    give(visit, thingsOf(visit.world.rewards["invitation"]));
+    give(visit, visit.world.rewards.invitation);
     visit.answer["is_invitereward"] = rewardInvitation(visit);
     tellInvitations(visit);
 }
@@ -136,8 +136,7 @@ void sendPresent(Visit &visit) {
     if (week == weekOf(visit.now))
         throw Refusal{to.nickname + " has got this week's present", alreadySent};
     week = weekOf(visit.now);
-    for (const Thing &thing : thingsOf(visit.world.rewards["week present"]))
-        post(visit, to, thing, true);
+    post(visit, to, visit.world.rewards.weekPresent, true);
 }
 
 void friendInfo(Visit &visit) {

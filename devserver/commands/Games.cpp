@@ -4,6 +4,7 @@
 #include "devserver/Counts.h"
 #include "devserver/Gallery.h"
 #include "devserver/Play.h"
+#include "devserver/Posters.h"
 #include "devserver/Progress.h"
 #include "devserver/Ranks.h"
 #include "devserver/Ships.h"
@@ -166,37 +167,36 @@ void tellThemes(Visit &visit) {
     visit.answer["zambrel_stage"] = themeStage(visit, AtZambrel);
 }
 
-// Offers that fit how it went, each at most once a day.
 void tellOffers(Visit &visit, bool won, int stars) {
-    const auto offer = [&](const char *name, bool fits, int package, int sub) {
-        const std::string word = std::string("offer ") + name;
-        const bool shown = fits && visit.me.counts[word] != visit.today();
-        if (shown)
-            visit.me.counts[word] = visit.today();
-        tellOffer(visit, name, shown ? package : none, shown ? sub : none);
-    };
-    const int lost = visit.me.counts["lost in a row"];
-    offer("ar_HintPackageShow", lost == 4, 5, 1);
-    offer("ar_3starPackageShow", won && stars == 2 && countOf(visit.me, "wins") % 15 == 14, 7, 1);
-    offer("ar_RetryPackageShow", lost == 6, 8, 1);
-    offer("ar_LimitPackageShow",
-          won && (visit.me.stage == 20 || visit.me.stage == 60 || visit.me.stage == 150),
-          visit.me.stage < 60    ? 2
-          : visit.me.stage < 150 ? 3
-                                 : 4,
-          0);
+    const int lost = visit.me.counts["lost in a row"], stage = visit.me.stage;
+    tellFittingOffer(visit, "ar_HintPackageShow", lost == 4, 5, 1);
+    tellFittingOffer(visit, "ar_3starPackageShow", won && stars == 2 && countOf(visit.me, "wins") % 15 == 14,
+                     7, 1);
+    tellFittingOffer(visit, "ar_RetryPackageShow", lost == 6, 8, 1);
+    tellFittingOffer(visit, "ar_LimitPackageShow", won && (stage == 20 || stage == 60 || stage == 150),
+                     stage < 60    ? 2
+                     : stage < 150 ? 3
+                                   : 4,
+                     0);
 }
 
+// Who has lost twice in a row may want a better ship: one a day, and each day another.
 void tellRecommendedShips(Visit &visit) {
-    List rows;
-    if (visit.me.counts["lost in a row"] >= 2)
+    const auto fits = [&visit](const Ship &ship) {
+        return !visit.me.ships.count(ship.id) && isOpen(visit.me, visit.world, ship) && !isReward(ship) &&
+               ship.coins > 0 && ship.coins <= visit.me.coin;
+    };
+    int &day = visit.me.counts["day of ship offer"], &last = visit.me.counts["ship offered"];
+    const Ship *next = nullptr;
+    if (visit.me.counts["lost in a row"] >= 2 && day != visit.today())
         for (const Ship &ship : visit.world.ships)
-            if (!visit.me.ships.count(ship.id) && isOpen(visit.me, visit.world, ship) && !isReward(ship) &&
-                ship.coins > 0 && ship.coins <= visit.me.coin) {
-                rows = {shipRow(visit, ship)};
-                break;
-            }
-    visit.answer["recom_shiplist"] = rows;
+            if (fits(ship) && (!next || (next->id <= last && ship.id > last)))
+                next = &ship;
+    if (next) {
+        day = visit.today();
+        last = next->id;
+    }
+    visit.answer["recom_shiplist"] = next ? List{shipRow(visit, *next)} : List{};
 }
 
 // And what it opens and brings. Returns the player's best result there until now.
@@ -317,11 +317,10 @@ void gameResult(Visit &visit) {
 }
 
 void enterTarisa(Visit &visit) {
-    const Json price = visit.world.rewards["tarisa"];
     if (visit.ask.number("is_coin", 0, 1))
-        pay(visit, Coins, price["coins"].number());
+        pay(visit, Coins, visit.world.rewards.tarisaCoins);
     else
-        pay(visit, Keys, price["keys"].number());
+        pay(visit, Keys, visit.world.rewards.tarisaKeys);
     ++visit.me.tarisa.again;
     visit.answer["tarisa_stage"] = themeStage(visit, AtTarisa);
 }

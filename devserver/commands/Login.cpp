@@ -31,7 +31,7 @@ void beginDay(Visit &visit) {
         ++me.days;
         const bool firstWeek = me.days <= int(visit.world.week.size());
         const size_t day = size_t(me.days - 1);
-        const std::vector<Things> &rewards = firstWeek ? visit.world.week : visit.world.month;
+        const std::vector<Things> &rewards = firstWeek ? visit.world.week : visit.world.rewards.month;
         for (const Thing &thing : rewards[firstWeek ? day : (day - visit.world.week.size()) % rewards.size()])
             give(visit, thing);
         receiveFromFriends(visit);
@@ -43,13 +43,13 @@ void beginDay(Visit &visit) {
 }
 
 void tellDays(Visit &visit) {
-    const int week = int(visit.world.week.size()), month = int(visit.world.month.size());
+    const int week = int(visit.world.week.size()), month = int(visit.world.rewards.month.size());
     const bool calendar = visit.me.days > week;
     visit.answer["is_newattendflag"] = calendar;
     visit.answer["attend_cnt"] = calendar ? (visit.me.days - week - 1) % month + 1 : visit.me.days;
     Members days;
     for (int day = 1; calendar && day <= month; ++day) {
-        const Thing &thing = visit.world.month[size_t(day - 1)].front();
+        const Thing &thing = visit.world.rewards.month[size_t(day - 1)].front();
         const std::string name = (day < 10 ? "0" : "") + std::to_string(day); // keeps their order
         days[name] = Members{{"goods_id", thing.goods},
                              {"goods_count", thing.goods > 0 ? thing.count : 0},
@@ -105,8 +105,8 @@ void tellThemes(Visit &visit) {
     visit.answer["is_todaykelpyplay"] = me.kelpi.day == visit.today();
     visit.answer["is_todayzambrelplay"] = me.zambrel.day == visit.today();
     visit.answer["is_kelpyunlimitedflag"] = 0;
-    visit.answer["in_tarisa_coin_price"] = visit.world.rewards["tarisa"]["coins"].number();
-    visit.answer["in_tarisa_key"] = visit.world.rewards["tarisa"]["keys"].number();
+    visit.answer["in_tarisa_coin_price"] = visit.world.rewards.tarisaCoins;
+    visit.answer["in_tarisa_key"] = visit.world.rewards.tarisaKeys;
 }
 
 // A world that opens while the player is away tells so with a few popups.
@@ -119,7 +119,7 @@ void tellNewWorlds(Visit &visit) {
         int &known = visit.me.once[world.shown];
         if (visit.answer[world.shown].json() != "1" || known)
             continue;
-        known = visit.me.stage <= world.beyond || hasRoom(visit, 2);
+        known = visit.me.stage <= world.beyond || takeRoom(visit, 2);
         visit.answer[world.shown] = known;
     }
 }
@@ -179,11 +179,10 @@ void login(Visit &visit) {
 
     tellInvitations(visit);
     visit.answer["invite_msg"] = "跟我一起出海，找找看哪裡不一樣吧！";
-    visit.answer["sora_msg"] = "送你1個藥水，繼續出海吧！";
+    visit.answer["sora_msg"] = "送你1瓶藥水，繼續出海吧！";
     visit.answer["is_wakeupflag"] = someoneSleeps(visit);
 
     visit.answer["is_review"] = me.once.count("review"); // above 0: don't ask
-    visit.answer["is_freeruby"] = 0;
     visit.answer["is_freesora"] = 1;
     visit.answer["freesora_chargeltime"] = 60;
     visit.answer["is_showGuestLogin"] = me.isGuest() && me.stage >= 10;

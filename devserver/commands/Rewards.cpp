@@ -18,19 +18,14 @@ void once(Visit &visit, const std::string &what) {
 }
 
 // The row that chance chooses.
-size_t draw(const std::vector<Json> &rows) {
+size_t draw(const std::vector<Prize> &rows) {
     int left = chance(1, 100);
     for (size_t i = 0; i < rows.size(); ++i) {
-        left -= rows[i]["chance"].number();
+        left -= rows[i].chance;
         if (left <= 0)
             return i;
     }
     return 0;
-}
-
-Thing prizeOf(const Json &row) {
-    const Things things = thingsOf(row["gives"]);
-    return things.empty() ? Thing{} : things.front();
 }
 
 // A box lies on the map when the ship has come to it; each is opened once.
@@ -49,20 +44,20 @@ void openBox(Visit &visit) {
 }
 
 void drawChest(Visit &visit) {
-    const std::vector<Json> rows = visit.world.rewards["chests"].list();
+    const std::vector<Prize> &rows = visit.world.rewards.chests;
     const bool fromTarisa = visit.me.game.kind == 8;
     size_t row = draw(rows);
-    const int ship = rows[row]["ship"].number();
-    if (ship && (!fromTarisa || visit.me.ships.count(ship) || visit.me.shipsOpen.count(ship)))
+    if (const int ship = rows[row].ship;
+        ship != none && (!fromTarisa || visit.me.ships.count(ship) || visit.me.shipsOpen.count(ship)))
         row = 0;
-    const Thing thing = prizeOf(rows[row]);
-    const int newShip = rows[row]["ship"].number();
-    if (newShip)
-        visit.me.shipsOpen.insert(newShip); // is claimed among the ships
+    const Prize &prize = rows[row];
+    const Thing &thing = prize.gives;
+    if (prize.ship != none)
+        visit.me.shipsOpen.insert(prize.ship); // is claimed among the ships
     else
         give(visit, thing);
     visit.answer["gacha_id"] = int(row) + 1;
-    visit.answer["ar_gacha"] = List{thing.goods, thing.item, newShip ? newShip : none, thing.count};
+    visit.answer["ar_gacha"] = List{thing.goods, thing.item, prize.ship, thing.count};
     // The game shows the last item of the list as the one that was won.
     const bool item = thing.item != none;
     visit.answer["useritemlist"] =
@@ -73,7 +68,7 @@ void drawChest(Visit &visit) {
 
 void reviewReward(Visit &visit) {
     once(visit, "review");
-    give(visit, thingsOf(visit.world.rewards["review"]));
+    give(visit, visit.world.rewards.review);
 }
 
 // For telling friends about a game; a few times a day.
@@ -83,7 +78,7 @@ void messageCoins(Visit &visit) {
     if (today >= mostADay)
         throw Refusal{"friends have been told enough today"};
     ++today;
-    give(visit, Thing{Coins, none, visit.world.rewards["message coins"].number()});
+    give(visit, Thing{Coins, none, visit.world.rewards.messageCoins});
 }
 
 void coinBox(Visit &visit) {
@@ -117,8 +112,8 @@ void coupon(Visit &visit) {
     std::string code = visit.ask.text("coupon_id");
     std::transform(code.begin(), code.end(), code.begin(),
                    [](unsigned char letter) { return std::toupper(letter); });
-    const Json found = visit.world.rewards["coupons"][code];
-    if (!found) {
+    const auto found = visit.world.rewards.coupons.find(code);
+    if (found == visit.world.rewards.coupons.end()) {
         visit.answer["msg"] = "找不到這個優惠碼，\n再看一次吧！";
         throw Refusal{"there is no such coupon"};
     }
@@ -127,9 +122,9 @@ void coupon(Visit &visit) {
         throw Refusal{"that coupon was used"};
     }
     once(visit, "coupon " + code);
-    const Things things = thingsOf(found["gives"]);
+    const Things &things = found->second.gives;
     give(visit, things);
-    visit.answer["msg"] = found["text"].text();
+    visit.answer["msg"] = found->second.text;
     visit.answer["reward_cnt"] = int(things.size());
     visit.answer["reward_list"] = listOf(things, [](const Thing &thing) {
         return Members{{"goods_id", thing.goods}, {"item_id", thing.item}, {"count", thing.count}};
@@ -146,7 +141,7 @@ void rainbowMission(Visit &visit) {
 
 void tutorialCoins(Visit &visit) {
     once(visit, "first tutorial");
-    give(visit, thingsOf(visit.world.rewards["first tutorial"]));
+    give(visit, visit.world.rewards.firstTutorial);
 }
 
 // ---- the prize wheel
@@ -154,8 +149,8 @@ void tutorialCoins(Visit &visit) {
 void tellWheel(Visit &visit) {
     visit.answer["is_rouletteopenflag"] = 1;
     visit.answer["is_firstroulette"] = visit.me.wheelDay != visit.today();
-    visit.answer["roulette_table"] = listOf(visit.world.rewards["wheel"].list(), [](const Json &row) {
-        const Thing thing = prizeOf(row);
+    visit.answer["roulette_table"] = listOf(visit.world.rewards.wheel, [](const Prize &prize) {
+        const Thing &thing = prize.gives;
         return Members{{"gacha_type", 1},
                        {"goods_id", thing.goods},
                        {"item_id", thing.item},
@@ -165,15 +160,16 @@ void tellWheel(Visit &visit) {
 }
 
 void turnWheel(Visit &visit) {
+    constexpr int rubies = 10; // the game's button says so
     if (!visit.ask.number("is_free", 0, 1))
-        pay(visit, Rubies, visit.world.rewards["wheel price"].number());
+        pay(visit, Rubies, rubies);
     else if (visit.me.wheelDay == visit.today())
         throw Refusal{"today's free turn was taken"};
     else
         visit.me.wheelDay = visit.today();
-    const std::vector<Json> rows = visit.world.rewards["wheel"].list();
+    const std::vector<Prize> &rows = visit.world.rewards.wheel;
     const size_t row = draw(rows);
-    sendLetter(visit.me, "", prizeOf(rows[row]), true, visit.now, "幸運大轉盤的禮物");
+    sendLetter(visit.me, "", rows[row].gives, true, visit.now, "幸運大轉盤的禮物");
     tellWheel(visit);
     visit.answer["gacha_id"] = int(row) + 1;
     tellLetters(visit);
@@ -224,18 +220,18 @@ void collection(Visit &visit) {
 
     Members rewards;
     int id = 0;
-    for (const Json &rubies : visit.world.rewards["stories"].list()) {
+    for (const int rubies : visit.world.rewards.stories) {
         const int group = id / 3 + 1, first = id % 3 * 4 + 1;
         rewards[std::to_string(++id)] =
             Members{{"group_id", group}, {"id1", first},     {"id2", first + 1},
-                    {"id3", first + 2},  {"id4", first + 3}, {"ruby_value", rubies.number()}};
+                    {"id3", first + 2},  {"id4", first + 3}, {"ruby_value", rubies}};
     }
     visit.answer["collection_reward_table"] = rewards;
     visit.answer["done_rewardlist"] = listOf(visit.me.storiesPaid, [](int one) { return Value(one); });
 }
 
 void collectionReward(Visit &visit) {
-    const std::vector<Json> rubies = visit.world.rewards["stories"].list();
+    const std::vector<int> &rubies = visit.world.rewards.stories;
     const int id = visit.ask.number("reward_id", 1, int(rubies.size()));
     const int group = (id - 1) / 3 + 1, first = (id - 1) % 3 * 4 + 1;
     for (int chapter = first; chapter < first + 4; ++chapter) {
@@ -245,7 +241,7 @@ void collectionReward(Visit &visit) {
     }
     if (!visit.me.storiesPaid.insert(id).second)
         throw Refusal{"collection reward " + std::to_string(id) + " was paid"};
-    give(visit, Thing{Rubies, none, rubies[size_t(id - 1)].number()});
+    give(visit, Thing{Rubies, none, rubies[size_t(id - 1)]});
     tellShips(visit);
     visit.answer["done_rewardlist"] = listOf(visit.me.storiesPaid, [](int one) { return Value(one); });
 }

@@ -2,6 +2,7 @@
 
 #include "devserver/Commands.h"
 #include "devserver/Counts.h"
+#include "devserver/Posters.h"
 
 namespace devserver {
 
@@ -13,11 +14,6 @@ const Ship &askedShip(const Visit &visit) {
     if (!ship)
         throw Refusal{"there is no ship " + std::to_string(id)};
     return *ship;
-}
-
-void tellPurchase(Visit &visit) {
-    tellShips(visit);
-    tellOffer(visit, "ar_CoinPackageShow");
 }
 
 } // namespace
@@ -45,7 +41,8 @@ void buyShip(Visit &visit) {
         pay(visit, Coins, offered ? int(ship.coins * newShipFactor) : ship.coins);
     giveShip(visit, ship.id);
     visit.me.ship = ship.id;
-    tellPurchase(visit);
+    tellShips(visit);
+    tellFittingOffer(visit, "ar_CoinPackageShow", visit.me.coin < ship.coins, 6, 1); // the purse is empty
 }
 
 void levelUpShip(Visit &visit) {
@@ -60,7 +57,7 @@ void levelUpShip(Visit &visit) {
         pay(visit, Coins, ship.levelCoins[size_t(owned->second - 1)]);
     ++owned->second;
     tally(visit.me, "ship levels");
-    tellPurchase(visit);
+    tellShips(visit);
 }
 
 } // namespace devserver

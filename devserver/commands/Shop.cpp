@@ -29,35 +29,32 @@ Receipt receipt(const Visit &visit) {
 }
 
 // The product that fits; refused when the receipt is for another one.
-std::pair<int, Json> productWith(const Visit &visit, const Receipt &bought,
-                                 const std::function<bool(const Json &)> &fits) {
-    for (const auto &[number, product] : visit.world.rewards["products"].members())
-        if (fits(product) && (bought.product < 0 || std::to_string(bought.product) == number))
-            return {std::stoi(number), product};
+const Product &productWith(const Visit &visit, const Receipt &bought,
+                           const std::function<bool(const Product &)> &fits) {
+    for (const Product &product : visit.world.rewards.products)
+        if (fits(product) && (bought.product < 0 || bought.product == product.number))
+            return product;
     throw Refusal{"the receipt is for something else"};
 }
 
-void deliver(Visit &visit, const Receipt &bought, int number, const Json &product) {
+void deliver(Visit &visit, const Receipt &bought, const Product &product) {
     visit.store.keepOrder(bought.order, visit.me.id);
-    Things things = thingsOf(product["gives"]);
-    if (const int first = product["first"].number(); first && visit.me.firstRubies.insert(number).second)
-        things = {{Rubies, none, first}};
-    give(visit, things);
-    if (const int ship = product["ship"].number()) {
-        giveShip(visit, ship);
-        visit.me.ship = ship;
+    const bool first = product.first && visit.me.firstRubies.insert(product.number).second;
+    give(visit, first ? Things{{Rubies, none, product.first}} : product.gives);
+    if (product.ship != none) {
+        giveShip(visit, product.ship);
+        visit.me.ship = product.ship;
     }
-    if (product["daily"]) {
+    if (product.daily) {
         visit.me.dailyUntil = visit.today() + dailyDays - 1;
         visit.me.dailyPaid = visit.today(); // those of the first day came at once
     }
-    if (product["package"])
-        visit.me.offersTaken[number] = visit.today();
+    if (product.package != none)
+        visit.me.offersTaken[product.number] = visit.today();
 }
 
-void giveFriend(Visit &visit, const Json &product) {
-    const Things things = thingsOf(product["friend"]);
-    if (things.empty())
+void giveFriend(Visit &visit, const Product &product) {
+    if (product.forFriend.empty())
         return;
     const auto to = personWith(visit, visit.ask.text("rev_id"));
     if (!to)
@@ -65,9 +62,9 @@ void giveFriend(Visit &visit, const Json &product) {
     if (to->friendNumber >= 0)
         return;
     Account account = *visit.store.account(to->id);
-    for (const Thing &thing : things)
+    for (const Thing &thing : product.forFriend)
         sendLetter(account, visit.me.id, thing, true, visit.now);
-    account.rubyGifts.push_back({0, visit.me.id, none, product["shop"].number(), 1, 0, 1, ""});
+    account.rubyGifts.push_back({0, visit.me.id, none, product.shop, 1, 0, 1, ""});
     visit.store.save(account);
 }
 
@@ -79,22 +76,21 @@ bool isDelivered(Visit &visit, const Receipt &bought) {
     return buyer.has_value();
 }
 
-std::function<bool(const Json &)> sellsAs(int shopId) {
-    return [shopId](const Json &product) { return product["shop"] && product["shop"].number() == shopId; };
+std::function<bool(const Product &)> sellsAs(int shopId) {
+    return [shopId](const Product &product) { return product.shop != none && product.shop == shopId; };
 }
 
-std::function<bool(const Json &)> isPackage(int id, int sub) {
-    return [=](const Json &product) {
-        const std::vector<Json> names = product["package"].list();
-        return names.size() == 2 && names[0].number() == id &&
-               (names[1].number() == sub || (id == 1 && sub == 0));
+std::function<bool(const Product &)> isPackage(int id, int sub) {
+    return [=](const Product &product) {
+        return product.package != none && product.package == id &&
+               (product.sub == sub || (id == 1 && sub == 0));
     };
 }
 
 } // namespace
 
 int dailyRubies(const Visit &visit) {
-    return visit.world.rewards["products"]["5"]["daily"].number();
+    return std::ranges::max(visit.world.rewards.products, {}, &Product::daily).daily;
 }
 
 void tellFirstRubies(Visit &visit) {
@@ -111,11 +107,11 @@ void deliverForgotten(Visit &visit) {
         const Receipt bought = receipt(visit);
         if (isDelivered(visit, bought))
             return;
-        const auto [number, product] = productWith(
+        const Product &product = productWith(
             visit, bought,
             kind == 1 ? sellsAs(visit.ask.number("shop_id"))
                       : isPackage(visit.ask.number("package_id"), visit.ask.number("package_sub_id")));
-        deliver(visit, bought, number, product);
+        deliver(visit, bought, product);
     } catch (const Refusal &refusal) { // nobody is kept out because of an old receipt
         note("an old receipt: " + refusal.reason);
     }
@@ -124,9 +120,9 @@ void deliverForgotten(Visit &visit) {
 void buyRubies(Visit &visit) {
     const Receipt bought = receipt(visit);
     if (!isDelivered(visit, bought)) {
-        const auto [number, product] = productWith(visit, bought, sellsAs(visit.ask.number("shop_id")));
+        const Product &product = productWith(visit, bought, sellsAs(visit.ask.number("shop_id")));
         giveFriend(visit, product);
-        deliver(visit, bought, number, product);
+        deliver(visit, bought, product);
     }
     tellShips(visit);
     tellLetters(visit);
@@ -136,9 +132,9 @@ void buyRubies(Visit &visit) {
 void buyPackage(Visit &visit) {
     const Receipt bought = receipt(visit);
     if (!isDelivered(visit, bought)) {
-        const auto [number, product] = productWith(
+        const Product &product = productWith(
             visit, bought, isPackage(visit.ask.number("package_id"), visit.ask.number("package_sub_id")));
-        deliver(visit, bought, number, product);
+        deliver(visit, bought, product);
     }
     tellShips(visit);
 }

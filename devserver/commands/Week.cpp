@@ -64,19 +64,18 @@ int rankOf(const std::vector<Ranked> &rows, const std::string &id) {
 
 // The tier that a rank among so many belongs to: the first four by position, the others by share. It is also
 // the medal, of which there are nine.
-struct Tier {
+struct Reached {
     int number = none;
     bool byShare = false;
     int place = none; // the rank or, in per cent, the share
 };
-Tier tierOf(const Visit &visit, int rank, size_t players) {
-    const std::vector<Json> rows = visit.world.rewards["week"].list();
+Reached tierOf(const Visit &visit, int rank, size_t players) {
+    const std::vector<Tier> &rows = visit.world.rewards.week;
     const int share = players ? int((size_t(std::max(rank, 0)) * 100 + players - 1) / players) : 0;
     for (int number = 0; rank != none && number < int(rows.size()); ++number) {
-        const Json &row = rows[size_t(number)];
-        const bool byShare = !row["rank"];
-        if (byShare ? share <= row["share"].number() : rank <= row["rank"].number())
-            return {number, byShare, byShare ? share : rank};
+        const Tier &row = rows[size_t(number)];
+        if ((row.byShare ? share : rank) <= row.last)
+            return {number, row.byShare, row.byShare ? share : rank};
     }
     return {};
 }
@@ -102,9 +101,6 @@ void playLastWeek(Visit &visit) {
     visit.me.lastWeek = {{{0, good}, {1, good / 3}}, weekOf(visit.now) - 1, 0};
 }
 
-// Each theme has brought a companion, and a new week shows them all: with the first two, half of the places
-// would be empty.
-constexpr int album = 12;
 int themeOf(int week) {
     constexpr int firstTheme = 10, themes = 4;
     return firstTheme + week % themes;
@@ -138,12 +134,11 @@ void tellWeek(Visit &visit) {
     }();
 
     List tiers;
-    for (const Json &row : visit.world.rewards["week"].list()) {
-        const Thing thing = thingsOf(row["gives"]).front();
-        const bool byRank = bool(row["rank"]);
+    for (const Tier &row : visit.world.rewards.week) {
+        const Thing &thing = row.gives;
         tiers.push_back(Members{{"rank_id", int(tiers.size())},
-                                {"rank_type", byRank ? 0 : 1},
-                                {"rank_value", row[byRank ? "rank" : "share"].number()},
+                                {"rank_type", row.byShare},
+                                {"rank_value", row.last},
                                 {"reward1_item", thing.item},
                                 {"reward1_goods", thing.goods},
                                 {"reward1_value", thing.count}});
@@ -161,28 +156,28 @@ void tellWeekNews(Visit &visit) {
     if (!me.lastWeek.rewarded && me.lastWeek.number >= 0)
         for (const auto &[mode, best] : me.lastWeek.best) {
             const auto rows = ranking(visit, everybody(visit), mode, me.lastWeek.number);
-            const Tier tier = tierOf(visit, rankOf(rows, me.id), rows.size());
+            const Reached tier = tierOf(visit, rankOf(rows, me.id), rows.size());
             results.push_back(Members{
                 {"mode", mode}, {"medal", tier.number}, {"rank_type", tier.byShare}, {"rank", tier.place}});
         }
     // After them the game tells of the new week by itself.
-    const bool prizes = !results.empty() && (asked || hasRoom(visit, 2));
+    const bool prizes = !results.empty() && (asked || takeRoom(visit, 2));
     visit.answer["lastweekresult_flag"] = prizes;
     visit.answer["lastweekresult"] = results;
 
     int &told = me.once["news of the week"];
     if (prizes || (told != week && visit.answer["is_showRankmode"].json() == "1" && me.stage >= opensAt &&
-                   hasRoom(visit)))
+                   takeRoom(visit)))
         told = week;
-    constexpr int nothing = 0, newTheme = 1, newWeek = 2;
-    visit.answer["weekrank_newip_flag"] = told != week             ? nothing
-                                          : themeOf(week) >= album ? newTheme
-                                                                   : newWeek;
+    // The board of companions has four places, and the parrot's theme would fill only one.
+    constexpr int nothing = 0, companions = 1, newWeek = 2, parrots = 11;
+    const int board = themeOf(week) == parrots ? newWeek : companions;
+    visit.answer["weekrank_newip_flag"] = told == week ? board : nothing;
 
-    const Thing present = thingsOf(visit.world.rewards["week present"]).front();
+    const Thing &present = visit.world.rewards.weekPresent;
     // At one login a week, or the player would be asked again and again.
     const bool open = !me.isGuest() && visit.firstToday && me.once["week present"] != week &&
-                      me.stage >= opensAt && hasRoom(visit);
+                      me.stage >= opensAt && takeRoom(visit);
     if (open)
         me.once["week present"] = week;
     visit.answer["ar_weekitemgift"] = List{open, present.goods, present.item, present.count};
@@ -375,7 +370,7 @@ void weekReward(Visit &visit) {
     for (const auto &[mode, best] : last.best) {
         const auto rows = ranking(visit, everybody(visit), mode, last.number);
         const int tier = medalFor(visit, rankOf(rows, visit.me.id), rows.size());
-        give(visit, thingsOf(visit.world.rewards["week"].list().at(size_t(tier))["gives"]));
+        give(visit, visit.world.rewards.week.at(size_t(tier)).gives);
         ++visit.me.medals[tier];
     }
 }

@@ -126,10 +126,12 @@ void worldData(Visit &visit) {
 }
 
 void blockState(Visit &visit) {
-    constexpr int trapped = 1, ready = 2;
+    constexpr int trapped = 1, ready = 2, opened = 3;
+    const int area = visit.ask.number("play_stage", 0, mapStages - 1) / stagesInArea;
     tellGate(visit);
-    visit.answer["block_state"] =
-        atGate(visit) && gateOf(visit, visit.me.stage / stagesInArea).ready() ? ready : trapped;
+    visit.answer["block_state"] = visit.me.escaped.count(area) ? opened // and nobody has heard it
+                                  : atGate(visit) && gateOf(visit, area).ready() ? ready
+                                                                                 : trapped;
 }
 
 void escapeTrap(Visit &visit) {

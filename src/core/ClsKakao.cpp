@@ -51,20 +51,6 @@ void tellScreen(bool arrived) {
         answered(arrived);
 }
 
-// A potion from the list of friends, not from a popup about one of them.
-bool isFromList() {
-    switch (ClsPublic::get().mState) {
-    case State::FriendInfo:
-    case State::StageInfo:
-    case State::ItemChoice:
-    case State::Won:
-    case State::Failed:
-        return false;
-    default:
-        return true;
-    }
-}
-
 void messageArrived() {
     ClsPublic &state = ClsPublic::get();
     const ClsMsg &message = ClsMsg::get();
@@ -104,7 +90,7 @@ void messageFailed(int reason) {
             row->setMessageBlocked(true);
         break;
     case MessageKind::SendShell:
-        if (row && reason == NoMessages && isFromList())
+        if (row && reason == NoMessages && ClsKakao::isFromList(ClsPublic::get().mState))
             row->setMailState(0);
         break;
     case MessageKind::WakeUp:
@@ -258,11 +244,25 @@ std::string ClsKakao::whyNotSent() {
     case MessageKind::WakeUp:
         return localized(NotNow);
     case MessageKind::SendShell:
-        return localized(isFromList() ? NotNow : NotSent);
+        return localized(ClsKakao::isFromList(ClsPublic::get().mState) ? NotNow : NotSent);
     case MessageKind::ItemGift:
         return localized(ClsPublic::get().mState == State::Mailbox ? NotNow : NotSent);
     default:
         return localized(NotSent);
+    }
+}
+
+bool ClsKakao::isFromList(int state) {
+    switch (state) {
+    case State::Mailbox:
+    case State::FriendInfo:
+    case State::StageInfo:
+    case State::ItemChoice:
+    case State::Won:
+    case State::Failed:
+        return false;
+    default:
+        return true;
     }
 }
 

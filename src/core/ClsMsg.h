@@ -9,7 +9,6 @@
 // The message that is about to go to a friend, and the text of the next message popup.
 class ClsMsg : public Singleton<ClsMsg> {
 public:
-    int msgIndex = 0;    // a row to redraw
     FriendRow msgFriend; // whom it is for, in whatever list
     std::string msgLineId;
     std::string msgUserId;

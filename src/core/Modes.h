@@ -92,8 +92,6 @@ namespace MessageKind {
 enum : int {
     SendShell = 0,
     Invite = 1,
-    MailMessage = 2, // a letter of the mailbox, and a gift of it: they are answered, not sent
-    MailGift = 3,
     AskShell = 4,
     AskCompass = 5,
     AskInvite = 6, // for a trapped stage

@@ -21,7 +21,7 @@ enum : int {
     World = 81, // a new one is announced
 
     // Prizes
-    Wheel = 9, // one of its pegs
+    Wheel = 9, // one click
     Puzzle = 10,
     Chest = 12,
     PrizeBall = 13,

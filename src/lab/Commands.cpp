@@ -5,6 +5,7 @@
 #include "engine/Application.h"
 #include "engine/Director.h"
 #include "host/GraphicsContext.h"
+#include "lab/Board.h"
 #include "lab/Exhibits.h"
 #include "lab/Robot.h"
 #include "lab/Rooms.h"
@@ -66,6 +67,26 @@ void printNames(const char *what, const std::set<std::string> &names) {
         all += (all.empty() ? "" : ", ") + name;
     std::printf("%s: %s\n", what, all.c_str());
 }
+
+// Whoever has just changed a table looks at the game, not at the terminal.
+class FaultPage : public Board {
+public:
+    explicit FaultPage(const std::string &fault)
+        : mFault(fault) {}
+
+private:
+    bool init() override {
+        if (!Board::init())
+            return false;
+        picture("popup/pop_b2.webp", {400, 240}, -10);
+        title("伺服器還不能出海", {400, 446}, 28);
+        write(mFault, {400, 250}, {.size = 26, .color = Ink, .box = {640, 200}});
+        write("改好以後，再打開一次遊戲吧！", {400, 90}, {.size = 22, .color = Ink});
+        return true;
+    }
+
+    const std::string mFault;
+};
 
 // It stays there: game and map it knows from the whole game.
 void beginWithRobotIn(Room room) {
@@ -138,6 +159,11 @@ std::optional<int> carryOut(const LabOrder &order) {
         beginWith(room);
     else if (room)
         beginWithRobotIn(room);
+    if (order.room.empty() && order.scene.empty() && !order.fault.empty()) {
+        if (!order.robot.empty())
+            return 1;
+        beginWith([fault = order.fault] { return create<FaultPage>(fault); });
+    }
     if (!order.scene.empty()) {
         const std::vector<std::string> scenes = scenesNamed(order.scene);
         if (scenes.empty()) {

@@ -27,6 +27,7 @@ struct LabOrder {
     int frames = 36000;
     std::string shots;           // a folder for one picture of each screen that it comes to
     DevServer *server = nullptr; // that it plays against
+    std::string fault;           // why there is none
 };
 
 std::string labHelp();

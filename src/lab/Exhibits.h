@@ -9,7 +9,7 @@
 // A popup or a page of the game to look at. `show` may change the state first, which is that of `fillWorld`
 // each time, and returns what to open; nothing when it has opened something by itself.
 //
-// Each folder has a table of them, as showcase/Shop.cpp, and with it a room: `--room shop --press 商店`.
+// Each folder has a table of them, as showcase/Shop.cpp, and with it a room: `--room shop --press 逛商店`.
 struct Exhibit {
     std::string_view name;
     std::function<NodePtr()> show;

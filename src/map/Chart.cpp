@@ -4,6 +4,7 @@
 #include "engine/Action.h"
 #include "engine/Pictures.h"
 #include "engine/SceneFile.h"
+#include "map/MapButtons.h"
 
 #include <algorithm>
 #include <cmath>
@@ -16,6 +17,21 @@ constexpr float Near = 240;
 
 // More than that nobody sees of a long way back.
 constexpr float LongestSlide = 3 * ScreenSize.height;
+
+// How much of a stage there, with the photo beside it, lies under icons.
+float hiddenAt(Vec2 point, const std::vector<Rect> &icons) {
+    constexpr Size Buoy{71, 61};
+    constexpr float Photo = 48;
+    const Rect stage{point.x - Buoy.width / 2, point.y - Buoy.height / 2, Buoy.width + Photo, Buoy.height};
+    const auto shared = [](float from, float length, float otherFrom, float otherLength) {
+        return std::max(0.0f, std::min(from + length, otherFrom + otherLength) - std::max(from, otherFrom));
+    };
+    float hidden = 0;
+    for (const Rect &icon : icons)
+        hidden += shared(stage.x, stage.width, icon.x, icon.width) *
+                  shared(stage.y, stage.height, icon.y, icon.height);
+    return hidden;
+}
 
 } // namespace
 
@@ -139,9 +155,21 @@ Vec2 Chart::pointOf(int page, Vec2 place) {
 }
 
 void Chart::lookAt(Vec2 point, float seconds) {
-    constexpr float Left = 100, Right = 627, Gap = 166, AboveIcon = 325;
-    const float height = point.x < Left ? Gap : point.x > Right ? AboveIcon : ScreenSize.height / 2;
-    const Vec2 aim{0, std::clamp(height - point.y, std::min(leastOffset().y, 0.0f), 0.0f)};
+    const std::vector<Rect> icons = iconsOverMap();
+    const auto offsetFor = [&](float height) { // as far as there is sea
+        return std::clamp(height - point.y, std::min(leastOffset().y, 0.0f), 0.0f);
+    };
+    constexpr float Middle = ScreenSize.height / 2, Farthest = 90, Step = 5;
+    Vec2 aim{0, offsetFor(Middle)};
+    float least = hiddenAt(point + aim, icons);
+    for (float way = Step; way <= Farthest; way += Step)
+        for (const float height : {Middle + way, Middle - way}) {
+            const float y = offsetFor(height), hidden = hiddenAt({point.x, point.y + y}, icons);
+            if (hidden < least) {
+                least = hidden;
+                aim.y = y;
+            }
+        }
     if (seconds == 0)
         return setOffset(aim);
     setOffset(aim + Vec2{0, std::clamp(offset().y - aim.y, -LongestSlide, LongestSlide)});

@@ -51,7 +51,7 @@ public:
 
     static Vec2 pointOf(int page, Vec2 place); // of a place on a page; y up, from the foot of the first page
 
-    // Brings it to the window's middle, or beside the icons at its edges, as far as there is sea.
+    // Brings it near the window's middle, where icons hide least of a stage there.
     void lookAt(Vec2 point, float seconds = 0);
     bool sees(Vec2 point) const;                 // it is in the window
     void redraw(int page, bool appears = false); // one that doesn't exist appears when the player comes there

@@ -15,6 +15,7 @@
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"
+#include "map/WorldPanel.h"
 
 namespace {
 
@@ -191,6 +192,18 @@ std::string raceText() {
 }
 
 } // namespace
+
+std::vector<Rect> iconsOverMap() {
+    std::vector<Rect> icons;
+    if (onStageMap())
+        icons = worldIcons();
+    for (const auto &row : buttons)
+        if (row.isThere() && row.button.tag != Tag::ToOwnShip) {
+            const Size size = create<Sprite>(inLanguage(row.button.file))->size;
+            icons.push_back({row.button.at.x, row.button.at.y - size.height, size.width, size.height});
+        }
+    return icons;
+}
 
 bool MapButtons::init() {
     for (const auto &row : buttons)

@@ -4,6 +4,8 @@
 
 class MenuScene;
 
+std::vector<Rect> iconsOverMap(); // that are there now, and those of the worlds
+
 // The buttons at the map's edges: what they are, when they are there and where they lead is one table.
 class MapButtons : public Panel {
 public:

@@ -137,6 +137,7 @@ const struct {
 
     {Code::Escaped, escape},
     {Code::MissionEscaped, escape},
+    {Code::CompassClosed, escape}, // the server had opened it before
     {Code::CompassToShips, [](MenuScene &) { showShips(None); }},
     {Code::CompassToGallery, [](MenuScene &) { toGallery(ClsPublic::get().mStage / StagesInSection); }},
 

@@ -44,6 +44,8 @@ std::vector<Lesson> lessonsOf(const Script &script, MenuScene &map) {
         const Vec2 point = script.onChart();
         if (!chart.sees(point))
             chart.lookAt(point);
+        if (!chart.sees(point))
+            return {}; // it lies beyond the open sea
         at = point + chart.offset();
     }
     // The chart may have glided on while she spoke.

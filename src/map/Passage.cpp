@@ -105,25 +105,21 @@ void Passage::ask() {
     if (command == Cmd::SpecialWorld)
         ClsPublic::get().mSpecial->mSpecialStageSeen = None; // the answer says it anew
     if (command == Cmd::None)
-        sail();
-    else
-        request(command);
-}
-
-void Passage::answered(int command, bool ok) {
-    if (command == Cmd::SpecialWorld && ok)
-        return fetchPictures();
-    mRefused = !ok;
-    if (ok)
-        onSuccess();
-}
-
-// The refusal has been read.
-void Passage::uncovered() {
-    if (!std::exchange(mRefused, false))
-        return;
-    ClsPublic::get().mMap->mWish = {}; // it lies there
-    toMap();
+        return sail();
+    // The ship under way shows that one waits: a spinner would turn over the words.
+    askServer(command, [self = Ptr<Passage>(this)](const Outcome &outcome) {
+        if (!self->isRunning())
+            return;
+        if (!outcome.ok)
+            tellRefusal({}, [] {
+                ClsPublic::get().mMap->mWish = {}; // it lies there
+                toMap();
+            });
+        else if (outcome.command == Cmd::SpecialWorld)
+            self->fetchPictures();
+        else
+            self->sail();
+    });
 }
 
 void Passage::fetchPictures() {
@@ -153,7 +149,9 @@ void Passage::onSuccess() {
 void Passage::sail() {
     loadMapAhead(mTo);
     if (mBar)
-        schedule("fill", 0, [this, steps = 0]() mutable { mBar->percent = float(++steps) / 60 * 100; });
+        schedule("fill", 0, [this, steps = 0]() mutable {
+            mBar->percent = std::max(mBar->percent, float(++steps) / 60 * 100);
+        });
     after("arrive", SailSeconds, [this] {
         ClsPublic::get().mPlayType = mTo;
         toMap();

@@ -16,18 +16,15 @@ private:
     bool init() override;
     void showShip();
     void ask();
-    void answered(int command, bool ok) override;
     void fetchPictures();
     void onProgress(int percent) override;
     void onSuccess() override;
     void onError(ErrorCode code) override;
     void sail();
-    void uncovered() override;
 
     const int mFrom, mTo;
     const struct PassageLook &mLook;
     Ptr<Label> mCaption;
     Ptr<ProgressBar> mBar;
     std::unique_ptr<DownLoadManager> mManager;
-    bool mRefused = false;
 };

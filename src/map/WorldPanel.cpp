@@ -215,11 +215,12 @@ class Board : public Icons {
 public:
     explicit Board(MenuScene &map)
         : Icons(map) {}
+    static Rect places() { return {DrawnIn.x - width(), DrawnIn.y, width(), Height}; } // slid out
 
 private:
     bool hidesNextStage() const {
         const Vec2 next = mMap.chart().offset() + stagePoint(ClsPublic::get().mShownStage);
-        return Rect{DrawnIn.x - width(), DrawnIn.y, width(), Height}.contains(next);
+        return places().contains(next);
     }
     static float width() { return eventOf(zambrel).show == 1 ? 280 : 180; }
     Vec2 place() const { return mOut ? DrawnIn - Vec2{width(), 0} : DrawnIn; }
@@ -287,6 +288,16 @@ private:
 };
 
 } // namespace
+
+std::vector<Rect> worldIcons() {
+    constexpr float TarisaSize = 87;
+    std::vector<Rect> icons;
+    if (isThere(tarisa))
+        icons.push_back({tarisa.at.x, tarisa.at.y, TarisaSize, TarisaSize});
+    if (ClsPublic::get().mMap->mPanelOpen && (islandNow() || isThere(kelpy) || isThere(zambrel)))
+        icons.push_back(Board::places());
+    return icons;
+}
 
 NodePtr worldPanel(MenuScene &map) {
     const NodePtr panel = create<Layer>();

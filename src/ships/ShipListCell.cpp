@@ -1,6 +1,7 @@
 #include "ships/ShipListCell.h"
 
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/ShipLook.h"
 #include "core/state/Ships.h"
 #include "core/ui/Tutorial.h"
@@ -90,7 +91,7 @@ void ShipListCell::tagOffers(const TableShip &ship) {
 }
 
 void ShipListCell::offer(const TableShip &ship) {
-    const bool isFirst = isTaught(0);
+    const bool isFirst = isTaught(FirstStep::FirstShip);
     if (isOwnShip(ship) && !isFirst) {
         addPicture({"sprite/%s/ship_selected.webp", ButtonPlace});
         return;

@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
+#include "core/GiftBox.h"
 #include "core/Phone.h"
 #include "core/WorldTracking.h"
 #include "core/state/Packages.h"
@@ -103,7 +104,7 @@ private:
             const Button card[] = {{tag, picture, corner}};
             addButtons(MenuTag::ShopShelf, card);
             MenuItem &item = *button(tag);
-            describe(item, offerOf(mTab.rows[size_t(place)]), place);
+            describe(item, offerOf(mTab.rows[size_t(place)]));
             if (mTab.sale == Sale::Gift && !mOnMap) { // not in the middle of something else
                 item.grey = true;
                 item.setEnabled(false);
@@ -128,7 +129,7 @@ private:
             game.checkConchAutoMake();
             const int64_t seconds = game.mConchTimerOn ? game.mConchTimeLeft / 1000 : 0;
             words->setText(seconds > 0
-                               ? formatText("再%d分%d秒多一個藥水", int(seconds / 60), int(seconds % 60))
+                               ? formatText("再%d分%d秒多一瓶藥水", int(seconds / 60), int(seconds % 60))
                                : std::string());
         };
         tell();
@@ -154,14 +155,14 @@ private:
         card.add(sprite, 1);
     }
 
-    void describe(MenuItem &card, const Shop::Row &offer, int place) const {
+    void describe(MenuItem &card, const Shop::Row &offer) const {
         const float middle = card.size.width / 2;
         if (mTab.sale == Sale::Rubies || mTab.sale == Sale::Gift)
             write(card, "NT$" + withCommas(int(offer.price_cash)), {middle, -243}, PriceTag);
         else
             write(card, withCommas(int(offer.price_ruby)), {middle + 10, -243}, PriceTag, {0, 0.5f});
         if (mTab.sale == Sale::Gift)
-            return describeGift(card, offer, place);
+            return describeGift(card, int(offer.shop_id));
         if (mTab.sale != Sale::Rubies)
             writeNumber(card, countOf(offer), placeOn(card, {middle, -184}),
                         {.digits = "numimg/num_shop_%d.webp", .pitch = 18, .align = Align::Centre});
@@ -175,13 +176,13 @@ private:
         return int(std::lround(offer.sell_item_count * times));
     }
 
-    // "獎勵50%"
+    // "加送50%"
     static void praise(MenuItem &card, const Shop::Row &offer) {
         const float bonus = bonusOf(offer), original = offer.original_count_value;
         if (bonus <= 0 && original <= 1)
             return;
         const int percent = int(std::lround((bonus > 0 ? bonus : original) * 100)) - 100;
-        const std::string text = formatText("獎勵%d%%", percent);
+        const std::string text = formatText("加送%d%%", percent);
         constexpr Color white{255, 255, 255};
         if (offer.bonus_count_value < 0) // nothing special today
             return write(card, text, {card.size.width / 2, -30},
@@ -193,21 +194,16 @@ private:
     }
 
     // What the friend gets, and how many keys the player.
-    static void describeGift(MenuItem &card, const Shop::Row &offer, int place) {
-        constexpr struct {
-            int rubies, items, keys;
-        } gifts[] = {{70, 2, 6}, {300, 10, 38}};
-        const float bonus = bonusOf(offer), times = bonus > 0 ? bonus : 1;
-        const auto &gift = gifts[place > 0];
+    static void describeGift(MenuItem &card, int product) {
+        const GiftBox gift = giftBox(product);
         const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp", .pitch = 15};
-        writeNumber(card, int(float(gift.rubies) * times), placeOn(card, {75, -195}), digits);
-        writeNumber(card, int(float(gift.items) * times), placeOn(card, {206, -195}), digits);
-        write(card, formatText("×%d", int(float(gift.keys) * times)), {225, -163},
-              {.size = 18, .color = {132, 87, 66}});
-        if (bonus <= 0)
+        writeNumber(card, gift.rubies, placeOn(card, {75, -195}), digits);
+        writeNumber(card, gift.items, placeOn(card, {206, -195}), digits);
+        write(card, formatText("×%d", gift.keys), {225, -163}, {.size = 18, .color = {132, 87, 66}});
+        if (gift.bonus == 1)
             return;
         pin(card, "sprite/%s/shop_tag_ev2.webp", {0, 0});
-        writeNumber(card, int(std::lround(bonus * 100)) - 100, placeOn(card, {3, -5}),
+        writeNumber(card, int(std::lround(gift.bonus * 100)) - 100, placeOn(card, {3, -5}),
                     {.digits = "numimg/num_shop_tag%d.webp",
                      .pitch = 11,
                      .after = "numimg/num_shop_tag_p.webp",

@@ -4,6 +4,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
+#include "core/GiftBox.h"
 #include "core/Phone.h"
 #include "core/Tables.h"
 #include "core/state/Packages.h"
@@ -273,7 +274,8 @@ int storeRow(int sale, int product) {
     case Sale::Premium:
         return product >= 501 && product <= 505 ? FirstPremium + product - 501 : 0;
     case Sale::Gift:
-        return product == 601 || product == 602 ? FirstGift + product - 601 : 0;
+        return product == GiftBox::Small || product == GiftBox::Large ? FirstGift + product - GiftBox::Small
+                                                                      : 0;
     case Sale::Package:
     case Sale::TabPackage:
         return product;

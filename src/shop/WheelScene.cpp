@@ -13,8 +13,7 @@ namespace {
 constexpr Vec2 Middle{400, 37}; // only its upper half is seen
 constexpr Size WheelSize{526, 526};
 constexpr float ThingsFromMiddle = 168.5f, SlotDegrees = 45;
-constexpr float PegDegrees = SlotDegrees / 2; // it clicks past them
-constexpr int RattleSteps = 3;
+constexpr float RattleSteps = 2; // from click to click, at full speed
 constexpr float BlinkSeconds = 0.3f;
 constexpr int FirstThing = 1; // a tag
 
@@ -82,14 +81,12 @@ void WheelScene::fill() {
 
 void WheelScene::turn(const Spin &spin) {
     mWheel->rotation = spin.angle;
-    schedule("turn", 0, [this, spin = Spin(spin), steps = 0, peg = 0, settled = moving()]() mutable {
+    schedule("turn", 0, [this, spin = Spin(spin), steps = 0, settled = moving()]() mutable {
         if (spin.step()) {
             mWheel->rotation = spin.angle;
-            // At first it rattles: nobody hears every peg.
-            const int next = int(spin.angle / PegDegrees);
-            if (++steps >= RattleSteps && next != peg) {
+            // It rattles, then clicks, ever slower.
+            if (float(++steps) * (1 - float(spin.elapsed) / float(spin.duration)) >= RattleSteps) {
                 steps = 0;
-                peg = next;
                 ClsSound::playSound(Sound::Wheel);
             }
             return;

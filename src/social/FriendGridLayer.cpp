@@ -2,9 +2,9 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/GiftBox.h"
 #include "core/GoodsArt.h"
 #include "core/state/Friends.h"
-#include "core/state/Shop.h"
 #include "core/ui/Congratulation.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/Everywhere.h"
@@ -15,8 +15,6 @@
 #include <utility>
 
 namespace {
-
-constexpr int SmallBox = 601;
 
 FriendRows friendsByName() {
     FriendRows friends = ClsProfile::get().mFriendList;
@@ -100,18 +98,15 @@ void GiftLayer::chosen(const FriendRow &player) {
     mReceiver = player;
     ClsKakao::KakaoMessageSetting(player, MessageKind::RubyGift); // the server hears for whom it is
     buy(Sale::Gift, mProduct, [self = Ptr<GiftLayer>(this), player] {
-        const char *words = self->mProduct == SmallBox ? "KAKAO_LINK_MESSAGE2" : "KAKAO_LINK_MESSAGE3";
+        const char *words = self->mProduct == GiftBox::Small ? "KAKAO_LINK_MESSAGE2" : "KAKAO_LINK_MESSAGE3";
         self->sendMessage(player, MessageKind::RubyGift, {.extra = localized(words)});
     });
 }
 
 // The gift has been given whether the message about it arrives or not.
 void GiftLayer::messageAnswered(int, bool) {
-    const bool small = mProduct == SmallBox;
-    int keys = small ? 6 : 38;
-    for (const Shop::Row &row : ClsPublic::get().mShop->mShopTable)
-        if (int(row.shop_id) == mProduct && row.bonus_count_value > 0)
-            keys = int(float(keys) * row.bonus_count_value);
+    const bool small = mProduct == GiftBox::Small;
+    const int keys = giftBox(mProduct).keys;
     congratulate({.things = {{Goods::Keys, keys}},
                   .text = formatText(localized(small ? "MAIN_MENU_CPP_TEXT23" : "MAIN_MENU_CPP_TEXT24"),
                                      mReceiver->getNickname(), keys)});

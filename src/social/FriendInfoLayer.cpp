@@ -65,8 +65,8 @@ void FriendInfoLayer::loadResource() {
 
     addPhoto(player.getProfileImageUrl(), {221, 330}, {88, 88});
     addText(ClsPublic::shortName(player.getNickname()), {325, 321},
-            {.size = 17, .color = {}, .box = {220, 200}, .align = Align::Left}, 0, {0, 0.5f});
-    addText(player.getTodayText(), {321, 211}, {206, 26}, 15);
+            {.size = 15, .most = 17, .color = {}, .box = {110, 24}, .align = Align::Left}, 0, {0, 0.5f});
+    addText(player.getTodayText(), {321, 211}, {200, 26}, 13);
     addNumber(stageNumber(info.mFriendStage), {362, 294});
     addNumber(player.getTotalStar(), {362, 263});
 

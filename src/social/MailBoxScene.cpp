@@ -1,6 +1,5 @@
 #include "social/MailBoxScene.h"
 
-#include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/state/Mail.h"
@@ -110,25 +109,27 @@ void MailBoxScene::loadListView() {
 
 void MailBoxScene::take(int index) {
     Mail &mail = *ClsPublic::get().mMail;
-    mTaken = (mGifts ? mail.mGiftList : mail.mFeedShellList)[index];
-    ClsMsg::get().msgIndex = index;
-    ClsMsg::get().msgKind = mGifts ? MessageKind::MailGift : MessageKind::MailMessage;
+    mail.mTaken = (mGifts ? mail.mGiftList : mail.mFeedShellList)[index];
     request(Cmd::TakeMail);
 }
 
 bool MailBoxScene::hasRuleFor(int command, int result) {
     mResult = result;
-    return command == Cmd::TakeMail;
+    return command == Cmd::TakeMail || command == Cmd::SendShell;
 }
 
 void MailBoxScene::answered(int command, bool ok) {
+    if (command == Cmd::SendShell)
+        return ok ? sendMessage(mThanked, MessageKind::FeedShell)
+                  : showMessage(localized("NETWORK_ERR_MSG3"), {}, [this] { loadFeedPop(mThanked); });
     if (ok) {
         const Mail &mail = *ClsPublic::get().mMail;
+        const bool letter = !mGifts;
         const int here = mGifts ? mail.mGiftCount : mail.mMailCount;
         const int there = mGifts ? mail.mMailCount : mail.mGiftCount;
         chooseTab(here == 0 && there > 0 ? !mGifts : mGifts);
-        if (command == Cmd::TakeMail)
-            loadFeedPop();
+        if (command == Cmd::TakeMail && letter)
+            loadFeedPop(std::exchange(ClsPublic::get().mMail->mTaken, nullptr));
         return;
     }
     if (command != Cmd::TakeMail)
@@ -140,13 +141,16 @@ void MailBoxScene::answered(int command, bool ok) {
     showMessage(localized(mResult == Gone ? "MAILBOX_CPP_TEXT1" : "NETWORK_ERR_MSG3"), {}, look);
 }
 
-// A friend's potion can be returned.
-void MailBoxScene::loadFeedPop() {
-    const FriendRow letter = std::exchange(mTaken, nullptr);
-    if (!letter || ClsMsg::get().msgKind != MessageKind::MailMessage ||
-        !findUser(ClsProfile::get().mFriendList, letter->getUserId()))
+// A friend's potion can be returned: by the server, and then the messenger tells him.
+void MailBoxScene::loadFeedPop(const FriendRow &letter) {
+    if (!letter || !findUser(ClsProfile::get().mFriendList, letter->getUserId()))
         return;
     askToSend(
         formatText(localized("MAILBOX_CPP_TEXT2"), letter->getNickname()),
-        [this, letter] { sendMessage(letter, MessageKind::FeedShell); }, "popup/pop_shell_notice.webp");
+        [this, letter] {
+            mThanked = letter;
+            ClsKakao::KakaoMessageSetting(letter, MessageKind::FeedShell); // the server hears for whom it is
+            request(Cmd::SendShell);
+        },
+        "popup/pop_shell_notice.webp");
 }

@@ -16,7 +16,7 @@ private:
     void chooseTab(bool gifts);
     void loadListView();
     void take(int index);
-    void loadFeedPop();
+    void loadFeedPop(const FriendRow &letter);
 
     struct Badge {
         Ptr<Sprite> base;
@@ -25,7 +25,7 @@ private:
     Ptr<ListTableView> mList;
     Ptr<Sprite> mNotice, mNothing;
     Badge mLetterBadge, mGiftBadge;
-    FriendRow mTaken; // the letter or gift that was asked for last
-    int mResult = 0;  // of that
+    FriendRow mThanked; // the letter whose sender gets a potion back
+    int mResult = 0;    // of the last request
     bool mGifts = false;
 };

@@ -41,6 +41,11 @@ std::string friendNamed(const std::string &userId) {
     return player && userId != ClsProfile::get().mUserId ? player->getNickname() : "";
 }
 
+// Who isn't among the friends any more has no name here, or only dots.
+std::string sentBy(const std::string &name) {
+    return (name.empty() || name == ".." ? "好友" : name) + "送的";
+}
+
 std::string withName(const std::string &text, const std::string &name) {
     return text.find("%s") == std::string::npos ? text : formatText(text, name);
 }
@@ -80,7 +85,7 @@ bool MailMessageListCell::init() {
 
 void MailMessageListCell::setCell(int, const FriendRow &row) {
     mPhoto->setAddress(row->getProfileImageUrl());
-    showText("From. " + row->getNickname(), localized("MAIL_MESSAGE_CPP_TEXT1"), row->mail.send_date);
+    showText(sentBy(row->getNickname()), localized("MAIL_MESSAGE_CPP_TEXT1"), row->mail.send_date);
 }
 
 bool MailGiftListCell::init() {
@@ -102,7 +107,7 @@ void MailGiftListCell::setCell(int, const FriendRow &row) {
 
     const std::string name = friendNamed(row->getUserId());
     const bool byFriend = mail.e_msg2 == "%s";
-    showText(byFriend ? "From. " + name : mail.e_msg2, withName(mail.e_msg1, name), mail.send_date);
+    showText(byFriend ? sentBy(name) : mail.e_msg2, withName(mail.e_msg1, name), mail.send_date);
 }
 
 // Large numbers grow smaller, to stay on their plate.

@@ -1,6 +1,7 @@
 // From the icon to the third stage, as somebody plays who has never seen the game.
 #include "tests/Playing.h"
 
+#include "core/ClsPublic.h"
 #include "core/Settings.h"
 #include "core/ui/Tutorial.h"
 #include "core/words/Everywhere.h"
@@ -80,13 +81,22 @@ public:
         mGame->settle();
     }
 
+    void enterStage() {
+        press("準備出發");
+        press("開始");
+        followGullTo([this] { return puzzle(); });
+    }
     void winStage() {
         for (int patience = 100; puzzle() && patience > 0; --patience) {
+            if (followGull())
+                continue;
             if (const std::vector<Vec2> places = puzzle()->hintPoints(); !places.empty())
                 mGame->tap(places.front());
             mGame->seconds(0.5f);
         }
         mGame->settle();
+        if (sees("排名上升"))
+            press("close"); // a friend has been passed
     }
 
     PuzzleScene *puzzle() const { return dynamic_cast<PuzzleScene *>(director().runningScene()); }
@@ -114,20 +124,25 @@ TEST(FirstMinutes, NeedFewTapsAndFewWords) {
     player.tap(Middle); // the story
     player.press("出發冒險");
     player.tap(Middle); // the title
-    if (player.sees("每日登船禮")) {
-        player.press("close");
-        --player.taps;
-    }
     player.followGullTo([&] { return player.puzzle() && player.puzzle()->values.mPictureFound > 0; });
     EXPECT_EQ(player.taps, 18);
     EXPECT_EQ(player.bubbles.size(), 3);
 
-    // The tour of the map doesn't forget what the player has pressed before it.
-    player.followGullTo([&] { return !gullOn(director().root()); });
+    // And on to the end of the third stage, finds not counted.
+    player.taps = 0;
     player.winStage();
-    player.press("close"); // a friend has been passed
     player.press("下一關");
     player.followGullTo([&] { return player.sees("新手教學完成獎勵"); });
     player.press("確認");
-    EXPECT_TRUE(player.sees("挑戰關卡"));
+    EXPECT_TRUE(player.sees("挑戰關卡")) << "the tour hasn't forgotten what was pressed before it";
+    player.enterStage();
+    player.winStage();
+    player.followGullTo([&] { return player.sees("集滿17片"); });
+    player.followGull();
+    player.press("close");
+    player.press("下一關");
+    player.enterStage();
+    player.winStage();
+    EXPECT_EQ(ClsPublic::get().mReachedStage, 3);
+    EXPECT_LE(player.taps, 26);
 }

@@ -230,6 +230,61 @@ TEST(Games, BringWhatTheyShould) {
     EXPECT_NE(sailor.ask(51, turn)["result"].number(), 100);
 }
 
+// Also to a game that hasn't heard the answer to its escape.
+TEST(Gates, TellHowTheyStand) {
+    enum { Trapped = 1, Ready, Opened };
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    const auto state = [&sailor] {
+        return sailor.ask(3, {{"stage", 17}, {"play_stage", 17}})["block_state"].number();
+    };
+    EXPECT_EQ(state(), Trapped);
+    sailTo(playing, sailor, 17);
+    EXPECT_EQ(state(), Ready);
+    sailor.ask(4, {{"play_stage", 17}});
+    EXPECT_EQ(state(), Opened);
+}
+
+// Who loses again and again isn't offered the same ship each time.
+TEST(Games, OfferOneShipADay) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = 100});
+    Sailor sailor("tester", testKey, [&](const std::string &body) { return post(server->address(), body); });
+    std::vector<int> offered;
+    for (int day = 0; day < 3; ++day) {
+        server->setDate(1'900'000'000 + day * 86400);
+        sailor.login();
+        for (int game = 0; game < 5; ++game) {
+            sailor.begin(0, 99);
+            for (const Json &ship : sailor.end({.won = 0})["recom_shiplist"].list())
+                offered.push_back(ship["ship_id"].number());
+        }
+    }
+    EXPECT_EQ(offered.size(), 3);
+    EXPECT_EQ(std::set<int>(offered.begin(), offered.end()).size(), 3);
+}
+
+TEST(Ships, ThatEmptyThePurseBringAnOfferOfCoins) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = 300});
+    Sailor sailor("tester", testKey, [&](const std::string &body) { return post(server->address(), body); });
+    int before = sailor.login()["coin"].number(), offers = 0;
+    for (const Json &ship : sailor.ask(13)["shiplist"].list()) {
+        if (!ship["is_lockopen"].number() || ship["is_have"].number())
+            continue;
+        const Json bought = sailor.ask(47, {{"ship_id", ship["ship_id"].number()}, {"is_lockopenflag", 0}});
+        const int coins = bought["coin"].number();
+        const std::vector<Json> offer = bought["ar_CoinPackageShow"].list();
+        if (offer.empty()) // refused: it is too dear by now
+            continue;
+        EXPECT_LE(offer[0].number(), coins < before - coins);
+        offers += offer[0].number();
+        before = coins;
+    }
+    EXPECT_EQ(offers, 1);
+}
+
 // The game that runs knows the map of one island only.
 TEST(Games, StayOnAnIslandUntilTheNextLogin) {
     constexpr int OnIsland = 4, Last = 16;

@@ -38,7 +38,8 @@ TEST(Calendar, BringsEverythingLittleByLittle) {
         const auto server =
             startDevServer({.data = folder.path, .key = testKey, .stage = stage, .sketches = true});
         httplib::Client client(server->address().substr(0, server->address().size() - 1));
-        for (const char *pack : {"ranking", "kelpi", "zambrel", "tarisa"}) // painted when they are asked for
+        client.set_read_timeout(std::chrono::minutes(2)); // packs are painted when they are asked for
+        for (const char *pack : {"ranking", "kelpi", "zambrel", "tarisa"})
             ASSERT_TRUE(client.Get("/packs/" + std::string(pack) + ".zip"));
         Sailor sailor("tester", testKey,
                       [&](const std::string &body) { return post(server->address(), body); });
@@ -55,9 +56,10 @@ TEST(Calendar, BringsEverythingLittleByLittle) {
                 if (login[shown].number() && worlds.insert(shown).second && stage > beyond)
                     popups += 2;
             const bool newcomer = !stage && !i;
-            fprintf(stderr, "WALK %d %d: %d\n", stage, i + 1, popups);
             EXPECT_LE(popups, newcomer ? 0 : 2) << "stage " << stage << ", day " << i + 1;
             EXPECT_EQ(login["is_firstattend"].number(), !newcomer);
+            if (i < 7) // a newcomer's first gift comes with the next login of that day
+                EXPECT_EQ(login["attend_cnt"].number(), newcomer ? 0 : i + 1);
             for (const char *flag : {"is_notice", "eventpopup_cnt", "is_kakaoreward", "is_stagerankevent",
                                      "is_invitepopup", "lastweekresult_flag"})
                 met[flag] += login[flag].number();
@@ -69,7 +71,7 @@ TEST(Calendar, BringsEverythingLittleByLittle) {
             if (stage && i % 7 == 3)
                 race(sailor, 0, 5000);
         }
-        EXPECT_EQ(worlds.size(), 3);
+        EXPECT_EQ(worlds.size(), stage == 0 ? 0 : stage == 20 ? 2 : 3); // those that are near
         EXPECT_EQ(met, (std::map<std::string, int>{{"is_notice", 1},
                                                    {"eventpopup_cnt", 3},
                                                    {"is_kakaoreward", 1},
@@ -106,6 +108,7 @@ TEST(Calendar, CanBeSwitchedOn) {
         {"blocked", "is_blacklist", 1, "black_msg"},
         {"messenger's reward", "is_kakaoreward", 1, "kakaoreward_msg"},
         {"last week's prizes", "lastweekresult_flag", 1, nullptr},
+        {"free rubies", "is_freeruby", 1, nullptr},
     };
     Playing playing;
     Sailor sailor = playing.sailor();

@@ -63,6 +63,34 @@ TEST(Pictures, OfAChapterComeInItsPack) {
     EXPECT_EQ(sailor.login()["sp_download_packlist"].list().at(0)["size"].number(), int(archive.size()));
 }
 
+// Nobody waits for many at once, and on the first day for none.
+TEST(Pictures, OfNewWorldsComeOneADay) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = testKey, .sketches = true});
+    Sailor sailor("tester", testKey,
+                  [&server](const std::string &body) { return post(server->address(), body); });
+    int64_t date = 1'800'000'000;
+    const auto login = [&] {
+        server->setDate(date += 86400);
+        return sailor.login();
+    };
+    const std::string packs = login()["download_pack_url"].text();
+    for (const char *world : {"ranking", "kelpi", "candy", "zambrel", "tarisa"})
+        EXPECT_FALSE(fetch(packs + world + ".zip").empty()) << world; // painted by then
+    for (int stage = 0; stage < 15; ++stage) {
+        server->setDate(date += 1200);
+        win(sailor, stage);
+    }
+    for (const std::string offered : {"10000", "11000", "11100", "11100"}) {
+        const Json answer = login();
+        std::string open;
+        for (const char *flag : {"is_showRankmode", "is_showkelpymode", "is_eventstageflag",
+                                 "is_showzambrelmode", "is_show_tarisa_mode"})
+            open += answer[flag].number() ? '1' : '0';
+        EXPECT_EQ(open, offered);
+    }
+}
+
 // These are painted with the game. What is sold for money is what the poster shows.
 TEST(Pictures, OfOffersShowWhatIsSold) {
     const std::map<int, std::string> posters{{2, "starter01"}, {3, "starter02"}, {4, "starter03"},
@@ -71,17 +99,17 @@ TEST(Pictures, OfOffersShowWhatIsSold) {
     const std::string recipes = devserver::readWhole(devserver::gameTables() / "pictures/posters.txt");
     const devserver::World world;
     int shown = 0;
-    for (const auto &[number, product] : world.rewards["products"].members()) {
-        const std::vector<Json> package = product["package"].list();
-        if (package.empty() || !posters.contains(package[0].number()))
+    for (const devserver::Product &product : world.rewards.products) {
+        if (!posters.contains(product.package))
             continue;
-        const size_t from = recipes.find("ad_event_" + posters.at(package[0].number()) + ".webp");
+        const size_t from = recipes.find("ad_event_" + posters.at(product.package) + ".webp");
         const std::string poster = recipes.substr(from, recipes.find("sprite/tw/", from) - from);
-        for (const devserver::Thing &thing : devserver::thingsOf(product["gives"])) {
+        for (const devserver::Thing &thing : product.gives) {
             std::string count = std::to_string(thing.count);
             if (count.size() > 3)
                 count.insert(count.size() - 3, ",");
-            EXPECT_NE(poster.find("「×" + count + "」"), std::string::npos) << number << ": " << count;
+            EXPECT_NE(poster.find("「×" + count + "」"), std::string::npos)
+                << product.number << ": " << count;
             ++shown;
         }
     }

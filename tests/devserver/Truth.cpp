@@ -6,6 +6,7 @@
 #include "devserver/World.h"
 #include "tests/devserver/Playing.h"
 
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 #include <random>
 #include <set>
@@ -368,11 +369,21 @@ TEST(Map, CanBeSailedWithoutPaying) {
         devserver::Player player;
         int mostDays, mostGames;
     } cases[] = {{devserver::averagePlayer, 60, 60}, {devserver::goodPlayer, 40, 25}};
+    devserver::World world;
     for (const auto &c : cases) {
-        const auto reports = devserver::sailThrough(c.player, 3);
+        const auto [reports, stuck] = devserver::sailThrough(world, c.player, 3);
+        EXPECT_EQ(stuck, "");
         ASSERT_EQ(reports.size(), 29u);
         EXPECT_LT(reports.back().day, c.mostDays);
         for (const auto &report : reports)
             EXPECT_LT(report.games, c.mostGames);
     }
+
+    world.rewards.gateStars.last = 1000;
+    EXPECT_THAT(devserver::sailThrough(world, devserver::averagePlayer, 3).stuck,
+                testing::HasSubstr("the gate behind stage"));
+    world.sea.map[30].limit = -60; // items give some more
+    const auto [reports, stuck] = devserver::sailThrough(world, devserver::goodPlayer, 3);
+    EXPECT_EQ(reports.size(), 1u);
+    EXPECT_THAT(stuck, testing::HasSubstr("stage 30"));
 }

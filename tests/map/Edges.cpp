@@ -1,5 +1,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Packages.h"
@@ -240,6 +241,38 @@ TEST(MapTutorials, LeadOnToWhatTheyPointAt) {
         EXPECT_EQ(ClsProfile::get().mMenuTutorialActive, 1);
         EXPECT_EQ(ClsProfile::get().mTutorialNo, row.tutorial);
     }
+}
+
+// Who has missed one isn't kept from the next.
+TEST(MapTutorials, BeginWhereTheShipHasCome) {
+    using namespace FirstStep;
+    constexpr struct {
+        int reached, step, begins;
+    } cases[] = {{0, FirstShip, FirstShip}, {0, FirstStage, FirstStage},  {0, FirstGame, None},
+                 {1, Tour, Tour},           {5, FirstPiece, HiddenStage}, {5, HiddenStage, HiddenStage},
+                 {5, ExtraTime, None},      {6, FirstPiece, None},        {18, CompassCard, RainbowMission},
+                 {18, AllTaken, None}};
+    for (const auto &c : cases) {
+        Game game;
+        quiet(c.reached);
+        ClsPublic::get().mMap->mHiddenStageOpen[0] = true;
+        ClsProfile::get().mMenuTutorialStep = c.step;
+        ClsProfile::get().mTutorialNo = None;
+        game.open(create<MenuScene>()).seconds(1);
+        EXPECT_EQ(ClsProfile::get().mTutorialNo, c.begins) << c.reached << " " << c.step;
+    }
+}
+
+TEST(MapTutorials, PointAtNothingBeyondTheOpenSea) {
+    Game game;
+    quiet(0);
+    ClsPublic::get().mMaxOpenStage = StagesOnPage;
+    const Ptr<MenuScene> map = create<MenuScene>();
+    game.open(map).seconds(0.5f);
+    map->explain(FirstTime::MervalaOpens);
+    game.seconds(0.5f);
+    EXPECT_TRUE(map->isIdle());
+    EXPECT_EQ(ClsProfile::get().mMenuTutorialActive, 0);
 }
 
 // A server that refuses them is asked once more on the next visit.

@@ -207,18 +207,20 @@ TEST(Greetings, TheShipSailsOnAndFindsAChest) {
 }
 
 TEST(Greetings, ATrapThatOpensLightsUpTheNextSea) {
-    Game played;
-    joinStands();
-    fillWorld(17);
-    game().mMap->mStageClear[17] = false;
-    played.open(MenuScene::scene()).seconds(1);
-    post(Code::MissionEscaped);
-    played.seconds(3);
-    EXPECT_EQ(game().mReachedStage, 18);
-    EXPECT_FALSE(Popup::topmost());
-    played.seconds(7);
-    EXPECT_TRUE(Popup::topmost()); // new pages are announced when the ship is there
-    EXPECT_EQ(game().mShownStage, 18);
+    for (const int code : {Code::MissionEscaped, Code::CompassClosed}) { // now, or without the game's knowing
+        Game played;
+        joinStands();
+        fillWorld(17);
+        game().mMap->mStageClear[17] = false;
+        played.open(MenuScene::scene()).seconds(1);
+        post(code);
+        played.seconds(3);
+        EXPECT_EQ(game().mReachedStage, 18);
+        EXPECT_FALSE(Popup::topmost());
+        played.seconds(7);
+        EXPECT_TRUE(Popup::topmost()); // new pages are announced when the ship is there
+        EXPECT_EQ(game().mShownStage, 18);
+    }
 }
 
 // He was about to play that stage, and has looked at the friends' page first.

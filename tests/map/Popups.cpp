@@ -164,7 +164,7 @@ TEST(BonusBox, OpensBeforeTheServerAnswers) {
     const struct {
         int kind, asked;
         const char *prize;
-    } cases[] = {{0, Cmd::CoinBox, "個硬幣"}, {1, Cmd::RubyBox, "個紅寶石"}};
+    } cases[] = {{0, Cmd::CoinBox, "個硬幣"}, {1, Cmd::RubyBox, "顆紅寶石"}};
     for (const auto &c : cases) {
         Game game;
         fillWorld(60);

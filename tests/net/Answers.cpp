@@ -113,6 +113,8 @@ TEST(Answers, SetWhatTheyName) {
          [](auto &it, auto &) { return it.mFriends->mInviteCount + it.mFriends->mInviteRewardOpen; }, 40},
         {Cmd::Login, R"({"line_user_id": 12345})", [](auto &, auto &it) { return std::stoi(it.mUserId); },
          12345},
+        {Cmd::Login, R"({"stage": 0, "max_openstage": -1})",
+         [](auto &it, auto &) { return int(it.mMaxOpenStage); }, 9}, // else no buoy would be there
         {Cmd::Login, R"({"stage": 3, "max_openstage": 522, "is_firstattend": 1})",
          [](auto &, auto &) { return ClsSharedPreferences::get().getRubyBounsBoxIndex(); }, 11},
         {Cmd::Login, R"({"stage": 6, "max_openstage": 522, "is_firstattend": 1})",

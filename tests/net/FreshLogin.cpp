@@ -1,5 +1,6 @@
 #include "Client.h"
 
+#include "core/state/Mail.h"
 #include "core/state/Packages.h"
 #include "core/state/Ships.h"
 #include "core/state/Shop.h"
@@ -80,7 +81,11 @@ TEST(FreshLogin, TellsNothingNew) {
         {"its next level", Cmd::LevelUpShip, pick(2)},
         {"another ship", Cmd::ChooseShip, pick(1)},
         {"a turn of the wheel", Cmd::RubyRoulette, [] {}},
-        {"a letter", Cmd::TakeMail, [] {}},
+        {"a letter", Cmd::TakeMail,
+         [] {
+             Mail &mail = *ClsPublic::get().mMail;
+             mail.mTaken = mail.mFeedShellList[0];
+         }},
         {"all letters", Cmd::TakeAllMail, [] {}},
     };
     const Folder folder;

@@ -1,7 +1,13 @@
 #include "assets/painter/Tables.h"
+#include "painter/Files.h"
+#include "tests/Folders.h"
 
+#include <cstring>
+#include <gmock/gmock.h>
 #include <gtest/gtest.h>
 #include <map>
+#include <stdexcept>
+#include <unistd.h>
 
 namespace {
 
@@ -35,6 +41,35 @@ std::map<std::string, std::string> read(std::string table) {
 }
 
 } // namespace
+
+TEST(Tables, HaveRowsThatAreAlike) {
+    const std::filesystem::path folder = assetsFolder, mine = std::filesystem::temp_directory_path() /
+                                                              ("tables-" + std::to_string(getpid()));
+    const std::string whole = painter::readFile(folder / "tables.json");
+    const struct {
+        const char *right, *wrong, *told;
+    } cases[] = {
+        {"", "", ""},
+        {"\"price_ruby\": 10", "\"price_rubi\": 10", "tables.json:4: price_rubi is missing in line 3"},
+        {"\"price_ruby\": 10,", "", "tables.json:4: price_ruby is missing, but stands in line 3"},
+        {"\"price_ruby\": 10", "\"price_ruby\": \"\"", "tables.json:4: price_ruby is of another kind"},
+        {"\"tip\":", "\"tipp\":", "tipp is unknown, and tip is missing"},
+    };
+    for (const auto &c : cases) {
+        std::string text = whole;
+        painter::writeFile(mine / "tables.json",
+                           text.replace(text.find(c.right), std::strlen(c.right), c.wrong));
+        std::string told;
+        try {
+            painter::checkTables(painter::Data::read(mine / "tables.json"));
+        } catch (const std::runtime_error &fault) {
+            told = fault.what();
+        }
+        EXPECT_THAT(told, testing::HasSubstr(c.told));
+        EXPECT_EQ(told.empty(), !*c.told);
+    }
+    std::filesystem::remove_all(mine);
+}
 
 TEST(Tables, WhatIsWrittenIsWhatTheGameReads) {
     const struct {

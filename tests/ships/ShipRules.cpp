@@ -109,7 +109,7 @@ TEST(ShipRules, SayWhatUnlocksAShip) {
         const char *text;
     } cases[] = {
         {None, 5, "用紅寶石解鎖"},
-        {0, 60, "收集60個星星"},
+        {0, 60, "收集60顆星星"},
         {1, 1, "擁有貝殼號"},
         {3, 35, "通過第2海域陷阱"},
         {4, 5, "通過第6關"},

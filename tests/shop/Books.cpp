@@ -50,7 +50,7 @@ const struct Sold {
     {Sale::Gift, 601, Cmd::BuyRubies, {.keys = 6}},
     {Sale::Gift, 602, Cmd::BuyRubies, {.keys = 38}},
     {Sale::Package, 15, Cmd::BuyPackage, {.items = 120}},
-    {Sale::Package, 18, Cmd::BuyPackage, {.coins = 110000}},
+    {Sale::Package, 18, Cmd::BuyPackage, {.coins = 170000}},
     {Sale::TabPackage, 26, Cmd::BuyTabPackage, {100, 5000, 0, 10}},
 };
 

@@ -74,24 +74,24 @@ TEST(Roulette, AsksForTheSamePieceUntilTheServerAgrees) {
 // The pointer stands on what is then given.
 TEST(RubyRoulette, StandsOnItsPrize) {
     const struct {
-        int row, rubies, goods;
+        int row, rubies, isFree, goods;
         const char *told;
     } cases[] = {
-        {0, 10, Goods::Coins, "獲得了7個硬幣\n請確認禮物箱。"},
-        {5, 128, Goods::Keys, "獲得了7個鑰匙\n請確認禮物箱。"},
-        {7, 9, Goods::Coins, "紅寶石不夠喔，\n要去商店看看嗎？"},
+        {0, 9, 1, Goods::Coins, "獲得了7個硬幣\n請確認禮物箱。"},
+        {5, 10, 0, Goods::Keys, "獲得了7個鑰匙\n請確認禮物箱。"},
+        {7, 9, 0, Goods::Coins, "紅寶石不夠喔，\n要去商店看看嗎？"},
     };
     for (const auto &c : cases) {
         Game game;
         Shop &shop = *ClsPublic::get().mShop;
         ClsPublic::get().mRubyCount = c.rubies;
         shop.mRouletteOpen = 1;
-        shop.mRouletteFree = 1;
+        shop.mRouletteFree = c.isFree;
         shop.mRouletteRow = c.row;
         for (Shop::Prize &prize : shop.mRouletteTable)
             prize = {1, c.goods, 0, 0, 7};
         game.open(create<RubyRoulette>()).press(Tag::Spin).seconds(4).settle(2);
         EXPECT_TRUE(game.sees(c.told)) << c.row;
-        EXPECT_EQ(shop.mRouletteFree, c.rubies < 10) << c.row;
+        EXPECT_EQ(shop.mRouletteFree, 0) << c.row;
     }
 }

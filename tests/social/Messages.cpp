@@ -141,9 +141,10 @@ TEST(Messages, LeaveNoScreenWaiting) {
             game.press(c.way).settle(3);
             activityManners().messageError = 0;
             EXPECT_NE(Screen::front(), screen) << c.name << " isn't told of, " << byServer;
-            if (const size_t asked = ears.asked.size(); byServer && c.asked.back() != Cmd::InviteReward) {
-                game.press("確認").settle(3);
-                EXPECT_EQ(ears.asked.size(), asked + 1) << c.name << " isn't tried again";
+            if (const size_t asked = ears.asked.size(); byServer && c.name == std::string("thanks")) {
+                game.press("確認").settle(1).press("確認").settle(
+                    3); // the letter is gone, the question isn't
+                EXPECT_EQ(ears.asked.size(), asked + 1);
             }
             for (int i = 0; i < 4 && Screen::front() != screen; ++i)
                 game.back().settle(1);

@@ -4,6 +4,7 @@
 #include "core/ClsMsg.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/Prices.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
@@ -170,15 +171,17 @@ TEST(Results, AreFollowedByOneThingAfterAnother) {
     }
 }
 
-TEST(Results, TeachTheWayToTheGalleryOnce) {
-    Won won(PlayType::Map, 1);
-    ClsProfile::get().mMenuTutorialStep = 4;
-    winPiece(1, 0, 1);
-    won.open().tap({400, 240}).seconds(0.5f).tap({400, 240}).seconds(0.5f);
-    won.game.tap({659, 87}).back().tap({709, 295}).settle(1);
-    EXPECT_TRUE(isTaught(4)) << "the gallery goes on";
-    EXPECT_EQ(won.picture, std::pair(4, 0));
-    EXPECT_EQ(won.maps, 0);
+TEST(Results, TeachTheWayToTheGalleryWithTheFirstPiece) {
+    for (const int stage : {1, 7}) {
+        Won won(PlayType::Map, stage);
+        ClsProfile::get().mMenuTutorialStep = FirstStep::FirstPiece;
+        winPiece(1, 0, 1);
+        won.open().tap({400, 240}).seconds(0.5f).tap({400, 240}).seconds(0.5f);
+        won.game.tap({659, 87}).back().tap({709, 295}).settle(1);
+        EXPECT_TRUE(isTaught(FirstStep::FirstPiece)) << "the gallery goes on";
+        EXPECT_EQ(won.picture, std::pair(4, 0));
+        EXPECT_EQ(won.maps, 0);
+    }
 }
 
 TEST(Results, LetThePlayerBoastOnce) {

@@ -89,24 +89,28 @@ const Look coin("coin", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     stroke(on, white.faded(0.85), 2.6);
 });
 
-// conch: a pink shell full of glowing blue potion
+// conch: a pink shell for a bottle, corked, and full of glowing blue potion
 const Look conch("conch", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const bool empty = words.flag("empty");
     const Space space(on, box, 104, 96);
     const double line = space.line();
     const Tones pink{hex(0xFFE0E6), hex(0xFF9DB2), hex(0xDB5A80), hex(0x6B1A38)};
-    // From the tip of its spire along the back to the flared lip.
+    if (!empty) {
+        path(on, "M62 20 L66 4 C71 0 82 0 87 4 L91 20 Z");
+        solid(on, Tones{hex(0xF6D9A4), hex(0xDDAA66), hex(0xA9713A), hex(0x5E3312)},
+              {.line = line, .rim = 0, .gloss = 0, .shadow = 0});
+    }
+    // From the tip of its spire along the back to the neck.
     constexpr const char *body =
-        "M6 74 C3 66 9 60 16 61 C14 52 21 47 29 50 C28 40 36 33 45 36 C48 25 62 17 76 18"
-        " C92 18 101 28 98 42 C96 60 84 80 62 88 C44 94 24 92 16 85 C9 85 6 80 6 74 Z";
+        "M6 74 C3 66 9 60 16 61 C14 52 21 47 29 50 C28 40 36 33 45 36 C47 29 52 25 58 23"
+        " C90 24 102 34 99 50 C96 66 84 82 62 89 C44 94 24 92 16 85 C9 85 6 80 6 74 Z";
     path(on, body);
     solid(on, pink, {.line = line, .rim = 0, .gloss = 0, .shadow = space.points(1.2)});
     fill(on, hex(0xFFD0DA), hex(0xEE6F92));
     cairo_save(on);
     cairo_clip(on);
     // Whorls, each with its shade and its shine.
-    for (const char *whorl :
-         {"M16 60 C24 66 26 78 20 90", "M29 49 C42 58 46 76 38 94", "M45 35 C62 46 70 70 58 92"}) {
+    for (const char *whorl : {"M16 60 C24 66 26 78 20 90", "M29 49 C42 58 46 76 38 94"}) {
         path(on, whorl);
         stroke(on, pink.shade.faded(0.55), 5);
         stroke(on, pink.line.faded(0.65), line * 0.7);
@@ -116,48 +120,33 @@ const Look conch("conch", __FILE__, [](Canvas &on, const Box &box, Words &words)
         stroke(on, white.faded(0.6), 2.6);
         cairo_restore(on);
     }
-    path(on, "M30 97 C60 98 90 74 100 44 L110 100 Z");
-    fill(on, hex(0xB8345F).faded(0.35));
     cairo_restore(on);
-    // The mouth with its lip.
-    const auto mouth = [&](double grow) {
-        cairo_save(on);
-        cairo_translate(on, 72, 39);
-        cairo_rotate(on, -0.2);
-        ellipse(on, {-25 - grow, -17 - grow, 50 + 2 * grow, 34 + 2 * grow});
-        cairo_restore(on);
-    };
-    mouth(4.5);
-    fill(on, hex(0xFFF4F2), hex(0xFFC2CC));
-    stroke(on, pink.line, line * 0.9);
-    mouth(0);
-    fill(on, hex(0x8E2C55), hex(0xC75682));
+    // The last one is as clear as glass.
+    constexpr const char *belly =
+        "M54 44 C62 34 84 34 91 44 C96 58 84 75 66 81 C54 84 51 72 52 60 C52 54 52 48 54 44 Z";
+    path(on, belly);
+    fill(on, hex(0xFFF1F4), hex(0xFFC9D5));
     if (!empty) {
         cairo_save(on);
         cairo_clip(on);
-        mouth(0);
-        cairo_save(on);
-        cairo_translate(on, 0, 7);
-        mouth(-1);
-        cairo_restore(on);
-        fill(on, hex(0x9CF6FF), hex(0x1EA4F0));
-        cairo_save(on);
-        cairo_translate(on, 0, 9);
-        mouth(-7);
-        cairo_restore(on);
-        fillRound(on, white.faded(0.95), hex(0x57D9FF).faded(0.1));
-        for (const Box &drop : {Box{58, 41, 6, 6}, Box{80, 46, 5, 5}, Box{70, 33, 3.6, 3.6}}) {
+        path(on, "M40 48 C56 42 70 54 100 45 L100 100 L40 100 Z");
+        fill(on, hex(0x7DEBFF), hex(0x0C86E8));
+        ellipse(on, {58, 50, 26, 22});
+        fillRound(on, white.faded(0.8), hex(0x57D9FF).faded(0));
+        for (const Box &drop : {Box{61, 62, 7, 7}, Box{76, 55, 5.5, 5.5}, Box{71, 69, 4, 4}}) {
             ellipse(on, drop);
             fill(on, white.faded(0.9));
         }
         cairo_restore(on);
     }
-    mouth(0);
+    path(on, belly);
     stroke(on, pink.line, line * 0.8);
-    if (!empty && box.h > 24) {
-        sparkle(on, {90, 12}, 11);
-        sparkle(on, {74, 8}, 6);
-    }
+    // The neck's ring
+    path(on, "M55 25 C66 17 86 18 95 27");
+    stroke(on, pink.line, 11 + line);
+    stroke(on, hex(0xFFE9EC), 9);
+    if (!empty && box.h > 24)
+        sparkle(on, {98, 12}, 8);
     ellipse(on, {35, 44, 7, 5});
     fill(on, white.faded(0.9));
 });

@@ -140,7 +140,7 @@ const Instrument instruments[] = {
     {.name = "timpani", .pitch = 98, .room = 0.4,
      .play = driven(5, beaten({.drop = 1.04, .ring = 1.3, .over = 0.5, .stick = 0.12}))},
     {.name = "snare", .pitch = 195, .room = 0.2,
-     .play = beaten({.drop = 1.4, .ring = 0.13, .over = 0.4, .stick = 0.5, .snares = 0.8})},
+     .play = beaten({.drop = 1.4, .ring = 0.13, .over = 0.4, .stick = 0.5, .snares = 1.1})},
     {.name = "shaker", .pitch = 5600, .room = 0.12, .play = rustled({.attack = 0.018, .ring = 0.09, .above = 0.25})},
     {.name = "brush", .pitch = 3300, .room = 0.2, .play = rustled({.attack = 0.012, .ring = 0.16, .above = 0.2})},
     {.name = "cymbal", .pitch = 5600, .room = 0.3, .play = rustled({.ring = 1.9, .above = 0.7, .metal = 0.5})},

@@ -42,7 +42,7 @@ struct Week {
 
     // Last week
     int mLastWeekFlag = 0; // its result has not been shown
-    int mNewWeekFlag = 0;  // this week has a new theme; "weekrank_newip_flag"
+    int mNewWeekFlag = 0;  // 1 it has brought a companion, 2 it has only begun; "weekrank_newip_flag"
     struct LastWeek {
         int mode = None, medal = None, rank_type = None;
         float rank = None;

@@ -4,31 +4,6 @@
 #include "core/ui/Panel.h"
 #include "engine/TableView.h"
 
-// What a list shows.
-namespace ListKind {
-enum : int {
-    Friends = 0,
-    Letters = 2,
-    Gifts = 3,
-    Ships = 7,
-    Quests = 8,
-    Premium = 9, // of the shop
-    WeekRanks = 10,
-    Fame = 11,
-    Collection = 15, // its pages
-    StageRanks = 16, // friends on a stage
-
-    // Friends side by side
-    Invite = 1,
-    InviteWide = 17, // without the prizes beside them
-    AskShells = 4,
-    AskInvite = 6, // for a trapped stage
-    RubyGift = 12,
-    ItemGift = 13,
-    InvitePopup = 14,
-};
-}
-
 // A row of a list, or a card of a grid. It is used again and again, and filled for another index each time.
 class ListRow : public Panel {
 public:
@@ -53,8 +28,8 @@ struct ListLook {
     void (*touched)(int index) = nullptr;
 };
 
-// Whoever owns a kind of list says once what it looks like and what its rows are, in src/boot/Screens.cpp:
-// `listRows<FriendListCell>(ListKind::Friends, friendListLook);`
+// Whoever owns a kind of list, a ListKind of its subject in core/words, says once what it looks like and what
+// its rows are, in src/boot/Screens.cpp: `listRows<FriendListCell>(ListKind::Friends, friendListLook);`
 using MakeRow = Ptr<ListRow> (*)();
 void listRows(int kind, ListLook (*look)(), MakeRow make);
 

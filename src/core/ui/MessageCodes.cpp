@@ -1,13 +1,9 @@
-#include "core/Steps.h"
+// A message box answers by the game's state and step where nobody gave it functions: for whoever else opens
+// one, since the screens of the game do give them. The numbers are the game's own states, steps and codes.
 #include "core/ui/PopupMessageLayer.h"
-#include "core/words/Events.h"
-#include "core/words/Everywhere.h"
-#include "core/words/Game.h"
-#include "core/words/People.h"
-#include "core/words/Ships.h"
-#include "core/words/Shop.h"
-#include "core/words/Stage.h"
-#include "core/words/Start.h"
+
+#include <algorithm>
+#include <iterator>
 
 namespace {
 
@@ -15,135 +11,54 @@ constexpr int Any = -1;        // of the state's other steps
 constexpr int Stay = -1;       // a tap beside the buttons does nothing
 constexpr int Connecting = -2; // all states of connecting and downloading
 
-struct Codes {
-    int ok, close, beside;
-};
-
-constexpr Codes all(int code) {
-    return {code, code, code};
-}
-
 struct Row {
     int state, step;
-    Codes codes;
+    int ok, close, beside; // the codes
 };
 
 // clang-format off
 constexpr Row rows[] = {
-    {State::Login, Step::Message, all(Code::LoginErrorClosed)},
-    {State::DailyReward, Step::Message, all(Code::DailyMessageClosed)},
-    {State::Map, Step::Message, all(Code::AskToQuit)},
-    {State::Map, Step::Message2, all(Code::Quit)},
-    {State::Map, Step::Message3, all(Code::AskToQuit)},
-    {State::Map, Step::Message4, all(Code::BackToTitle)},
-    {State::Map, Step::Message5, all(Code::BackToTitle)},
-    {State::Map, Step::Message6, all(Code::PatchLoaded)},
-    {State::Mailbox, Step::Message, all(Code::MailMessageClosed)},
-    {State::Mailbox, Step::Message2, all(Code::MailMessage2Closed)},
-    {State::Mailbox, Step::Message3, all(Code::MailMessage3Closed)},
-    {State::Mailbox, Step::Message4, all(Code::ThanksErrorClosed)},
-    {State::Settings, Step::MessageBuy, {Code::SettingsMessageClosed, Code::SettingsMessageClosed, Stay}},
-    {State::Settings, Step::Message, {Code::SettingsErrorClosed, Code::SettingsErrorClosed, Stay}},
-    {State::Shop, Step::MessageShort, {Code::ShortageToRubies, Code::ShortageClosed, Stay}},
-    {State::Shop, Step::MessageBuy, {Code::BuyAccepted, Code::BuyRefused, Stay}},
-    {State::Shop, Step::Message, all(Code::ShopMessageClosed)},
-    {State::Shop, Step::Message2, all(Code::AskMessageClosed)},
-    {State::Shop, Step::Message3, all(Code::StoreMessageClosed)},
-    {State::Shop, Step::Message4, {Code::PremiumAccepted, Code::PremiumRefused, Code::PremiumRefused}},
-    {State::Shop, Step::Message5, all(Code::BuyRefused)},
-    {State::Shop, Step::Message6, all(Code::PremiumRefused)},
-    {State::Shop, Step::Message7, all(Code::BuyRefused)},
-    {State::AskShells, Step::Message2, all(Code::AskMessageClosed)},
-    {State::MyInfo, Step::Message, all(Code::MyMessageClosed)},
-    {State::FriendInfo, Step::Message, all(Code::FriendMessageClosed)},
-    {State::StageInfo, Step::MessageBuy, all(Code::StageErrorClosed)},
-    {State::StageInfo, Step::Message, all(Code::StageMessageClosed)},
-    {State::StageInfo, Any, all(Code::MessageClosed)},
-    {State::ItemChoice, Step::MessageShort, {Code::OpenItemShop, Code::ItemShopRefused, Stay}},
-    {State::ItemChoice, Step::MessageBuy, all(Code::ItemMessageClosed)},
-    {State::ItemShop, Step::MessageShort, {Code::ItemShopOffered, Code::BuyItemRefused, Stay}},
-    {State::ItemShop, Step::MessageBuy, all(Code::BuyItemMessageClosed)},
-    {State::Compass, Step::MessageShort, {Code::EscapeShop, Code::EscapeShopRefused, Stay}},
-    {State::Compass, Step::Message, all(Code::CompassErrorClosed)},
-    {State::Compass, Step::Message2, all(Code::CompassMessage1Closed)},
-    {State::Compass, Step::Message3, all(Code::CompassMessage2Closed)},
-    {State::Compass, Step::Message4, all(Code::CompassMessage3Closed)},
-    {State::Compass, Step::Message5, all(Code::CompassMessage4Closed)},
-    {State::Compass, Step::Message6, all(Code::CompassMessage5Closed)},
-    {State::Compass, Step::Message7, all(Code::CompassMessage6Closed)},
-    {State::Compass, Step::Message8, all(Code::MissionMessageClosed)},
-    {State::Compass, Step::Message9, all(Code::CompassRequestClosed)},
-    {State::Compass, Step::Message10, all(Code::CompassSendingClosed)},
-    {State::Compass, Step::Message11, {Code::EscapeMessageClosed, Code::EscapeMessageClosed, Stay}},
-    {State::QuickEscape, Step::Message11, all(Code::EscapeMessageClosed)},
-    {State::Roulette, Step::MessageShort, {Code::WheelShop, Code::WheelShopRefused, Stay}},
-    {State::BuyItem, Step::Message, {Code::ItemToShop, Code::ItemShortageClosed, Stay}},
-    {State::BuyItem, Step::Message2, all(Code::GameItemErrorClosed)},
-    {State::Won, Step::Message, all(Code::ResultMessageClosed)},
-    {State::RankUp, Step::Message, all(Code::RankUpMessageClosed)},
-    {State::RankUp, Step::Message2, all(Code::RankUpMessageClosed)},
-    {State::RankUp, Any, {Code::RankUpMessageClosed, Code::RankUpMessageClosed, Stay}},
-    {State::StageUp, Step::Message, all(Code::StageUpMessageClosed)},
-    {State::StageUp, Step::Message2, all(Code::StageUpMessageClosed)},
-    {State::StageUp, Any, {Code::StageUpMessageClosed, Code::StageUpMessageClosed, Stay}},
-    {State::Failed, Step::Message, all(Code::FailedMessageClosed)},
-    {State::Continue, Step::MessageShort, {Code::ContinueToShop, Code::ContinueErrorClosed, Stay}},
-    {State::Continue, Step::Message, {Code::ContinueErrorClosed, Code::ContinueErrorClosed, Stay}},
-    {State::RecommendedItem, Step::Message, all(Code::RecommendedItemErrorClosed)},
-    {State::ShipShop, Step::MessageShort, {Code::ShipsToShop, Code::BuyShipRefused, Stay}},
-    {State::ShipShop, Step::MessageBuy, {Code::BuyShipAccepted, Code::BuyShipRefused, Stay}},
-    {State::ShipInfo, Step::MessageShort, {Code::ShipInfoToShop, Code::ShipInfoRefused, Stay}},
-    {State::ShipInfo, Step::MessageBuy, {Code::ShipInfoBuy, Code::ShipInfoRefused, Stay}},
-    {State::ShipInfo, Step::MessageLevelUp, {Code::LevelUpShip, Code::ShipInfoRefused, Stay}},
-    {State::PackageOffer, Step::Message3, {Code::PackageMessageClosed, Code::PackageMessageClosed, Stay}},
-    {State::PackageOffer, Step::Message4, {Code::PackageAccepted, Code::PackageRefused, Stay}},
-    {State::PackageOffer, Step::Message5, {Code::PackageRefused, Code::PackageRefused, Stay}},
-    {State::RubyGift, Step::Message, {Code::RubyGiftAccepted, Code::RubyGiftRefused, Code::RubyGiftAccepted}},
-    {State::RubyGift, Step::Message2, all(Code::RubyGiftRefused)},
-    {State::RubyGift, Step::Message3, all(Code::RubyGiftRefused)},
-    {State::ItemGift, Step::Message, all(Code::ItemGiftMessageClosed)},
-    {State::ItemGift, Step::Message2, all(Code::ItemGiftErrorClosed)},
-    {State::ItemGift, Step::Message3, {Code::LeaveGifts, Code::StayWithGifts, Code::StayWithGifts}},
-    {State::InvitePopup, Step::Message, all(Code::InviteMessageClosed)},
-    {State::GachaBox, Step::Message, {Code::PopupToShop, Code::PopupShopRefused, Code::PopupShopRefused}},
-    {State::LoginChoice, Any, {Code::LoginMessageClosed, Code::LoginMessageClosed, Stay}},
-    {Connecting, Step::Message, all(Code::AskToQuit)},
-    {Connecting, Step::Message2, all(Code::Quit)},
-    {Connecting, Step::Message3, all(Code::BackToTitle)},
-    {Connecting, Step::Message4, all(Code::AskToQuit)},
-    {Connecting, Step::MessageVersion, all(Code::LogOut)},
+    {4, 52, 2911, 2911, 2911}, {13, 52, 2201, 2201, 2201}, {17, 52, 2802, 2802, 2802},
+    {17, 53, 2803, 2803, 2803}, {17, 54, 2802, 2802, 2802}, {17, 55, 2805, 2805, 2805},
+    {17, 56, 2805, 2805, 2805}, {17, 57, 2806, 2806, 2806}, {22, 52, 5500, 5500, 5500},
+    {22, 53, 5501, 5501, 5501}, {22, 54, 5502, 5502, 5502}, {22, 55, 5503, 5503, 5503},
+    {23, 46, 4101, 4101, Stay}, {23, 52, 4103, 4103, Stay}, {24, 44, 1054, 1053, Stay},
+    {24, 46, 1052, 1051, Stay}, {24, 52, 1055, 1055, 1055}, {24, 53, 1058, 1058, 1058},
+    {24, 54, 2701, 2701, 2701}, {24, 55, 5000, 5002, 5002}, {24, 56, 1051, 1051, 1051},
+    {24, 57, 5002, 5002, 5002}, {24, 58, 1051, 1051, 1051}, {29, 53, 1058, 1058, 1058},
+    {32, 52, 1061, 1061, 1061}, {33, 52, 1071, 1071, 1071}, {37, 46, 1003, 1003, 1003},
+    {37, 52, 1005, 1005, 1005}, {37, Any, 9999, 9999, 9999}, {39, 44, 1034, 1033, Stay},
+    {39, 46, 1035, 1035, 1035}, {40, 44, 1032, 1031, Stay}, {40, 46, 1036, 1036, 1036},
+    {41, 44, 1107, 1106, Stay}, {41, 52, 1103, 1103, 1103}, {41, 53, 1201, 1201, 1201},
+    {41, 54, 1202, 1202, 1202}, {41, 55, 1203, 1203, 1203}, {41, 56, 1301, 1301, 1301},
+    {41, 57, 1302, 1302, 1302}, {41, 58, 1303, 1303, 1303}, {41, 59, 1400, 1400, 1400},
+    {41, 60, 1500, 1500, 1500}, {41, 61, 1501, 1501, 1501}, {41, 62, 1601, 1601, Stay},
+    {44, 62, 1601, 1601, 1601}, {46, 44, 1801, 1800, Stay}, {55, 52, 2604, 2603, Stay},
+    {55, 53, 2606, 2606, 2606}, {56, 52, 1084, 1084, 1084}, {57, 52, 2001, 2001, 2001},
+    {57, 53, 2001, 2001, 2001}, {57, Any, 2001, 2001, Stay}, {58, 52, 2101, 2101, 2101},
+    {58, 53, 2101, 2101, 2101}, {58, Any, 2101, 2101, Stay}, {60, 52, 1092, 1092, 1092},
+    {61, 44, 1901, 1900, Stay}, {61, 52, 1900, 1900, Stay}, {62, 52, 3300, 3300, 3300},
+    {75, 44, 4204, 4202, Stay}, {75, 46, 4203, 4202, Stay}, {76, 44, 4304, 4302, Stay},
+    {76, 46, 4303, 4302, Stay}, {76, 47, 4307, 4302, Stay}, {86, 54, 5203, 5203, Stay},
+    {86, 55, 5100, 5102, Stay}, {86, 56, 5102, 5102, Stay}, {102, 52, 5402, 5401, 5402},
+    {102, 53, 5401, 5401, 5401}, {102, 54, 5401, 5401, 5401}, {105, 52, 5602, 5602, 5602},
+    {105, 53, 5603, 5603, 5603}, {105, 54, 5606, 5605, 5605}, {106, 52, 5703, 5703, 5703},
+    {109, 52, 6000, 6001, 6001}, {117, Any, 2901, 2901, Stay}, {Connecting, 52, 2802, 2802, 2802},
+    {Connecting, 53, 2803, 2803, 2803}, {Connecting, 54, 2805, 2805, 2805},
+    {Connecting, 55, 2802, 2802, 2802}, {Connecting, 73, 28051, 28051, 28051},
 };
 // clang-format on
 
-int group(int state) {
-    switch (state) {
-    case State::Connect:
-    case State::DownloadStages:
-    case State::DownloadPatch:
-    case State::DownloadEvent:
-    case State::DownloadWeek:
-    case State::DownloadHollo:
-    case State::DownloadMervala:
-    case State::DownloadSpecialPatch:
-    case State::DownloadKelpy:
-    case State::DownloadZambrel:
-    case State::DownloadTarisa:
-        return Connecting;
-    default:
-        return state;
-    }
-}
+constexpr int connecting[] = {6, 7, 89, 91, 97, 110, 111, 113, 115, 122, 124};
 
 } // namespace
 
 std::optional<int> messageCode(int state, int step, PopupMessageLayer::Way way) {
-    for (const Row &row : rows) {
-        if (row.state != group(state) || (row.step != step && row.step != Any))
-            continue;
-        const int code = way == PopupMessageLayer::OkPressed      ? row.codes.ok
-                         : way == PopupMessageLayer::ClosePressed ? row.codes.close
-                                                                  : row.codes.beside;
-        return code == Stay ? std::nullopt : std::optional(code);
-    }
-    return way == PopupMessageLayer::TappedBeside ? std::nullopt : std::optional(0);
+    if (std::ranges::count(connecting, state))
+        state = Connecting;
+    const auto *const row = std::ranges::find_if(
+        rows, [=](const Row &r) { return r.state == state && (r.step == step || r.step == Any); });
+    if (way != PopupMessageLayer::TappedBeside)
+        return row == std::end(rows) ? 0 : way == PopupMessageLayer::OkPressed ? row->ok : row->close;
+    return row == std::end(rows) || row->beside == Stay ? std::nullopt : std::optional(row->beside);
 }

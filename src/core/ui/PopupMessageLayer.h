@@ -4,11 +4,10 @@
 
 #include <optional>
 
-// The game's one message box: a short text, OK and close.
+// The game's one message box: a short text, OK and close. Screens call `showMessage`.
 //
-// It has two ways of answering. Screens that go by steps open `scene()` with the text in
-// ClsMsg::msgPopupText: when it closes it posts the code that belongs to their state, their step and the
-// button. All others call `showMessage`, whose functions hear the button; no code is posted then.
+// One that is made without a text shows ClsMsg::msgPopupText and posts a code when it closes:
+// MessageCodes.cpp.
 class PopupMessageLayer : public Popup {
 public:
     enum Way { OkPressed, ClosePressed, TappedBeside };

@@ -32,13 +32,9 @@ struct Permission {
     const char *refused = "NETWORK_ERR_MSG4";
 };
 constexpr Permission permissions[] = {
-    {MessageKind::SendShell, Cmd::SendShell},
-    {MessageKind::WakeUp, Cmd::SendShell},
-    {MessageKind::FeedShell, Cmd::SendShell, "NETWORK_ERR_MSG3"},
-    {MessageKind::AskInvite, Cmd::InviteForBlock},
-    {MessageKind::AskCompass, Cmd::AskCompass},
-    {MessageKind::AskShell, Cmd::AskShell},
-    {MessageKind::ItemGift, Cmd::SendItem, "NETWORK_ERR_MSG3"},
+    {MessageKind::SendShell, Cmd::SendShell},      {MessageKind::WakeUp, Cmd::SendShell},
+    {MessageKind::AskInvite, Cmd::InviteForBlock}, {MessageKind::AskCompass, Cmd::AskCompass},
+    {MessageKind::AskShell, Cmd::AskShell},        {MessageKind::ItemGift, Cmd::SendItem, "NETWORK_ERR_MSG3"},
 };
 
 void collect(Node &node, std::vector<Screen *> &screens) {
@@ -230,17 +226,13 @@ void Screen::sendMessage(const FriendRow &to, int kind, const MessageWords &word
     const auto *const permission = std::ranges::find(permissions, kind, &Permission::kind);
     if (permission == std::end(permissions))
         return handOn();
-    const auto refused = [self = Ptr<Screen>(this), to, kind, words, why = permission->refused] {
-        const auto answer = std::exchange(ClsKakao::get().mAnswered, nullptr);
-        if (!answer)
-            return;
-        ClsMsg::get().msgPopupText.clear(); // told here
-        answer(false);
-        if (Screen *asker = self->heir())
-            showMessage(localized(why), [=] { asker->sendMessage(to, kind, words); });
-    };
-    askServer(permission->command,
-              [handOn, refused](const Outcome &outcome) { outcome.ok ? handOn() : refused(); });
+    message.msgPopupText = localized(permission->refused); // and so may the server
+    askServer(permission->command, [handOn](const Outcome &outcome) {
+        if (outcome.ok)
+            return handOn();
+        if (const auto answer = std::exchange(ClsKakao::get().mAnswered, nullptr))
+            answer(false);
+    });
 }
 
 void Screen::hearMessenger(int kind, bool arrived, int found) {

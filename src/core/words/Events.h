@@ -29,7 +29,6 @@ enum : int {
     CollectionToWorld = 5901,
     PagesClosed = 900,
     DailyRewardClosed = 2200,
-    DailyMessageClosed = 2201,
     OpenEventClosed = 5252,
 };
 }
@@ -83,7 +82,6 @@ enum : int {
     ExplainChapter = 398,
     ChapterGained = 399,
     Review = 352,
-    ReviewThanks = 362,
     DailyReward = 326,
     BonusMission = 367,
     CoinBox = 347,

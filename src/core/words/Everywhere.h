@@ -24,7 +24,6 @@ enum : int {
     ToForeground = 2401,
     BackFromStore = 4400, // from the store's page to rate the game
     NoUserId = 28041,
-    LogOut = 28051,
     BindMessenger = 90031,
 };
 }
@@ -54,7 +53,6 @@ enum : int {
     Ok = 502,
     Close2 = 530, // of popups that lie over the map itself, and of popups over other popups
     Ok2 = 531,
-
 };
 }
 

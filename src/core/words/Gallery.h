@@ -44,6 +44,12 @@ enum : int {
 };
 }
 
+namespace ListKind {
+enum : int {
+    Collection = 15, // its pages
+};
+}
+
 inline Way<int> toGallery("the gallery"); // the picture of that sea in view, or None
 inline Way<> showCollection("the collection");
 

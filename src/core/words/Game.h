@@ -19,12 +19,6 @@ enum : int {
     InterruptionOver = 4500,
     GameToForeground = 4502,
     GameToBackground = 4505,
-    ItemShortageClosed = 2603,
-    ItemToShop = 2604,
-    GameItemErrorClosed = 2606,
-    RecommendedItemErrorClosed = 3300,
-    ContinueErrorClosed = 1900,
-    ContinueToShop = 1901,
 };
 }
 

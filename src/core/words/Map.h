@@ -89,6 +89,5 @@ enum : int {
     MapButtons = 3502,
     TopBar = 3504,
     WorldPanel = 3503,
-    Tutorial = 370,
 };
 }

@@ -28,26 +28,12 @@ namespace Code {
 enum : int {
     // Profiles
     MyInfoClosed = 1060,
-    MyMessageClosed = 1061,
     FriendInfoClosed = 1070,
-    FriendMessageClosed = 1071,
 
     AskFriendsClosed = 1057,
-    AskMessageClosed = 1058,
-    MailMessageClosed = 5500,
-    MailMessage2Closed = 5501,
-    MailMessage3Closed = 5502,
-    ThanksErrorClosed = 5503,
     GiftsClosed = 5301,
-    RubyGiftRefused = 5401,
-    RubyGiftAccepted = 5402,
     ItemGiftClosed = 5600,
-    ItemGiftMessageClosed = 5602,
-    ItemGiftErrorClosed = 5603,
-    StayWithGifts = 5605,
-    LeaveGifts = 5606,
     InvitePopupClosed = 5700,
-    InviteMessageClosed = 5703,
 };
 }
 
@@ -95,6 +81,23 @@ enum : int {
     Invite = 395,
     InviteReward = 336,
     InviteNotice = 338,
+};
+}
+
+namespace ListKind {
+enum : int {
+    Friends = 0,
+    Letters = 2,
+    Gifts = 3,
+
+    // Friends side by side
+    Invite = 1,
+    InviteWide = 17, // without the prizes beside them
+    AskShells = 4,
+    AskInvite = 6, // for a trapped stage
+    RubyGift = 12,
+    ItemGift = 13,
+    InvitePopup = 14,
 };
 }
 

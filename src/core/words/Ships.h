@@ -15,15 +15,8 @@ enum : int {
 
 namespace Code {
 enum : int {
-    BuyShipRefused = 4202,
-    BuyShipAccepted = 4203,
-    ShipsToShop = 4204,
     ShipTouched = 4208,
     ShipChanged = 4211,
-    ShipInfoRefused = 4302,
-    ShipInfoBuy = 4303,
-    ShipInfoToShop = 4304,
-    LevelUpShip = 4307,
     ShipTutorialDone = 4310,
 };
 }
@@ -60,6 +53,12 @@ enum : int {
     Ships = 356,
     ShipRow = 357,
     ShipInfo = 358,
+};
+}
+
+namespace ListKind {
+enum : int {
+    Ships = 7,
 };
 }
 

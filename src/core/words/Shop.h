@@ -19,24 +19,7 @@ enum : int {
 
 namespace Code {
 enum : int {
-    BuyRefused = 1051,
-    BuyAccepted = 1052,
-    ShortageClosed = 1053,
-    ShortageToRubies = 1054,
-    ShopMessageClosed = 1055,
-    StoreMessageClosed = 2701,
-    PremiumAccepted = 5000,
-    PremiumRefused = 5002,
-    PackageAccepted = 5100,
-    PackageRefused = 5102,
     PackageClosed = 5200,
-    PackageMessageClosed = 5203,
-    PopupToShop = 6000, // over a popup of the map
-    PopupShopRefused = 6001,
-
-    // Roulettes
-    WheelShopRefused = 1800,
-    WheelShop = 1801,
 };
 }
 
@@ -98,6 +81,13 @@ enum : int {
     WheelMessage = 322,
     Quests = 359,
     QuestRow = 360,
+};
+}
+
+namespace ListKind {
+enum : int {
+    Quests = 8,
+    Premium = 9,
 };
 }
 

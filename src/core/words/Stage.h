@@ -24,47 +24,19 @@ enum : int {
     StageChosen = 1000,
     StageInfoClosed = 1001,
     ExplainClosed = 1002,
-    StageErrorClosed = 1003,
-    StageMessageClosed = 1005,
     LeaveKelpy = 1006,
     LeaveZambrel = 10061,
     ItemChoiceClosed = 1030,
-    ItemShopOffered = 1032, // a shortage is told, the player wants to buy, or doesn't
-    ItemShopRefused = 1033,
-    OpenItemShop = 1034,
-    ItemMessageClosed = 1035,
-    BuyItemRefused = 1031, // in the state ItemShop
-    BuyItemMessageClosed = 1036,
 
     // A trapped stage
     CompassClosed = 1100,
     Escaped = 1101,
     CompassLeft = 1102,
-    CompassErrorClosed = 1103,
-    EscapeShopRefused = 1106,
-    EscapeShop = 1107,
     MissionEscaped = 1109,
     CompassToStage = 1111,
     CompassToShips = 1112,
     CompassToGallery = 1113,
-    CompassMessage1Closed = 1201,
-    CompassMessage2Closed = 1202,
-    CompassMessage3Closed = 1203,
-    CompassMessage4Closed = 1301,
-    CompassMessage5Closed = 1302,
-    CompassMessage6Closed = 1303,
-    MissionMessageClosed = 1400,
-    CompassRequestClosed = 1500,
-    CompassSendingClosed = 1501,
     QuickEscapeClosed = 1600,
-    EscapeMessageClosed = 1601,
-
-    // A lost game, and what is new
-    FailedMessageClosed = 1092, // heard by the popup of the lost game
-
-    ResultMessageClosed = 1084,
-    RankUpMessageClosed = 2001,
-    StageUpMessageClosed = 2101,
 };
 }
 
@@ -72,8 +44,7 @@ namespace State {
 enum : int {
     StageInfo = 37,
     ItemChoice = 39,
-    ItemShop = 40, // a shop over the choice of items
-    Compass = 41,  // help for a trapped stage
+    Compass = 41, // help for a trapped stage
     QuickEscape = 44,
     Failed = 60, // from a lost one
 
@@ -137,6 +108,12 @@ enum : int {
     StageUp = 324,
     PuzzleComplete = 343,
     NewPiece = 407,
+};
+}
+
+namespace ListKind {
+enum : int {
+    StageRanks = 16, // friends on a stage
 };
 }
 

@@ -20,25 +20,19 @@ enum : int {
 
 namespace Code {
 enum : int {
-    LoginMessageClosed = 2901,
     LoginNoticeClosed = 2902,
     GuestWarningAccepted = 2903,
     GuestChosen = 2904,
     MessengerChosen = 2906,
     MessengerRefused = 2907,
-    LoginErrorClosed = 2911,
     NoticeRead = 2300,
     MapNoticeClosed = 2301,
     OpenStorePage = 3500,
     QuitNow = 3600,
 
     // The packs, one after another: each code says that the one before is there.
-    PatchLoaded = 2806,
-    AskToQuit = 2802,
     Quit = 2803,
     BackToTitle = 2805,
-    SettingsMessageClosed = 4101,
-    SettingsErrorClosed = 4103,
 };
 }
 

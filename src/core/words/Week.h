@@ -44,4 +44,11 @@ enum : int {
 };
 }
 
+namespace ListKind {
+enum : int {
+    WeekRanks = 10,
+    Fame = 11,
+};
+}
+
 inline Way<> toWeekResult("the result of a weekly game"), toFame("the hall of fame");

@@ -10,18 +10,15 @@
 #include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Tutorial.h"
 #include "core/words/Everywhere.h"
-#include "core/words/Shop.h"
 #include "core/words/Start.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
 
 namespace {
 
-NodePtr message(int state, int step, std::string_view text) {
-    ClsPublic::get().setState(state);
-    ClsPublic::get().mFuncCase = step;
-    ClsMsg::get().msgPopupText = localized(text);
-    return create<PopupMessageLayer>();
+NodePtr question(std::string_view text) {
+    showMessage(localized(text), [] {});
+    return {};
 }
 
 NodePtr notice(int state) {
@@ -58,11 +55,11 @@ NodePtr explain() {
 }
 
 const Exhibit exhibits[] = {
-    {"訊息", [] { return message(State::Shop, Step::MessageShort, "NETWORK_ERR_MSG1"); }},
+    {"訊息", [] { return question("NETWORK_ERR_MSG1"); }},
     {"訪客購買",
      [] {
          ClsProfile::get().mGuestBuyButton = 1;
-         return message(State::Shop, Step::MessageBuy, "NOTICE_CPP_TEXT9");
+         return question("NOTICE_CPP_TEXT9");
      }},
     {"公告", [] { return notice(State::Notice); }},
     {"需要更新", [] { return notice(State::UpdateNeeded); }},

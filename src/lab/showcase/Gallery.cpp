@@ -1,7 +1,7 @@
 #include "core/state/Gallery.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
+#include "core/FirstSteps.h"
 #include "core/state/Packs.h"
 #include "gallery/CollectionScene.h"
 #include "gallery/GalleryScene.h"
@@ -61,7 +61,7 @@ const Exhibit exhibits[] = {
          fillAlbum();
          gallery().mCollectionPage = 1;
          gallery().mCollectingRow = 3;
-         ClsSharedPreferences::get().setGameNewFlag(27, 1);
+         setFirstTime(FirstTime::Album, true);
          return create<CollectionScene>();
      }},
 };

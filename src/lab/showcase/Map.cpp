@@ -1,8 +1,8 @@
 #include "core/words/Map.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
-#include "core/ClsSharedPreferences.h"
 #include "core/Course.h"
+#include "core/FirstSteps.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Rewards.h"
 #include "core/state/SpecialWorlds.h"
@@ -42,8 +42,8 @@ NodePtr lastWeek() {
     week.mLastWeek[6] = {6, 8, 1, 74};
     ClsProfile::get().mWeekModeRanks = {
         {0, 1, 0, 1, 128000}, {1, 1, 2, 7, 45200}, {3, 0, 0, 0, 0}, {6, 1, 8, 1204, 900}};
-    for (const int met : {0, 1, 5, 7})
-        ClsSharedPreferences::get().setGameNewFlag(met, 0);
+    for (const int met : {FirstTime::Pair, FirstTime::Scroll, FirstTime::Speed, FirstTime::Reflection})
+        setFirstTime(met, false);
     return {};
 }
 
@@ -71,7 +71,7 @@ const Exhibit exhibits[] = {
      }},
     {"通訊軟體禮物",
      [] {
-         ClsPublic::get().mRewards->mKakaoRewardMsg = "謝謝你邀請好友一起出海！\n10個紅寶石放進禮物箱囉。";
+         ClsPublic::get().mRewards->mKakaoRewardMsg = "謝謝你邀請好友一起出海！\n10顆紅寶石放進禮物箱囉。";
          return mapWith(loadKakaoReward);
      }},
     {"教學完成", [] { return mapWith(loadTutorialRewardPop); }},
@@ -130,7 +130,7 @@ NodePtr mapOf(int playType) {
     toGame = winGame;
     fillWorld(60);
     for (const RaceGame &game : raceGames)
-        ClsSharedPreferences::get().setGameNewFlag(game.met, game.met > 5);
+        setFirstTime(game.met, game.met > FirstTime::Speed);
     ClsPublic::get().mPlayType = playType;
     return MenuScene::scene();
 }

@@ -1,6 +1,7 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
@@ -142,7 +143,7 @@ const Exhibit exhibits[] = {
      }},
     {"贏得拼圖",
      [] {
-         ClsProfile::get().mMenuTutorialStep = 4;
+         ClsProfile::get().mMenuTutorialStep = FirstStep::FirstPiece;
          winPiece(1, 0, 1);
          const NodePtr result = wonGame({.stage = 1, .stars = 1});
          winPiece(1, 0, 1);

@@ -80,7 +80,7 @@ const Exhibit exhibits[] = {
     {"新船登場", [] { return newShip(5); }},
     {"送你新船",
      [] {
-         ClsProfile::get().mMenuTutorialStep = 9;
+         ClsProfile::get().mMenuTutorialStep = FirstStep::FreeShip;
          ClsPublic::get().mReachedStage = 6;
          ships().mShipTable[1].is_have = 0;
          return newShip(1);

@@ -35,7 +35,7 @@ void openShop(int tab) {
     Shop &shop = *ClsPublic::get().mShop;
     shop.mFreeRuby = shop.mFreeSora = shop.mShowGiftMark = 1;
     shop.mFirstBuyDone[1] = 1;
-    shop.mShopTable[6].bonus_count_value = 1.5f;
+    shop.mShopTable[9].bonus_count_value = 1.2f;
     shop.mShopTable[44].bonus_count_value = 2;
     showShop(tab);
 }

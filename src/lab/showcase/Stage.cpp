@@ -1,6 +1,7 @@
 #include "core/ClsGameRecord.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Ranking.h"
 #include "core/state/Shop.h"
@@ -21,14 +22,17 @@ namespace {
 void rankFriends() {
     const ClsProfile &player = ClsProfile::get();
     FriendRows &rows = ClsPublic::get().mRanking->mRankTableList;
+    const struct {
+        FriendRow player;
+        int rank, score;
+    } places[] = {{new ClsList(player.mUserId, player.mNickname, "", false, true, {}), 7, 9870},
+                  {player.mFriendList[0], 0, 1234567},
+                  {new ClsList, None, 0}};
     rows.clear();
-    rows.push_back(new ClsList(player.mUserId, player.mNickname, "", false, true, {}));
-    rows.push_back(player.mFriendList[0]);
-    rows.push_back(new ClsList);
-    constexpr int ranks[] = {7, 0, None}, scores[] = {9870, 1234567, 0};
-    for (int row = 0; row < rows.count(); ++row) {
-        rows[row]->setStageRank(ranks[row]);
-        rows[row]->setStageScore(scores[row]);
+    for (const auto &place : places) {
+        place.player->setStageRank(place.rank);
+        place.player->setStageScore(place.score);
+        rows.push_back(place.player);
     }
 }
 
@@ -69,7 +73,7 @@ NodePtr lesson(NodePtr (*popup)(), int step, int stage, int gameType = GameMode:
     ClsProfile &player = ClsProfile::get();
     look(PlayType::Map, stage, gameType);
     player.mMenuTutorialStep = step;
-    player.mMenuTutorialActive = step < 6;
+    player.mMenuTutorialActive = step <= FirstStep::HiddenStage;
     player.mTutorialNo = step;
     return popup();
 }
@@ -135,14 +139,14 @@ const Exhibit exhibits[] = {
     {"排名賽", [] { return week(WeekGame::Pair, make<GameReadyLayer>); }},
     {"排名賽休息", [] { return week(WeekGame::Pair2, make<GameReadyLayer>); }},
     {"排名賽道具", [] { return week(WeekGame::Scroll, make<SelItemLayer>); }},
-    {"第1關教學", [] { return lesson(make<GameReadyLayer>, 1, 0); }},
-    {"第1關出發", [] { return lesson(make<SelItemLayer>, 1, 0); }},
-    {"隱藏教學", [] { return lesson(make<GameReadyLayer>, 5, 0, GameMode::Hidden); }},
-    {"隱藏出發", [] { return lesson(make<SelItemLayer>, 5, 0, GameMode::Hidden); }},
-    {"加時教學", [] { return lesson(make<SelItemLayer>, 6, 5); }},
-    {"護盾教學", [] { return lesson(make<SelItemLayer>, 10, 6); }},
-    {"連擊教學", [] { return lesson(make<SelItemLayer>, 13, 7); }},
-    {"羅盤卡教學", [] { return lesson(make<SelItemLayer>, 16, 8); }},
+    {"第1關教學", [] { return lesson(make<GameReadyLayer>, FirstStep::FirstStage, 0); }},
+    {"第1關出發", [] { return lesson(make<SelItemLayer>, FirstStep::FirstStage, 0); }},
+    {"隱藏教學", [] { return lesson(make<GameReadyLayer>, FirstStep::HiddenStage, 0, GameMode::Hidden); }},
+    {"隱藏出發", [] { return lesson(make<SelItemLayer>, FirstStep::HiddenStage, 0, GameMode::Hidden); }},
+    {"加時教學", [] { return lesson(make<SelItemLayer>, FirstStep::ExtraTime, 5); }},
+    {"護盾教學", [] { return lesson(make<SelItemLayer>, FirstStep::Shield, 6); }},
+    {"連擊教學", [] { return lesson(make<SelItemLayer>, FirstStep::Combo, 7); }},
+    {"羅盤卡教學", [] { return lesson(make<SelItemLayer>, FirstStep::CompassCard, 8); }},
     {"陷阱", [] { return trap(1); }},
     {"陷阱完成", [] { return trap(2, 5); }},
     {"馬上脫困", [] { return create<QuickEscapeLayer>(); }},

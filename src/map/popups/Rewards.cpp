@@ -1,6 +1,7 @@
 #include "core/state/Rewards.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/GiftBox.h"
 #include "core/Modes.h"
 #include "core/ui/Congratulation.h"
 #include "core/ui/Popup.h"
@@ -54,7 +55,7 @@ private:
     bool init() override {
         if (!Popup::init())
             return false;
-        const bool small = mGift.shop_id == 601;
+        const bool small = mGift.shop_id == GiftBox::Small;
         playScene(board(), "ccbi/ranking_reward.ccbi", "ranking_reward", {400, 240}, {.z = -1100});
         playScene(board(), small ? "ccbi/shop5_gift_box1.ccbi" : "ccbi/shop5_gift_box2.ccbi", "box",
                   {400, 288}, {.z = -1100});

@@ -1,6 +1,7 @@
 // Friends, messages to them and invitations.
 
 #include "core/state/Friends.h"
+#include "core/ClsKakao.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
@@ -8,7 +9,6 @@
 #include "core/Tables.h"
 #include "core/state/Gallery.h"
 #include "core/words/People.h"
-#include "core/words/Stage.h"
 #include "core/words/Start.h"
 #include "net/Belongings.h"
 #include "net/People.h"
@@ -82,17 +82,8 @@ void askSend(Body &body) {
 void readSent(const Answer &answer) {
     Friends &friends = *ClsPublic::get().mFriends;
     jsonValueToInt(answer["is_wakeupflag"], friends.mWakeUpNew);
-    switch (answer.question.state) {
-    case State::Mailbox:
-    case State::FriendInfo:
-    case State::StageInfo:
-    case State::ItemChoice:
-    case State::Won:
-    case State::Failed:
-        break;
-    default:
+    if (ClsKakao::isFromList(answer.question.state))
         markSent(answer);
-    }
 }
 
 void askHelp(Body &body) {

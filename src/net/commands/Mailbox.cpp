@@ -42,10 +42,7 @@ void readMailbox(const Answer &answer) {
 
 void askTake(Body &body) {
     const Mail &mail = *ClsPublic::get().mMail;
-    const ClsMsg &message = ClsMsg::get();
-    const FriendRows &rows = message.msgKind == MessageKind::MailGift ? mail.mGiftList : mail.mFeedShellList;
-    const FriendRow row = rows[message.msgIndex];
-    body.secret("idx", row ? row->mail.idx : 0);
+    body.secret("idx", mail.mTaken ? mail.mTaken->mail.idx : 0);
     body.secret("mailboxflag", mail.mMailTab);
     addStageKind(body);
 }

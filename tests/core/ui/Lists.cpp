@@ -4,6 +4,7 @@
 #include "core/ui/List.h"
 #include "core/ui/Photo.h"
 #include "core/ui/Popup.h"
+#include "core/words/People.h"
 #include "engine/Notifications.h"
 #include "host/Friends.h"
 #include "lab/Showcase.h"

@@ -17,13 +17,13 @@ TEST(MessagePopup, PostsWhatStateStepAndButtonSay) {
         const char *way;
         int posted;
     } cases[] = {
-        {State::Map, Step::Message5, "確認", Code::BackToTitle},
-        {State::Map, Step::Message5, "back", Code::BackToTitle},
-        {State::Shop, Step::MessageShort, "確認", Code::ShortageToRubies},
-        {State::Shop, Step::MessageShort, "bt_x", Code::ShortageClosed},
-        {State::Shop, Step::MessageShort, "確認, bt_x", Code::ShortageToRubies}, // the second comes too late
-        {State::StageInfo, Step::Open, "bt_x", Code::MessageClosed},
-        {State::RankUp, Step::Closing, "確認", Code::RankUpMessageClosed},
+        {State::Map, 56, "確認", Code::BackToTitle},
+        {State::Map, 56, "back", Code::BackToTitle},
+        {State::Shop, 44, "確認", 1054},
+        {State::Shop, 44, "bt_x", 1053},
+        {State::Shop, 44, "確認, bt_x", 1054}, // the second comes too late
+        {State::StageInfo, 0, "bt_x", Code::MessageClosed},
+        {State::RankUp, 22, "確認", 2001},
     };
     for (const auto &c : cases) {
         Game game;

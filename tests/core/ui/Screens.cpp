@@ -3,11 +3,14 @@
 #include "core/ClsKakao.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/Modes.h"
 #include "core/Sounds.h"
 #include "core/Steps.h"
 #include "core/Tables.h"
+#include "core/ui/Congratulation.h"
 #include "core/ui/NetReconnect.h"
 #include "core/ui/Popup.h"
+#include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Tutorial.h"
 #include "core/words/Everywhere.h"
 #include "core/words/People.h"
@@ -124,7 +127,7 @@ TEST(Popup, GivesBackTheStateWhicheverClosesFirst) {
         const NodePtr scene = create<Screen>();
         game.open(scene).settle();
         ClsPublic::get().setState(State::Map);
-        ClsPublic::get().mFuncCase = Step::SubPopup;
+        ClsPublic::get().mFuncCase = 27;
         const Ptr<WithState> lower = create<WithState>(State::Shop);
         scene->add(lower, 1);
         Ptr<WithState> upper;
@@ -137,7 +140,27 @@ TEST(Popup, GivesBackTheStateWhicheverClosesFirst) {
                 upper->close();
         }
         EXPECT_EQ(ClsPublic::get().getState(), State::Map) << c.lowerCloses << ' ' << c.upperOpens;
-        EXPECT_EQ(ClsPublic::get().mFuncCase, Step::SubPopup) << c.lowerCloses << ' ' << c.upperOpens;
+        EXPECT_EQ(ClsPublic::get().mFuncCase, 27) << c.lowerCloses << ' ' << c.upperOpens;
+    }
+}
+
+// A fanfare would be trodden on by the popup's own bubbles.
+TEST(Popup, OpensWithOneSound) {
+    const struct {
+        std::function<void()> opens;
+        int sound;
+    } cases[] = {
+        {[] { showMessage("藥水用完囉"); }, Sound::Popup},
+        {[] { congratulate({.things = {{Goods::Keys, 3}}}); }, Sound::Success},
+    };
+    for (const auto &c : cases) {
+        Game game;
+        game.open(create<Screen>());
+        const size_t before = game.sounds().size();
+        c.opens();
+        game.seconds(1);
+        EXPECT_THAT(std::vector(game.sounds().begin() + long(before), game.sounds().end()),
+                    testing::ElementsAre(SoundEffectFiles[c.sound]));
     }
 }
 
