@@ -49,6 +49,9 @@ public:
         , mPacks(options.data / "packs", address() + "packs/", mWorld, options.sketches)
         , mDesk(mWorld, mPacks, options.data, options.key) {
         mHttp.set_payload_max_length(longestRequest);
+        // Each that sends half a request holds one until it is given up.
+        mHttp.new_task_queue = [] { return new httplib::ThreadPool(64); };
+        mHttp.set_read_timeout(std::chrono::seconds(2));
         mHttp.Post(R"(/V15/\w+\.php)",
                    [this](const auto &request, auto &response) { take(request, response); });
         mHttp.Get("/packs/page", [this](const auto &, auto &response) {

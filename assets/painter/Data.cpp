@@ -38,10 +38,13 @@ public:
         , mText(text)
         , mStream(text.c_str()) {
         mOpen.push_back(&table.all);
+    }
+
+    void read() {
         rapidjson::Reader reader;
         reader.Parse<rapidjson::kParseNumbersAsStringsFlag>(mStream, *this);
         if (reader.HasParseError())
-            table.refuse(lineAt(reader.GetErrorOffset()), GetParseError_En(reader.GetParseErrorCode()));
+            mTable.refuse(lineAt(reader.GetErrorOffset()), GetParseError_En(reader.GetParseErrorCode()));
     }
 
     bool Default() { return take(Kind::Text, "-"); } // null
@@ -117,7 +120,7 @@ Data Data::read(const std::filesystem::path &file) {
     if (text.empty())
         table->refuse(0, "can't be read");
     if (file.extension() == ".json") {
-        JsonReader(*table, text);
+        JsonReader(*table, text).read();
         table->all = Node(std::move(table->all.inside.front()));
     } else {
         table->all = {"", 1, Kind::List, "", {}};

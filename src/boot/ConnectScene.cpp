@@ -54,6 +54,7 @@ bool ConnectScene::init() {
     addPictures(pictures);
     mBar = create<ProgressBar>("connect/connect_g.webp");
     mBar->position = {400, 274};
+    mBar->percent = 0;
     add(mBar, -400);
     const Ptr<Sprite> ship = addPicture({Ship, {337, 419}, -300});
     ship->run(forever(

@@ -25,7 +25,6 @@ std::atomic<int> stepsOfDelay = 0;
 constexpr int MostDownloads = 8; // at once; questions with a body don't wait for them
 constexpr int MostRedirects = 5;
 constexpr long Whole = 200, Rest = 206, BeyondItsEnd = 416; // of the file
-constexpr long PatienceSeconds = 30;                        // without a single byte
 
 // How far an address can be trusted.
 enum class Way { Refused, ThisMachine, Encrypted };
@@ -106,7 +105,7 @@ void Transfer::open() {
     set(CURLOPT_CONNECTTIMEOUT_MS, long(request.connectSeconds * 1000));
     set(CURLOPT_TIMEOUT_MS, long(request.wholeSeconds * 1000));
     set(CURLOPT_LOW_SPEED_LIMIT, 1L);
-    set(CURLOPT_LOW_SPEED_TIME, PatienceSeconds);
+    set(CURLOPT_LOW_SPEED_TIME, long(request.patienceSeconds));
     set(CURLOPT_WRITEFUNCTION, takeBytes);
     set(CURLOPT_WRITEDATA, this);
     set(CURLOPT_XFERINFOFUNCTION, tellProgress);

@@ -11,9 +11,10 @@ struct HttpRequest {
     std::vector<std::string> headers; // "Name:value"
     bool post = false;
     float connectSeconds = 30;
-    float wholeSeconds = 60; // 0: as long as bytes keep coming
-    std::string saveTo;      // a file for the answer instead of memory; appears when it is whole
-    bool resumes = false;    // what has come stays beside `saveTo`, and the next request goes on from there
+    float wholeSeconds = 60;  // 0: as long as bytes keep coming
+    int patienceSeconds = 30; // without a single byte
+    std::string saveTo;       // a file for the answer instead of memory; appears when it is whole
+    bool resumes = false;     // what has come stays beside `saveTo`, and the next request goes on from there
     size_t mostBytes = 64 << 20;                                 // a longer answer fails
     std::function<void(double received, double whole)> progress; // on the main thread
 };

@@ -13,6 +13,8 @@
 
 namespace {
 
+constexpr int Patience = 15; // seconds: then the player may ask again
+
 // Who asks. A guest is known by a name that the phone itself enciphers.
 bool addUser(Body &body, int command) {
     const ClsProfile &profile = ClsProfile::get();
@@ -86,6 +88,8 @@ void ClsHttpRequest::execute(const Question &question, std::function<void(std::o
             .headers = {"Accept:application/json", "Content-type:application/json; charset=utf-8",
                         // Servers that don't know it do without.
                         "Idempotency-Key:" + std::to_string(question.number)},
+            .connectSeconds = Patience,
+            .patienceSeconds = Patience,
         },
         [&question, ended = std::move(ended)](const HttpAnswer &http) { ended(read(question, http)); });
 }

@@ -2,6 +2,7 @@
 
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/Phone.h"
 #include "core/Settings.h"
 #include "core/state/Rewards.h"
@@ -12,6 +13,7 @@
 #include "engine/Director.h"
 #include "engine/Files.h"
 #include "engine/Pictures.h"
+#include "engine/ProgressBar.h"
 #include "host/Activity.h"
 #include "host/JavaMachine.h"
 #include "map/MenuScene.h"
@@ -19,6 +21,7 @@
 #include <algorithm>
 #include <chrono>
 #include <filesystem>
+#include <optional>
 #include <thread>
 
 namespace {
@@ -48,6 +51,14 @@ bool isOnMap() {
     return dynamic_cast<MenuScene *>(director().runningScene()); // whatever greets the player there
 }
 
+// How full the bar is, or nothing where there is none.
+std::optional<float> gone() {
+    for (Node *node : director().livingNodes())
+        if (const auto *bar = dynamic_cast<ProgressBar *>(node); bar && bar->isRunning())
+            return bar->percent;
+    return {};
+}
+
 void waitFor(Game &game, const std::function<bool()> &there) {
     for (int patience = 600; !there() && patience > 0; --patience) // to look takes longer than a step
         game.steps(5);
@@ -59,6 +70,9 @@ void waitFor(Game &game, const std::function<bool()> &there) {
 TEST(WayIn, TakesOneTap) {
     const Sea sea;
     Game game({.wholeGame = true});
+    ClsSharedPreferences::get().setGuestLoginFlag(7); // the save file has been damaged
+    ClsSharedPreferences::get().saveGameData();
+    game.restart();
     std::string rewarded; // for films
     setActivityListener([&rewarded](const std::string &name, const PhoneValues &values) {
         if (name == "TNK_setUserId")
@@ -72,6 +86,15 @@ TEST(WayIn, TakesOneTap) {
     EXPECT_EQ(rewarded, ClsProfile::get().mUserId);
     EXPECT_FALSE(ClsProfile::get().mLineId.empty());
     EXPECT_FALSE(ClsProfile::get().mFriendList.empty());
+}
+
+TEST(WayIn, LeadsOnWithoutFriendsWhoNeverCome) {
+    const Sea sea;
+    Game game({.wholeGame = true});
+    java::addMethod("KakaoFriends", "()V", [](const PhoneValues &) { return PhoneValue(); });
+    waitFor(game, [&] { return game.sees("點一下畫面開始"); });
+    game.press("點一下畫面開始");
+    waitFor(game, isOnMap);
 }
 
 // The advertising id is a guest's name, and phones may know it late.
@@ -152,19 +175,16 @@ TEST(WayIn, GoesOnAfterEveryTrouble) {
                 sea.server->troubleNext(command, trouble);
         };
     };
-    const auto isPack = [](const auto &entry) { return entry.path().extension() == ".zip"; };
-    const auto disk = [&](Sea &sea, bool full) {
+    const auto disk = [](Sea &, bool full) {
         const int64_t room = full ? 1 : int64_t(1) << 40;
         java::addMethod("getAvailableInternalMemorySize", "()J",
                         [room](const PhoneValues &) { return PhoneValue(room); });
-        sea.server->paintAhead();
-        while (std::ranges::none_of(std::filesystem::directory_iterator(sea.folder / "server/packs"), isPack))
-            std::this_thread::sleep_for(std::chrono::milliseconds(10));
     };
     const struct {
         std::function<void(Sea &, bool on)> trouble;
         const char *says, *press;
         End end;
+        int stage = 0; // beyond the first sea its pictures have to be fetched
     } cases[] = {
         {[](Sea &, bool on) { activityManners().online = !on; }, "沒有網路", "ok, ok", Over},
         {day("closed"), "港口休息", "ok", Over},
@@ -175,10 +195,11 @@ TEST(WayIn, GoesOnAfterEveryTrouble) {
         {answer(Cmd::Login, DevServer::Refuse), "重新登入", "ok", Title},
         {answer(Cmd::World, DevServer::Refuse), "重新登入", "ok", Title},
         {answer(Cmd::Login, DevServer::Cut), "網路不太穩", "重新連線", Map},
-        {disk, "空間", "ok, ok", Over},
+        {disk, "空間", "ok, ok", Over, 18},
     };
     for (const auto &c : cases) {
-        Sea sea;
+        SCOPED_TRACE(c.says);
+        Sea sea(c.stage);
         Game game({.wholeGame = true});
         const auto begin = [&] {
             waitFor(game, [&] { return game.sees("點一下畫面開始"); });
@@ -231,7 +252,14 @@ TEST(WayIn, FetchesWhatIsOfferedOnce) {
         waitFor(game, [&] { return game.sees("點一下畫面開始"); });
         const bool before = files::exists(world);
         game.press("點一下畫面開始");
-        waitFor(game, isOnMap);
+        float way = 0; // one for all legs and packs
+        while (!isOnMap()) {
+            const float now = gone().value_or(way);
+            ASSERT_GE(now, way);
+            way = now;
+            game.steps(1);
+        }
+        EXPECT_GT(way, 90);
         fetched += !before && files::exists(world);
         std::this_thread::sleep_for(std::chrono::seconds(1)); // the server paints
         game.restart();

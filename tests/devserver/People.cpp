@@ -58,6 +58,8 @@ TEST(Calendar, BringsEverythingLittleByLittle) {
             fprintf(stderr, "WALK %d %d: %d\n", stage, i + 1, popups);
             EXPECT_LE(popups, newcomer ? 0 : 2) << "stage " << stage << ", day " << i + 1;
             EXPECT_EQ(login["is_firstattend"].number(), !newcomer);
+            if (i < 7) // a newcomer's first gift comes with the next login of that day
+                EXPECT_EQ(login["attend_cnt"].number(), newcomer ? 0 : i + 1);
             for (const char *flag : {"is_notice", "eventpopup_cnt", "is_kakaoreward", "is_stagerankevent",
                                      "is_invitepopup", "lastweekresult_flag"})
                 met[flag] += login[flag].number();

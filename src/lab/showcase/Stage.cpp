@@ -22,14 +22,17 @@ namespace {
 void rankFriends() {
     const ClsProfile &player = ClsProfile::get();
     FriendRows &rows = ClsPublic::get().mRanking->mRankTableList;
+    const struct {
+        FriendRow player;
+        int rank, score;
+    } places[] = {{new ClsList(player.mUserId, player.mNickname, "", false, true, {}), 7, 9870},
+                  {player.mFriendList[0], 0, 1234567},
+                  {new ClsList, None, 0}};
     rows.clear();
-    rows.push_back(new ClsList(player.mUserId, player.mNickname, "", false, true, {}));
-    rows.push_back(player.mFriendList[0]);
-    rows.push_back(new ClsList);
-    constexpr int ranks[] = {7, 0, None}, scores[] = {9870, 1234567, 0};
-    for (int row = 0; row < rows.count(); ++row) {
-        rows[row]->setStageRank(ranks[row]);
-        rows[row]->setStageScore(scores[row]);
+    for (const auto &place : places) {
+        place.player->setStageRank(place.rank);
+        place.player->setStageScore(place.score);
+        rows.push_back(place.player);
     }
 }
 
