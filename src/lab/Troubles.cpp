@@ -25,13 +25,15 @@ std::string purse(int rubies, int coins, int keys, int potions) {
            " keys, " + std::to_string(potions) + " potions";
 }
 
-std::string onPhone() {
+// Items that are used are told later, and nobody may know whether they have been.
+std::string onPhone(bool usesAreTold) {
     constexpr int firstItem = 101;
     const ClsPublic &game = ClsPublic::get();
-    const ClsSharedPreferences &saved = ClsSharedPreferences::get(); // what is used is told later
+    const ClsSharedPreferences &saved = ClsSharedPreferences::get();
     std::string all = purse(game.mRubyCount, game.mCoinCount, game.mKeyCount, game.mConchCount);
     for (int item = 0; item < game.mActiveItemCount.size(); ++item)
-        if (const int count = game.mActiveItemCount[item] + saved.getGameUseActiveItem(item))
+        if (const int count =
+                game.mActiveItemCount[item] + (usesAreTold ? 0 : saved.getGameUseActiveItem(item)))
             all += ", " + std::to_string(count) + " of " + std::to_string(firstItem + item);
     return all;
 }
@@ -96,9 +98,10 @@ std::string Troubles::look(const std::string &screen) {
 
 std::string Troubles::wrongMoney(DevServer &server) {
     const std::string books = server.belongings(ClsProfile::get().mUserId);
-    const std::string phone = onPhone(), written = books.empty() ? phone : inBooks(Json::parse(books));
-    return phone == written ? ""
-                            : "the phone believes in " + phone + "; the server has written down " + written;
+    const std::string phone = onPhone(false), written = books.empty() ? phone : inBooks(Json::parse(books));
+    return phone == written || onPhone(true) == written
+               ? ""
+               : "the phone believes in " + phone + "; the server has written down " + written;
 }
 
 std::set<std::string> Troubles::requests() const {
