@@ -133,7 +133,8 @@ public:
         if (dynamic_cast<const NetReconnect *>(front) && upTo(12) == 0)
             return Move{.what = "quit"}; // no connection, no patience
         const auto *const map = dynamic_cast<const MenuScene *>(front);
-        mMovesAway = map || inGame ? 0 : mMovesAway + 1;
+        const bool onTheWayIn = ClsPublic::get().mLoginStamp.empty();
+        mMovesAway = map || inGame || onTheWayIn ? 0 : mMovesAway + 1;
         if (map && map->isIdle() && upTo(2) == 0)
             return Move{"trip", {upTo(Trips)}};
         for (const char *onward : {"bt_ready", "bt_start"})
