@@ -91,11 +91,12 @@ const Look coin("coin", __FILE__, [](Canvas &on, const Box &box, Words &words) {
 
 // conch: a pink shell for a bottle, corked, and full of glowing blue potion
 const Look conch("conch", __FILE__, [](Canvas &on, const Box &box, Words &) {
-    const Space space(on, box, 104, 96);
+    const Space space(on, box, 104, 99);
     const double line = space.line();
+    cairo_translate(on, 0, 4);
     const Tones pink{hex(0xFFE0E6), hex(0xFF9DB2), hex(0xDB5A80), hex(0x6B1A38)};
-    path(on, "M62 22 L66 8 C71 4 82 4 87 8 L91 22 Z");
-    solid(on, Tones{hex(0xF6D9A4), hex(0xDDAA66), hex(0xA9713A), hex(0x5E3312)},
+    path(on, "M61 22 L65 4 C71 0 83 0 89 4 L92 22 Z");
+    solid(on, Tones{hex(0xFFF3D0), hex(0xF7D596), hex(0xD9A55C), pink.line},
           {.line = line, .rim = 0, .gloss = 0, .shadow = 0});
     // From the tip of its spire along the back to the neck.
     constexpr const char *body =
