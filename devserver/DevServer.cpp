@@ -110,6 +110,7 @@ public:
         return std::string("http://") + host + ":" + std::to_string(mPort) + "/";
     }
     void paintAhead() override { mPacks.begin(); }
+    void paintAll() override { mPacks.waitForAll(); }
     void troubleNext(int command, Trouble trouble) override {
         const std::lock_guard lock(mMutex);
         mTrouble[command] = trouble;

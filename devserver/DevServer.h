@@ -33,6 +33,9 @@ public:
 
     // ---- for tests
 
+    // Waits for all of them: else the first login depends on how far the painter has come.
+    virtual void paintAll() = 0;
+
     enum Trouble {
         Refuse, // it isn't done
         Delay,  // by three seconds

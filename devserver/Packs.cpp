@@ -251,6 +251,16 @@ void Packs::begin() {
     start();
 }
 
+void Packs::waitForAll() {
+    std::unique_lock lock(mMutex);
+    start();
+    mChanged.wait(lock, [this] {
+        return mEnds || std::ranges::all_of(mPacks, [this](const Pack &pack) {
+                   return mFailed.count(pack.name) || std::filesystem::exists(fileOf(pack));
+               });
+    });
+}
+
 void Packs::start() {
     if (!mPainter.joinable())
         mPainter = std::jthread([this] { paint(); });

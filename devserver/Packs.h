@@ -36,7 +36,8 @@ public:
     std::optional<std::string> archive(const std::string &name); // waits until it is painted
 
     void begin(); // to paint ahead
-    void end();   // nobody waits any more
+    void waitForAll();
+    void end(); // nobody waits any more
 
 private:
     void start(); // once, under the lock

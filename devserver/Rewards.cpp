@@ -1,6 +1,7 @@
 #include "devserver/Rewards.h"
 
 #include <algorithm>
+#include <charconv>
 #include <cmath>
 #include <numeric>
 
@@ -56,9 +57,9 @@ std::vector<Prize> drawn(const Data &table, size_t count) {
 
 Product productOf(const std::string &number, const Data &row) {
     Product product;
-    if (!std::ranges::all_of(number, [](char letter) { return letter >= '0' && letter <= '9'; }))
+    if (std::from_chars(number.data(), number.data() + number.size(), product.number).ptr !=
+        number.data() + number.size())
         row.refuse("is no number");
-    product.number = std::stoi(number);
     product.shop = row["shop"].number(none);
     if (const Data package = row["package"]) {
         product.package = package.list(2)[0].number();
@@ -124,7 +125,7 @@ Rewards::Rewards(const Data &table)
     , gatePieces(growingOf(table["gate pieces"]))
     , rainbowRubies(growingOf(table["rainbow rubies"]))
     , stories(each(table["stories"].list(6), wholeOf))
-    , month(each(table["month"].list(), [](const Data &day) { return Things{thingOf(day)}; }))
+    , month(each(table["month"].list(31), [](const Data &day) { return Things{thingOf(day)}; }))
     , wheel(drawn(table["wheel"], 8))
     , chests(drawn(table["chests"], 0))
     , weekPresent(thingOf(table["week present"]))

@@ -4,7 +4,6 @@
 #include "painter/Data.h"
 
 #include <map>
-#include <set>
 
 // What players are given, win and pay beside the games: data/rewards.json.
 namespace devserver {

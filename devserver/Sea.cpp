@@ -84,8 +84,8 @@ public:
         if (stage.goal >= 1000) // points
             stage.goal = stage.goal / 100 * 100;
         const int finds = mode["finds"] ? int(std::lround(value("finds"))) : stage.goal;
-        if (finds < 1)
-            mode["goal"].refuse("leaves nothing to find");
+        if (finds < 1 || value("points") < 1)
+            mode["goal"].refuse("leaves nothing to find, or no points for it");
 
         for (const char *name : stageMembers)
             if (!std::strstr(name, "cumber"))
@@ -118,7 +118,10 @@ private:
 
     Data rowOf(const char *table, char letter) const {
         const std::vector<Data> rows = mModes[table].list();
-        return *std::ranges::find(rows, letter, letterOf);
+        const auto row = std::ranges::find(rows, letter, letterOf);
+        if (row == rows.end())
+            mModes[table].refuse(std::string("has no letter ") + letter);
+        return *row;
     }
 
     static double between(const Data &ends, double hardness) {

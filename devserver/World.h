@@ -4,6 +4,7 @@
 #include "devserver/Rewards.h"
 
 #include <filesystem>
+#include <set>
 
 namespace devserver {
 

@@ -15,6 +15,7 @@
 #include <cstdio>
 #include <filesystem>
 #include <malloc.h>
+#include <span>
 #include <spawn.h>
 #include <stdexcept>
 #include <thread>
@@ -97,7 +98,8 @@ int main(int count, char **words) {
     }
 
     // Most robots begin as players who have come far: the game is wider there.
-    if (const int seed = std::atoi(order.robot.c_str()); !order.robot.empty() && !settings.stage)
+    if (const int seed = std::atoi(order.robot.c_str());
+        !order.robot.empty() && !settings.stage && !settings.newPhone)
         settings.stage = std::array{0, 25, 120, 400}[size_t(seed) % 4];
     gameSettings() = settings.game;
     const NewFolder newFolder;
@@ -122,9 +124,15 @@ int main(int count, char **words) {
         logInBefore();
     startActivity();
     order.server = server.get();
-    order.folder = folder.string();
-    order.newPhone = settings.newPhone;
-    order.days = settings.days;
+    order.command = words[0];
+    for (const char *const word : std::span(words, size_t(count)).subspan(1))
+        order.command += " " + std::string(word);
+    order.game.folder = folder.string();
+    order.game.newPhone = settings.newPhone;
+    order.game.clock += int64_t(settings.days) * 24 * 3600 * 1000;
+    order.game.phone = settings.phone;
+    order.game.phone.answerSeconds = 0;
+    order.game.wholeGame = true;
     order.width = settings.width;
     order.height = settings.height;
     if (const auto done = carryOut(order))

@@ -6,6 +6,8 @@
 #include "core/ClsPublic.h"
 #include "core/Phone.h"
 
+#include <algorithm>
+
 namespace {
 
 template <class T>
@@ -45,7 +47,8 @@ void meetPlayer(const PhoneValues &values) {
 void fill(FriendRows &friends, const PhoneValues &values, int progress) {
     friends.push_back(new ClsList({}, valueAt<std::string>(values, 1), pictureIn(values), false, true,
                                   valueAt<std::string>(values, 0)));
-    ClsPublic::get().mConnectProgress = progress;
+    int &way = ClsPublic::get().mConnectProgress;
+    way = std::max(way, progress); // late ones find the player further on
 }
 
 } // namespace

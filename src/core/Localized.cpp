@@ -93,7 +93,11 @@ std::string localized(std::string_view key) {
     if (texts.empty())
         readTexts();
     const auto found = texts.find(key);
-    return found == texts.end() || found->second.empty() ? std::string(key) : found->second;
+    if (found != texts.end() && !found->second.empty())
+        return found->second;
+    if (key.find('_') != key.npos) // else it is a whole text
+        logError("texts.tsv has no %s", std::string(key).c_str());
+    return std::string(key);
 }
 
 std::string LocalizedString(std::string_view key, std::string_view) {

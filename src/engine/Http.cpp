@@ -162,7 +162,7 @@ size_t Transfer::take(std::string_view bytes) {
 void Transfer::tell(double soFar, double whole) {
     using namespace std::chrono;
     const auto now = steady_clock::now();
-    if (!tells || soFar == 0 || now - told < 50ms)
+    if (!tells || soFar == 0 || (now - told < 50ms && soFar != whole))
         return;
     told = now;
     errand->run([&] {

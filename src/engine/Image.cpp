@@ -11,7 +11,7 @@
 namespace {
 
 // Whatever comes from outside: a small file can claim to hold gigabytes.
-constexpr int LongestSide = 4096, MostPixels = 8 << 20;
+constexpr int LongestSide = 4096, MostPixels = 4 << 20;
 
 bool isWebP(std::string_view bytes) {
     return bytes.size() > 12 && bytes.starts_with("RIFF") && bytes.substr(8, 4) == "WEBP";

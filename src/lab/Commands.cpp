@@ -4,11 +4,9 @@
 #include "core/words/Stage.h"
 #include "engine/Application.h"
 #include "engine/Director.h"
-#include "host/Activity.h"
 #include "host/GraphicsContext.h"
 #include "lab/Board.h"
 #include "lab/Exhibits.h"
-#include "lab/Game.h"
 #include "lab/Robot.h"
 #include "lab/Rooms.h"
 #include "lab/SceneStrip.h"
@@ -103,13 +101,13 @@ void beginWithRobotIn(Room room) {
 }
 
 int reportRobot(const LabOrder &order) {
-    RobotOptions options{.frames = order.frames,
+    RobotOptions options{.game = order.game,
+                         .frames = order.frames,
                          .shots = order.shots,
                          .replay = order.replay,
                          .travels = order.room.empty() && order.scene.empty(),
-                         .server = order.server,
-                         .folder = order.folder};
-    options.seed = std::strtoull(order.robot.c_str(), nullptr, 10);
+                         .server = order.server};
+    options.game.seed = std::strtoull(order.robot.c_str(), nullptr, 10);
     if (options.replay.empty())
         options.way = (std::filesystem::temp_directory_path() / ("robot-" + order.robot + ".txt")).string();
 
@@ -123,8 +121,7 @@ int reportRobot(const LabOrder &order) {
         return 0;
     std::printf("TROUBLE: %s\nafter these moves:\n%s", report.trouble.c_str(), report.lastMoves.c_str());
     if (!options.way.empty())
-        std::printf("Again: build/game --room %s --robot %s --replay %s\n", order.room.c_str(),
-                    order.robot.c_str(), options.way.c_str());
+        std::printf("Again: %s --replay %s\n", order.command.c_str(), options.way.c_str());
     return 1;
 }
 
@@ -135,13 +132,9 @@ int takeShot(const LabOrder &order) {
         std::fprintf(stderr, "%s\n", what.c_str());
         ++failures;
     };
-    const ActivityManners phone = activityManners();
-    GameOptions options{.folder = order.folder, .newPhone = order.newPhone, .wholeGame = true};
-    options.clock += int64_t(order.days) * 24 * 3600 * 1000;
-    Game game(options);
+    Game game(order.game);
     const GraphicsContext screen(order.width, order.height);
     app::surface(order.width, order.height, true);
-    activityManners() = phone;
     game.settle(); // the logos take their time
     std::istringstream names(order.press);
     for (std::string name; std::getline(names >> std::ws, name, ',');)

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "lab/Game.h"
+
 #include <optional>
 #include <string>
 #include <vector>
@@ -17,12 +19,11 @@ struct LabOrder {
     std::string shot;  // the picture's file
     int width = 0;     // and its size
     int height = 0;
-    bool newPhone = false; // that it is taken on
-    int days = 0;          // that have passed by then
 
-    std::string folder; // for the save file and what is fetched
-    std::string robot;  // the seed that it plays by
-    std::string replay; // what a robot has written about its way
+    GameOptions game;    // that is played without a window
+    std::string robot;   // the seed that it plays by
+    std::string command; // that lets the same one play again
+    std::string replay;  // what a robot has written about its way
     int frames = 36000;
     std::string shots;           // a folder for one picture of each screen that it comes to
     DevServer *server = nullptr; // that it plays against

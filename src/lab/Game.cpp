@@ -18,7 +18,6 @@
 #include "engine/Notifications.h"
 #include "engine/Renderer.h"
 #include "engine/Sound.h"
-#include "host/Activity.h"
 #include "host/GraphicsContext.h"
 #include "lab/StandInServer.h"
 
@@ -105,7 +104,7 @@ Game::Game(GameOptions options)
     : mParts(std::make_unique<Parts>()) {
     static GraphicsContext graphics;
     startActivity();
-    activityManners() = {.answerSeconds = 0};
+    activityManners() = options.phone;
     Parts &parts = *mParts;
     if (options.folder.empty())
         options.folder = parts.folder = newFolder();
@@ -188,6 +187,7 @@ void Game::step() {
     Parts &parts = *mParts;
     parts.clock = parts.clockAtStart + (++parts.stepsTaken + parts.stepsAway) * 1000 / StepsPerSecond;
     app::step();
+    waitForErrands(); // what is looked at after a step stays as it is
 
     std::vector<std::string> errors;
     {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "host/Activity.h"
 #include "lab/Sight.h"
 
 #include <functional>
@@ -18,6 +19,7 @@ struct GameOptions {
     std::string folder;
 
     bool newPhone = false; // nobody has logged in on it
+    ActivityManners phone = {.answerSeconds = 0};
 
     // Asks its server itself. Otherwise a stand-in says yes to everything.
     bool wholeGame = false;

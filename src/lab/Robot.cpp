@@ -133,7 +133,8 @@ public:
         if (dynamic_cast<const NetReconnect *>(front) && upTo(12) == 0)
             return Move{.what = "quit"}; // no connection, no patience
         const auto *const map = dynamic_cast<const MenuScene *>(front);
-        mMovesAway = map || inGame ? 0 : mMovesAway + 1;
+        const bool onTheWayIn = ClsPublic::get().mLoginStamp.empty();
+        mMovesAway = map || inGame || onTheWayIn ? 0 : mMovesAway + 1;
         if (map && map->isIdle() && upTo(2) == 0)
             return Move{"trip", {upTo(Trips)}};
         for (const char *onward : {"bt_ready", "bt_start"})
@@ -388,17 +389,17 @@ class Run {
 public:
     explicit Run(const RobotOptions &options)
         : mOptions(options)
-        , mGame({.seed = options.seed, .folder = options.folder, .wholeGame = true})
-        , mPlayer(options.seed)
+        , mGame(options.game)
+        , mPlayer(options.game.seed)
         , mReplay(options.replay) {
         if (!options.replay.empty() && !mReplay)
             onGameFailure("can't read " + options.replay);
         if (!options.shots.empty())
             std::filesystem::create_directories(options.shots);
         if (options.server) {
-            mTroubles.emplace(*options.server, options.seed);
+            mTroubles.emplace(*options.server, options.game.seed);
             options.server->switchOn(monthly);
-            options.server->paintAhead(); // a world opens with its pack
+            options.server->paintAll(); // a world opens with its pack
         }
     }
 
@@ -428,7 +429,7 @@ public:
         diary.write(*move);
         // A game may have drawn from chance to say where its hot spots are, and nobody asks when the way is
         // gone again.
-        seedChance(mOptions.seed + uint64_t(report.moves));
+        seedChance(mOptions.game.seed + uint64_t(report.moves));
         mGame.answersAfter(answerSteps(report.moves));
         make(mGame, *move);
         mGame.steps(StepsBetweenMoves);
@@ -449,7 +450,7 @@ private:
     // Now and then the network is slow: the player may be elsewhere when an answer comes.
     int answerSteps(int moves) const {
         constexpr uint64_t MovesOfASpell = 30, Spells = 5;
-        const bool slow = (uint64_t(moves) / MovesOfASpell + mOptions.seed) % Spells == 0;
+        const bool slow = (uint64_t(moves) / MovesOfASpell + mOptions.game.seed) % Spells == 0;
         return mOptions.server && slow ? StepsPerSecond : 0;
     }
 
@@ -458,24 +459,32 @@ private:
         if (!mOptions.replay.empty())
             return readMove(mReplay);
         const bool inGame = screen.starts_with("GameScene");
-        if (leavesGame(inGame))
-            return Move{.what = "back"};
+        if (const auto move = endGame(inGame))
+            return move;
         if (mOptions.travels)
             if (const auto trip = mPlayer.travel(front, inGame, sights))
                 return trip;
         return mPlayer.choose(sights);
     }
 
-    // Every second game is left early: others wait to be met.
-    bool leavesGame(bool inGame) {
-        constexpr int MovesToTaste = 25;
+    // Others wait to be met: of four games one is left early, and from one it looks away until time is over.
+    std::optional<Move> endGame(bool inGame) {
+        constexpr int MovesToTaste = 25, LongerThanAnyGame = 3600;
         if (!inGame) {
             mMovesInGame = 0;
-            return false;
+            return {};
         }
         mGames += mMovesInGame++ == 0;
-        return mGames % 2 == 0 && mMovesInGame > MovesToTaste &&
-               mMovesInGame % 2; // a lesson has to be learnt first
+        if (mMovesInGame <= MovesToTaste || mMovesInGame % 2 == 0) // a lesson has to be learnt first
+            return {};
+        switch (mGames % 4) {
+        case 0:
+            return Move{.what = "back"};
+        case 2:
+            return Move{"away", {LongerThanAnyGame}};
+        default:
+            return {};
+        }
     }
 
     void takePicture(int number) {

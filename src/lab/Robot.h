@@ -1,13 +1,14 @@
 #pragma once
 
-#include <cstdint>
+#include "lab/Game.h"
+
 #include <set>
 #include <string>
 
 class DevServer;
 
 struct RobotOptions {
-    uint64_t seed = 1;
+    GameOptions game; // with the seed that it plays by
     int frames = 36000;
     std::string shots;    // a folder for a picture of each new screen; empty: none
     std::string replay;   // a way that was written down: goes it again instead of by chance
@@ -16,7 +17,6 @@ struct RobotOptions {
 
     // That it plays against: each request is refused, cut off and garbled once on every screen that sends it.
     DevServer *server = nullptr;
-    std::string folder; // that the game writes to; empty: a new one
 };
 
 struct RobotReport {

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int Patience = 15; // seconds: then the player may ask again
+constexpr int Patience = 10; // seconds without a byte: then the player may ask again
 
 // Who asks. A guest is known by a name that the phone itself enciphers.
 bool addUser(Body &body, int command) {

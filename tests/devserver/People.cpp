@@ -38,7 +38,8 @@ TEST(Calendar, BringsEverythingLittleByLittle) {
         const auto server =
             startDevServer({.data = folder.path, .key = testKey, .stage = stage, .sketches = true});
         httplib::Client client(server->address().substr(0, server->address().size() - 1));
-        for (const char *pack : {"ranking", "kelpi", "zambrel", "tarisa"}) // painted when they are asked for
+        client.set_read_timeout(std::chrono::minutes(2)); // packs are painted when they are asked for
+        for (const char *pack : {"ranking", "kelpi", "zambrel", "tarisa"})
             ASSERT_TRUE(client.Get("/packs/" + std::string(pack) + ".zip"));
         Sailor sailor("tester", testKey,
                       [&](const std::string &body) { return post(server->address(), body); });
@@ -55,7 +56,6 @@ TEST(Calendar, BringsEverythingLittleByLittle) {
                 if (login[shown].number() && worlds.insert(shown).second && stage > beyond)
                     popups += 2;
             const bool newcomer = !stage && !i;
-            fprintf(stderr, "WALK %d %d: %d\n", stage, i + 1, popups);
             EXPECT_LE(popups, newcomer ? 0 : 2) << "stage " << stage << ", day " << i + 1;
             EXPECT_EQ(login["is_firstattend"].number(), !newcomer);
             if (i < 7) // a newcomer's first gift comes with the next login of that day

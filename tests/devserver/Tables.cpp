@@ -19,6 +19,7 @@ TEST(Tables, TellOfAWrongWord) {
         {"modes.json", "\"finds\"", "\"fnids\"", "nobody knows fnids"},
         {"modes.json", "\"pace\": [2.6,", "\"pace\": [", "pace has 1 of 2"},
         {"modes.json", "\"slower\": 1.10", "\"slower\": \"much\"", "slower is no number: much"},
+        {"modes.json", "\"letter\": \"h\"", "\"letter\": \"j\"", "games has no letter h"},
         {"modes.json", "\"points\": 500,", "\"points\": 500", "comma"},
         {"rewards.json", "\"coins\": 200", "\"cions\": 200", "cions is no thing that there is"},
         {"rewards.json", "\"message coins\"", "\"mesage coins\"", "mesage coins is unknown"},

@@ -51,7 +51,7 @@ TEST(Robot, TellsWhatIsWrongAndWhatLedThere) {
     };
     for (const auto &c : cases) {
         beginWith(c.scene);
-        const RobotReport report = letRobotPlay({.seed = 3, .frames = 3000});
+        const RobotReport report = letRobotPlay({.game = {.seed = 3}, .frames = 3000});
         EXPECT_THAT(report.trouble, HasSubstr(c.trouble)) << c.name;
         EXPECT_EQ(report.trouble.empty(), *c.trouble == 0) << c.name << ": " << report.trouble;
         EXPECT_THAT(report.lastMoves, HasSubstr(c.moves)) << c.name;
@@ -61,7 +61,7 @@ TEST(Robot, TellsWhatIsWrongAndWhatLedThere) {
 
 TEST(Robot, StartsAgainWhenTheGameEndsItself) {
     beginWith([] { return screenWith([](MenuItem &) { director().end(); }); });
-    const RobotReport report = letRobotPlay({.seed = 3, .frames = 2000});
+    const RobotReport report = letRobotPlay({.game = {.seed = 3}, .frames = 2000});
     EXPECT_EQ(report.trouble, "");
     EXPECT_GT(report.starts, 5);
     setApplication({});
@@ -69,7 +69,7 @@ TEST(Robot, StartsAgainWhenTheGameEndsItself) {
 
 TEST(RobotDeathTest, TellsWhatLedToACrash) {
     beginWith([] { return screenWith([](MenuItem &) { std::raise(SIGABRT); }); });
-    EXPECT_DEATH(letRobotPlay({.seed = 3}),
+    EXPECT_DEATH(letRobotPlay({.game = {.seed = 3}}),
                  AllOf(HasSubstr("CRASHED after these moves"), HasSubstr("the button")));
     setApplication({});
 }
@@ -78,10 +78,10 @@ TEST(Robot, GoesThroughTheShowcaseAndTheSameWayAgain) {
     const std::string way =
         (std::filesystem::temp_directory_path() / ("way-" + std::to_string(getpid()) + ".txt")).string();
     beginWith(findRoom("showcase"));
-    const RobotReport first = letRobotPlay({.seed = 11, .frames = 8000, .way = way});
+    const RobotReport first = letRobotPlay({.game = {.seed = 11}, .frames = 8000, .way = way});
     EXPECT_EQ(first.trouble, "") << first.lastMoves;
     EXPECT_GT(first.screens, 10);
-    const RobotReport again = letRobotPlay({.seed = 11, .frames = 8000, .replay = way});
+    const RobotReport again = letRobotPlay({.game = {.seed = 11}, .frames = 8000, .replay = way});
     EXPECT_EQ(again.frames, first.frames);
     EXPECT_EQ(again.screens, first.screens);
     EXPECT_EQ(again.lastMoves, first.lastMoves);

@@ -90,16 +90,14 @@ const Look coin("coin", __FILE__, [](Canvas &on, const Box &box, Words &words) {
 });
 
 // conch: a pink shell for a bottle, corked, and full of glowing blue potion
-const Look conch("conch", __FILE__, [](Canvas &on, const Box &box, Words &words) {
-    const bool empty = words.flag("empty");
-    const Space space(on, box, 104, 96);
+const Look conch("conch", __FILE__, [](Canvas &on, const Box &box, Words &) {
+    const Space space(on, box, 104, 99);
     const double line = space.line();
+    cairo_translate(on, 0, 4);
     const Tones pink{hex(0xFFE0E6), hex(0xFF9DB2), hex(0xDB5A80), hex(0x6B1A38)};
-    if (!empty) {
-        path(on, "M62 20 L66 4 C71 0 82 0 87 4 L91 20 Z");
-        solid(on, Tones{hex(0xF6D9A4), hex(0xDDAA66), hex(0xA9713A), hex(0x5E3312)},
-              {.line = line, .rim = 0, .gloss = 0, .shadow = 0});
-    }
+    path(on, "M61 22 L65 4 C71 0 83 0 89 4 L92 22 Z");
+    solid(on, Tones{hex(0xFFF3D0), hex(0xF7D596), hex(0xD9A55C), pink.line},
+          {.line = line, .rim = 0, .gloss = 0, .shadow = 0});
     // From the tip of its spire along the back to the neck.
     constexpr const char *body =
         "M6 74 C3 66 9 60 16 61 C14 52 21 47 29 50 C28 40 36 33 45 36 C47 29 52 25 58 23"
@@ -126,26 +124,24 @@ const Look conch("conch", __FILE__, [](Canvas &on, const Box &box, Words &words)
         "M54 44 C62 34 84 34 91 44 C96 58 84 75 66 81 C54 84 51 72 52 60 C52 54 52 48 54 44 Z";
     path(on, belly);
     fill(on, hex(0xFFF1F4), hex(0xFFC9D5));
-    if (!empty) {
-        cairo_save(on);
-        cairo_clip(on);
-        path(on, "M40 48 C56 42 70 54 100 45 L100 100 L40 100 Z");
-        fill(on, hex(0x7DEBFF), hex(0x0C86E8));
-        ellipse(on, {58, 50, 26, 22});
-        fillRound(on, white.faded(0.8), hex(0x57D9FF).faded(0));
-        for (const Box &drop : {Box{61, 62, 7, 7}, Box{76, 55, 5.5, 5.5}, Box{71, 69, 4, 4}}) {
-            ellipse(on, drop);
-            fill(on, white.faded(0.9));
-        }
-        cairo_restore(on);
+    cairo_save(on);
+    cairo_clip(on);
+    path(on, "M40 48 C56 42 70 54 100 45 L100 100 L40 100 Z");
+    fill(on, hex(0x7DEBFF), hex(0x0C86E8));
+    ellipse(on, {58, 50, 26, 22});
+    fillRound(on, white.faded(0.8), hex(0x57D9FF).faded(0));
+    for (const Box &drop : {Box{61, 62, 7, 7}, Box{76, 55, 5.5, 5.5}, Box{71, 69, 4, 4}}) {
+        ellipse(on, drop);
+        fill(on, white.faded(0.9));
     }
+    cairo_restore(on);
     path(on, belly);
     stroke(on, pink.line, line * 0.8);
     // The neck's ring
     path(on, "M55 25 C66 17 86 18 95 27");
     stroke(on, pink.line, 11 + line);
     stroke(on, hex(0xFFE9EC), 9);
-    if (!empty && box.h > 24)
+    if (box.h > 24)
         sparkle(on, {98, 12}, 8);
     ellipse(on, {35, 44, 7, 5});
     fill(on, white.faded(0.9));
