@@ -7,7 +7,8 @@
 #include <string_view>
 
 // A popup or a page of the game to look at. `show` may change the state first, which is that of `fillWorld`
-// each time, and returns what to open; nothing when it has opened something by itself.
+// each time, and returns what to open; nothing when it has opened something by itself. The server here says
+// yes to everything and no more: what its answer would bring, a list's rows for instance, `show` fills in.
 //
 // Each folder has a table of them, as showcase/Shop.cpp, and with it a room: `--room shop --press 逛商店`.
 struct Exhibit {

@@ -25,16 +25,24 @@ std::string purse(int rubies, int coins, int keys, int potions) {
            " keys, " + std::to_string(potions) + " potions";
 }
 
-// Items that are used are told later, and nobody may know whether they have been.
-std::string onPhone(bool usesAreTold) {
+int itemsIn(const Json &books, int item) {
+    for (const Json &row : books["useritemlist"].list())
+        if (row["item_id"].number() == item)
+            return row["item_cnt"].number();
+    return 0;
+}
+
+// Items that are used are told later, and nobody may know which of them have been.
+std::string onPhone(const Json &books) {
     constexpr int firstItem = 101;
     const ClsPublic &game = ClsPublic::get();
     const ClsSharedPreferences &saved = ClsSharedPreferences::get();
     std::string all = purse(game.mRubyCount, game.mCoinCount, game.mKeyCount, game.mConchCount);
-    for (int item = 0; item < game.mActiveItemCount.size(); ++item)
-        if (const int count =
-                game.mActiveItemCount[item] + (usesAreTold ? 0 : saved.getGameUseActiveItem(item)))
+    for (int item = 0; item < game.mActiveItemCount.size(); ++item) {
+        const int left = game.mActiveItemCount[item], used = saved.getGameUseActiveItem(item);
+        if (const int count = std::clamp(itemsIn(books, firstItem + item), left, left + used))
             all += ", " + std::to_string(count) + " of " + std::to_string(firstItem + item);
+    }
     return all;
 }
 
@@ -97,9 +105,9 @@ std::string Troubles::look(const std::string &screen) {
 }
 
 std::string Troubles::wrongMoney(DevServer &server) {
-    const std::string books = server.belongings(ClsProfile::get().mUserId);
-    const std::string phone = onPhone(false), written = books.empty() ? phone : inBooks(Json::parse(books));
-    return phone == written || onPhone(true) == written
+    const Json books = Json::parse(server.belongings(ClsProfile::get().mUserId));
+    const std::string phone = onPhone(books), written = inBooks(books);
+    return !books || phone == written
                ? ""
                : "the phone believes in " + phone + "; the server has written down " + written;
 }

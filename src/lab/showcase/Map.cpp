@@ -10,6 +10,7 @@
 #include "core/state/Week.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Stage.h"
+#include "engine/Chance.h"
 #include "lab/Exhibits.h"
 #include "lab/MapWith.h"
 #include "lab/Showcase.h"
@@ -104,12 +105,19 @@ const Exhibit exhibits[] = {
     {"塔麗莎開啟", [] { return news(PlayType::Tarisa, News::Opens); }},
 };
 
-// The stand-in server has no puzzles: each game is won at once, and the map goes on from there.
-void winGame() {
+// The stand-in server has no puzzles: each game is over at once, most of them won, and the map goes on from
+// there.
+void playGame() {
     ClsPublic &game = ClsPublic::get();
     MapProgress &map = *game.mMap;
     SpecialWorlds &special = *game.mSpecial;
     const int type = game.mPlayType, stage = game.mStage;
+    if (type != PlayType::Week && chance(1, 4) == 1) {
+        game.setState(State::Failed);
+        game.mPrevPlayType = isThemed(type) ? type : None;
+        leaveThemedWorld();
+        return toMap();
+    }
     const bool next = game.mGameType != GameMode::Hidden && stage == courseOf(type).now;
     if (next && isIsland(type)) {
         map.mEventClear[stage] = true;
@@ -127,7 +135,7 @@ void winGame() {
 
 NodePtr mapOf(int playType) {
     useStandInServer();
-    toGame = winGame;
+    toGame = playGame;
     fillWorld(60);
     for (const RaceGame &game : raceGames)
         setFirstTime(game.met, game.met > FirstTime::Speed);
