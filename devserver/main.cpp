@@ -16,7 +16,7 @@ constexpr const char *help = R"(The game server for development. It speaks plain
   --key KEY       the game's request key, 32 characters
   --data FOLDER   for the accounts; devserver-data unless said otherwise
   --no-paint      leaves content packs until they are asked for
-  --simulate      lets an average and a good player sail through the whole map and tells how they fare
+  --simulate      lets an average and a good player sail through the whole map; tells how they fare and who gets stuck
 )";
 
 } // namespace

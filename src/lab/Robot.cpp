@@ -391,7 +391,8 @@ public:
         : mOptions(options)
         , mGame(options.game)
         , mPlayer(options.game.seed)
-        , mReplay(options.replay) {
+        , mReplay(options.replay)
+        , mGames(int(options.game.seed % 4)) {
         if (!options.replay.empty() && !mReplay)
             onGameFailure("can't read " + options.replay);
         if (!options.shots.empty())
@@ -459,32 +460,31 @@ private:
         if (!mOptions.replay.empty())
             return readMove(mReplay);
         const bool inGame = screen.starts_with("GameScene");
-        if (const auto move = endGame(inGame))
-            return move;
+        if (inGame)
+            if (const auto move = endGame(*director().runningScene()))
+                return move;
         if (mOptions.travels)
             if (const auto trip = mPlayer.travel(front, inGame, sights))
                 return trip;
         return mPlayer.choose(sights);
     }
 
-    // Others wait to be met: of four games one is left early, and from one it looks away until time is over.
-    std::optional<Move> endGame(bool inGame) {
-        constexpr int MovesToTaste = 25, LongerThanAnyGame = 3600;
-        if (!inGame) {
+    // From one game of four it looks away until time is over, and again when it has bought more. Another one
+    // it leaves early, for others wait to be met.
+    std::optional<Move> endGame(Node &game) {
+        constexpr const char *Begun = "begun by the robot";
+        constexpr int MovesToTaste = 25, LongerThanAnyGame = 600; // a lesson has to be learnt first
+        if (game.name != Begun) {
+            game.name = Begun;
+            ++mGames;
             mMovesInGame = 0;
-            return {};
         }
-        mGames += mMovesInGame++ == 0;
-        if (mMovesInGame <= MovesToTaste || mMovesInGame % 2 == 0) // a lesson has to be learnt first
-            return {};
-        switch (mGames % 4) {
-        case 0:
-            return Move{.what = "back"};
-        case 2:
+        ++mMovesInGame;
+        if (mGames % 4 == 1 && mMovesInGame % 4 == 0)
             return Move{"away", {LongerThanAnyGame}};
-        default:
-            return {};
-        }
+        if (mGames % 4 == 3 && mMovesInGame > MovesToTaste && mMovesInGame % 2)
+            return Move{.what = "back"};
+        return {};
     }
 
     void takePicture(int number) {
@@ -502,7 +502,7 @@ private:
     std::optional<Troubles> mTroubles;
     std::ifstream mReplay;
     std::set<size_t> mSeen;
-    int mGames = 0, mMovesInGame = 0;
+    int mGames, mMovesInGame = 0;
 };
 
 } // namespace
