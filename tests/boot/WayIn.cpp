@@ -274,6 +274,8 @@ TEST(WayIn, FetchesWhatIsOfferedOnce) {
         waitFor(game, isOnMap);
         files::write(damaged, "no picture");
         findFrame(damaged);
+        // Until it has gone, the old scene may ask for others of that pack.
+        director().runningScene()->schedule("next picture", 0, [&world] { findFrame(world); });
         game.steps(2);
         EXPECT_EQ(isOnMap(), !comesAgain);
         waitFor(game, isOnMap);
