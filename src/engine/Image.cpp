@@ -74,7 +74,7 @@ Measures measuresOf(std::string_view start) {
         if (!WebPGetInfo(reinterpret_cast<const uint8_t *>(start.data()), start.size(), &all.width,
                          &all.height))
             return {};
-    } else if (start.starts_with("\x89PNG\r\n\x1a\n")) {
+    } else if (start.starts_with("\x89PNG\r\n\x1a\n") && start.substr(12).starts_with("IHDR")) {
         all = {numberAt(start, 16, 4), numberAt(start, 20, 4)};
     } else if (start.starts_with("\xff\xd8")) {
         all = measuresOfJpeg(start);

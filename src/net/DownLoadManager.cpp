@@ -133,9 +133,12 @@ bool fetchAnew(const std::string &picture) {
             ('\n' + seals).find('\n' + folder) == std::string::npos)
             continue;
         std::filesystem::rename(list, list + FetchedAnew, problem);
-        std::istringstream names(seals);
-        for (std::string name; std::getline(names, name);)
-            files::remove(name);
+        // A game that shows them may deal one more before it has gone.
+        runOnMain([seals] {
+            std::istringstream names(seals);
+            for (std::string name; std::getline(names, name);)
+                files::remove(name);
+        });
         isMissing = true;
     }
     return isMissing;

@@ -352,6 +352,7 @@ TEST_F(Drawing, PicturesAreToldByContent) {
     EXPECT_EQ(claims(png, 16, {"\0\0\x10\0\0\0\4\0", 8}), 4096);
     EXPECT_EQ(claims(png, 16, {"\0\0\x10\0\0\0\4\1", 8}), 0);
     EXPECT_EQ(claims(png, 16, "\xff\xff\xff\xff\xff\xff\xff\xff"), 0);
+    EXPECT_EQ(claims(png, 12, "abCd"), 0) << "its header may come later, and claim anything";
     EXPECT_EQ(claims(jpeg, 16, {"\2\0", 2}), 512);
     EXPECT_EQ(claims(jpeg, 16, "\xff\xff"), 0);
 }
