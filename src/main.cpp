@@ -97,10 +97,10 @@ int main(int count, char **words) {
         return 2;
     }
 
-    // Most robots begin as players who have come far: the game is wider there.
+    // Most robots begin as players who have come far, one before a trap: the game is wider there.
     if (const int seed = std::atoi(order.robot.c_str());
         !order.robot.empty() && !settings.stage && !settings.newPhone)
-        settings.stage = std::array{0, 25, 120, 400}[size_t(seed) % 4];
+        settings.stage = std::array{0, 25, 125, 400}[size_t(seed) % 4];
     gameSettings() = settings.game;
     const NewFolder newFolder;
     endOnSignal(newFolder.path);

@@ -44,7 +44,7 @@ bool ExhibitRoom::init() {
         [this](const std::string &name) {
             open(*std::ranges::find(mExhibits, std::string_view(name), &Exhibit::name));
         },
-        4);
+        5);
     list->position = {55, 66};
     add(list);
     return true;

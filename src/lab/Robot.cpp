@@ -137,7 +137,7 @@ public:
         mMovesAway = map || inGame || onTheWayIn ? 0 : mMovesAway + 1;
         if (map && map->isIdle() && upTo(2) == 0)
             return Move{"trip", {upTo(Trips)}};
-        for (const char *onward : {"bt_ready", "bt_start"})
+        for (const char *onward : {"bt_ready", "bt_start", "bt_pause_1", "bt_ok"})
             for (const Sight &sight : named(sights, onward))
                 if (const auto point = reachable(sights, sight); point && upTo(4) == 0)
                     return tap(*point, onward);
@@ -392,7 +392,7 @@ public:
         , mGame(options.game)
         , mPlayer(options.game.seed)
         , mReplay(options.replay)
-        , mGames(int(options.game.seed % 4)) {
+        , mGames(int(options.game.seed % 3)) {
         if (!options.replay.empty() && !mReplay)
             onGameFailure("can't read " + options.replay);
         if (!options.shots.empty())
@@ -469,7 +469,7 @@ private:
         return mPlayer.choose(sights);
     }
 
-    // From one game of four it looks away until time is over, and again when it has bought more. Another one
+    // From one game of three it looks away until time is over, and again when it has bought more. Another one
     // it leaves early, for others wait to be met.
     std::optional<Move> endGame(Node &game) {
         constexpr const char *Begun = "begun by the robot";
@@ -480,9 +480,9 @@ private:
             mMovesInGame = 0;
         }
         ++mMovesInGame;
-        if (mGames % 4 == 1 && mMovesInGame % 4 == 0)
+        if (mGames % 3 == 1 && mMovesInGame % 4 == 0)
             return Move{"away", {LongerThanAnyGame}};
-        if (mGames % 4 == 3 && mMovesInGame > MovesToTaste && mMovesInGame % 2)
+        if (mGames % 3 == 2 && mMovesInGame > MovesToTaste && mMovesInGame % 2)
             return Move{.what = "back"};
         return {};
     }
