@@ -81,9 +81,10 @@ std::unique_ptr<DevServer> ownServer(const Settings &settings, const std::filesy
 } // namespace
 
 int main(int count, char **words) {
-    // Sheets of pictures come and go with the scenes. By itself the C library keeps such large pieces once it
-    // has seen one freed, and the game grows to twice its size.
+    // Pictures come and go with the scenes. By itself the C library keeps such large pieces once it has seen
+    // one freed, for each thread apart, and the game grows to twice its size.
     mallopt(M_MMAP_THRESHOLD, 1 << 20);
+    mallopt(M_ARENA_MAX, 4);
 
     std::vector<std::string> arguments(words + 1, words + count);
     if (std::ranges::count(arguments, "--help")) {
