@@ -84,7 +84,7 @@ int main(int count, char **words) {
     // Pictures come and go with the scenes. By itself the C library keeps such large pieces once it has seen
     // one freed, for each thread apart, and the game grows to twice its size.
     mallopt(M_MMAP_THRESHOLD, 1 << 20);
-    mallopt(M_ARENA_MAX, 4);
+    mallopt(M_ARENA_MAX, 2);
 
     std::vector<std::string> arguments(words + 1, words + count);
     if (std::ranges::count(arguments, "--help")) {
