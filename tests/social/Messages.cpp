@@ -45,7 +45,7 @@ struct Ears {
                 messages +=
                     std::get<std::string>(arguments[0]) + " " + std::get<std::string>(arguments[1]) + " ";
         });
-        setServerClient([this, lost, refused](int command, const auto &answered) mutable {
+        setServerClient([this, lost, refused](int command, const auto &answered, const About &) mutable {
             const auto answer = [this, command, answered, refused] {
                 asked.push_back(command);
                 const bool yes = command != refused;
