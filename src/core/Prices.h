@@ -23,7 +23,7 @@ constexpr int spinAgainCoins() {
 } // and what such a spin brings beside the piece
 constexpr int turnWheel() {
     return 10;
-} // the wheel of prizes, after the day's free turn
+} // the wheel of prizes, after the day's free turn; its button shows it
 constexpr int drawCardAgainCoins() {
     return 500;
 } // the compass card before a game
