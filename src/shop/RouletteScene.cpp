@@ -115,17 +115,18 @@ bool RouletteScene::init() {
     return true;
 }
 
-// Eight pieces, all different as far as there are eight. When the time has come for a new one, it is among
-// them, and the next turn rests there.
+// Eight pieces. When the picture has fewer, they come round again, so that equals lie far apart. When the time
+// has come for a new one, it is among them, and the next turn rests there.
 void RouletteScene::choosePieces() {
-    const int count = mPicture.pieces();
+    const auto count = size_t(mPicture.pieces());
     std::vector<int> pieces;
-    while (int(pieces.size()) < WheelSlots) {
-        const int piece = ClsPublic::getRandValue(0, count);
-        if (int(pieces.size()) >= count || std::ranges::find(pieces, piece) == pieces.end())
+    while (pieces.size() < std::min(count, mPieces.size())) {
+        const int piece = ClsPublic::getRandValue(0, int(count));
+        if (std::ranges::find(pieces, piece) == pieces.end())
             pieces.push_back(piece);
     }
-    std::ranges::copy(pieces, mPieces.begin());
+    for (size_t slot = 0; slot < mPieces.size(); ++slot)
+        mPieces[slot] = pieces[slot % pieces.size()];
 
     mTarget = -1;
     if (const int missing = mPicture.firstMissing(); missing != None && newPieceIsDue()) {
