@@ -19,6 +19,7 @@ struct Page {
     std::string title; // without one there is no bar for it
     std::string text;  // or where to get it: an address
     std::vector<PageButton> buttons;
+    bool isPoster = false; // a few words, large and in the middle
     bool onGame = false; // no paper: the words stand on what the game shows there
 };
 
