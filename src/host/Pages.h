@@ -20,7 +20,7 @@ struct Page {
     std::string text;  // or where to get it: an address
     std::vector<PageButton> buttons;
     bool isPoster = false; // a few words, large and in the middle
-    bool onGame = false; // no paper: the words stand on what the game shows there
+    bool onGame = false;   // no paper: the words stand on what the game shows there
 };
 
 // Any thread may call these; they take effect with the next step.
