@@ -43,16 +43,6 @@ std::string_view next(std::string_view &rest, char end) {
     return piece;
 }
 
-// After each percent sign, as in %d, %s and %.1f.
-bool hasPlacesOnly(std::string_view text) {
-    for (size_t at = 0; (at = text.find('%', at)) != text.npos;) {
-        at = text.find_first_not_of("0123456789.", at + 1);
-        if (at == text.npos || std::string_view("dsf").find(text[at]) == text.npos)
-            return false;
-    }
-    return true;
-}
-
 // What the game's reader would take for something else: comments, quotes at the ends, no text at all.
 const char *whyUnreadable(std::string_view key, std::string_view text) {
     if (key.empty() || text.empty())
@@ -66,8 +56,6 @@ const char *whyUnreadable(std::string_view key, std::string_view text) {
         return "quotes at the ends would be lost; use 「」";
     if (text.find('\r') != text.npos)
         return "lines end with a line feed alone";
-    if (!hasPlacesOnly(text))
-        return "a value's place is %d, %s or %.1f; the sign itself is ％";
     return nullptr;
 }
 

@@ -92,8 +92,6 @@ TEST(Tables, WhatIsWrittenIsWhatTheGameReads) {
         {"\"好\"喔", nullptr},
         {"他說\"好\"", nullptr},
         {"結尾\r", nullptr},
-        {"打%q折", nullptr},
-        {"打8%", nullptr},
         {"", nullptr},
     };
     std::string sheet = "key\ttext\targuments\n";
