@@ -99,7 +99,6 @@ void invite(Visit &visit) {
     const int total = countOf(visit.me, "invitations");
     if (total <= mostInvitations)
         winPiece(visit, FirstEvent + (total - 1) / 20, (total - 1) % 20);
-    give(visit, visit.world.rewards.invitation);
     visit.answer["is_invitereward"] = rewardInvitation(visit);
     tellInvitations(visit);
 }

@@ -167,13 +167,14 @@ void tellThemes(Visit &visit) {
     visit.answer["zambrel_stage"] = themeStage(visit, AtZambrel);
 }
 
-void tellOffers(Visit &visit, bool won, int stars) {
+void tellOffers(Visit &visit, bool won, int stars, int passedBefore) {
     const int lost = visit.me.counts["lost in a row"], stage = visit.me.stage;
     tellFittingOffer(visit, "ar_HintPackageShow", lost == 4, 5, 1);
     tellFittingOffer(visit, "ar_3starPackageShow", won && stars == 2 && countOf(visit.me, "wins") % 15 == 14,
                      7, 1);
     tellFittingOffer(visit, "ar_RetryPackageShow", lost == 6, 8, 1);
-    tellFittingOffer(visit, "ar_LimitPackageShow", won && (stage == 20 || stage == 60 || stage == 150),
+    tellFittingOffer(visit, "ar_LimitPackageShow",
+                     stage != passedBefore && (stage == 20 || stage == 60 || stage == 150), // once for each
                      stage < 60    ? 2
                      : stage < 150 ? 3
                                    : 4,
@@ -307,7 +308,7 @@ void gameResult(Visit &visit) {
     appear(visit, won && place.kind == OnMap);
     tellThemes(visit);
     tellGallery(visit);
-    tellOffers(visit, won, stars);
+    tellOffers(visit, won, stars, passedBefore);
     tellRecommendedShips(visit);
     visit.answer["stage"] = visit.me.stage;
     visit.answer["hidden_stage"] = visit.me.hidden;

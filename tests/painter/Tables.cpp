@@ -74,6 +74,7 @@ TEST(Tables, HaveRowsThatAreAlike) {
 TEST(Tables, WhatIsWrittenIsWhatTheGameReads) {
     const struct {
         const char *text, *read; // nullptr: refused
+        const char *arguments = "";
     } cases[] = {
         {"要購買18顆\\n紅寶石嗎?", "要購買18顆\n紅寶石嗎?"},
         {"\\n\\n最後一行\\n", "\n\n最後一行\n"},
@@ -81,7 +82,11 @@ TEST(Tables, WhatIsWrittenIsWhatTheGameReads) {
         {"分號在最後;", "分號在最後;"},
         {"他說\"好\"喔", "他說\"好\"喔"},
         {"  空白留著  ", "  空白留著  "},
-        {"前%.1f％ %s", "前%.1f％ %s"},
+        {"前%.1f％ %s", "前%.1f％ %s", "percent; name"},
+        {"前%.1f％ %s", nullptr, "percent"},
+        {"得到%q個", nullptr, "coins"},
+        {"打八折", nullptr, "coins"},
+        {"便宜20%", nullptr},
         {"看 http://example.com", nullptr},
         {"5/*6", nullptr},
         {"\"好\"喔", nullptr},
@@ -92,7 +97,7 @@ TEST(Tables, WhatIsWrittenIsWhatTheGameReads) {
     std::string sheet = "key\ttext\targuments\n";
     size_t refused = 0;
     for (size_t i = 0; i < std::size(cases); ++i) {
-        sheet += "KEY" + std::to_string(i) + "\t" + cases[i].text + "\tnumber\n";
+        sheet += "KEY" + std::to_string(i) + "\t" + cases[i].text + '\t' + cases[i].arguments + '\n';
         refused += !cases[i].read;
     }
     sheet += "KEY0\ttwice\t\nLAST\t最後";
