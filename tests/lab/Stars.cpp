@@ -35,7 +35,7 @@ int playQuickly(Game &game, const Stage &stage) {
     constexpr double quick = 0.5;
     const NodePtr scene = gameOn(stage);
     bool ended = false;
-    setServerClient([&](int, const std::function<void(const Outcome &)> &) { ended = true; });
+    setServerClient([&](auto &&...) { ended = true; });
     game.open(scene);
     auto &played = static_cast<PuzzleScene &>(*scene);
     const GameCounts &counts = played.values.mCounts;
