@@ -273,9 +273,10 @@ Plan readPlan(const std::filesystem::path &file, const Designer &designer) {
             if (plan.waves.find_first_not_of("123456") != std::string::npos)
                 refuse("a wave is as high as 1 to 6");
         } else if (words[0] == "area") {
-            const auto trap = std::ranges::find(traps, words.size() > 2 ? words[2] : "");
+            const std::string name = words.size() > 2 ? words[2] : "";
+            const auto trap = std::ranges::find(traps, name);
             if (trap == std::end(traps))
-                refuse("there is no such trap");
+                refuse("there is no trap \"" + name + "\"");
             plan.areas.push_back({letters(3, "games", games), std::string(games, '.'), int(trap - traps)});
         } else if (words[0] == "island") {
             plan.islands.push_back(letters(2, "games"));

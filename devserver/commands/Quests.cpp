@@ -19,8 +19,6 @@ void tellQuests(Visit &visit) {
     });
 }
 
-} // namespace
-
 void questList(Visit &visit) {
     tellQuests(visit);
 }
@@ -38,5 +36,14 @@ void questReward(Visit &visit) {
     paid = level;
     tellQuests(visit);
 }
+
+constexpr Command commands[] = {
+    {11, questList},
+    {12, questReward},
+};
+
+} // namespace
+
+const std::span<const Command> questCommands = commands;
 
 } // namespace devserver

@@ -16,6 +16,7 @@
 #include <filesystem>
 #include <fstream>
 #include <set>
+#include <sstream>
 
 TEST(Texts, TakeTheValuesThatTheyHavePlacesFor) {
     const struct {
@@ -34,6 +35,24 @@ TEST(Texts, TakeTheValuesThatTheyHavePlacesFor) {
     };
     for (const auto &c : cases)
         EXPECT_EQ(c.filled, c.expected);
+}
+
+// A misspelled key would reach players in the place of its text.
+TEST(Texts, AreAllAskedForByTheGame) {
+    std::stringstream all;
+    for (const auto &file : std::filesystem::recursive_directory_iterator(assetsFolder + "/../src"))
+        if (file.is_regular_file())
+            all << std::ifstream(file.path()).rdbuf();
+    const std::string sources = all.str();
+    std::ifstream rows(assetsFolder + "/texts.tsv");
+    std::string row;
+    std::getline(rows, row); // the columns' names
+    while (std::getline(rows, row)) {
+        const std::string key = row.substr(0, row.find('\t'));
+        // Many are numbered, and the game puts the number behind a common name.
+        EXPECT_NE(sources.find('"' + key.substr(0, key.find_last_not_of("0123456789") + 1)), sources.npos)
+            << key;
+    }
 }
 
 TEST(Texts, AreCountedInCharacters) {

@@ -50,9 +50,9 @@ TEST(Tables, HaveRowsThatAreAlike) {
         const char *right, *wrong, *told;
     } cases[] = {
         {"", "", ""},
-        {"\"price_ruby\": 10", "\"price_rubi\": 10", "tables.json:4: price_rubi is missing in line 3"},
-        {"\"price_ruby\": 10,", "", "tables.json:4: price_ruby is missing, but stands in line 3"},
-        {"\"price_ruby\": 10", "\"price_ruby\": \"\"", "tables.json:4: price_ruby is of another kind"},
+        {"\"ship_id\": 1,", "\"ship_it\": 1,", "tables.json:4: ship_it is missing in line 3"},
+        {"\"ship_id\": 1,", "", "tables.json:4: ship_id is missing, but stands in line 3"},
+        {"\"ship_id\": 1,", "\"ship_id\": \"\",", "tables.json:4: ship_id is of another kind"},
         {"\"tip\":", "\"tipp\":", "tipp is unknown, and tip is missing"},
     };
     for (const auto &c : cases) {
