@@ -104,7 +104,7 @@ public:
         setObstacle(stage, way, hardness, slower);
         stage.task = {finds, value("pace") * slower, int(value("points")), value("chains") > 0,
                       value("fever") > 0};
-        setMeasures(stage, hardness, crest);
+        setMeasures(stage, hardness, crest, fewestFinds(stage, spots("diff_count_start")));
         return stage;
     }
 
@@ -172,8 +172,20 @@ private:
         slower = obstacle["slower"].fraction();
     }
 
+    // A row of quick finds may come at once, and each picture's key first.
+    static int fewestFinds(const Stage &stage, int differences) {
+        switch (stage.goalType) {
+        case 1:
+            return stage.goal + 1;
+        case 2:
+            return (stage.goal - 1) * (differences + 1) + 1;
+        default:
+            return stage.task.finds;
+        }
+    }
+
     // Time and stars, from how people play.
-    void setMeasures(Stage &stage, double hardness, double crest) const {
+    void setMeasures(Stage &stage, double hardness, double crest, int fewestFinds) const {
         // An average player comes into a fever in every other game.
         Task calm = stage.task;
         calm.fever = false;
@@ -182,10 +194,9 @@ private:
             course * between(mModes["time"], hardness) * between(mModes["time in the waves"], crest);
         stage.limit = int(std::ceil(time / 5)) * 5;
 
-        // A row of quick finds may come at once or after many others: neither shall cost a star.
+        // Neither luck nor many finds before it shall cost a star.
         Task atOnce = stage.task;
-        if (stage.goalType == 1)
-            atOnce.finds = stage.goal + 1;
+        atOnce.finds = fewestFinds;
         const auto winOf = [&](const Player &player) {
             return std::min(scoreOf(stage.task, player, stage.limit), scoreOf(atOnce, player, stage.limit));
         };
