@@ -171,7 +171,8 @@ bool rewardInvitation(Visit &visit) {
 }
 
 std::string page(const World &world) {
-    return "<h1>大海找找看</h1><p>" + world.calendar.at("page").text + "</p>";
+    return "<body style='background:#fffae8;color:#631f1c;text-align:center;font-size:larger'>" +
+           world.calendar.at("page").text;
 }
 
 } // namespace devserver

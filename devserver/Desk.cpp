@@ -106,7 +106,7 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
     std::string who = "a request";
     try {
         const Request request(body, mKey);
-        const Command command = commandWith(request.command());
+        const Command *const command = commandWith(request.command());
         if (!command)
             throw Refusal{"there is no command " + std::to_string(request.command())};
         who = "command " + std::to_string(request.command());
@@ -129,7 +129,7 @@ std::string Desk::answer(const std::string &body, int64_t now, const std::string
         const Account before = caller.account;
         Visit visit{request, answer, caller.account, mStore, mWorld, mPacks, now, mSwitchedOn, {}, {}};
         try {
-            command(visit);
+            command->answer(visit);
         } catch (const Refusal &refusal) {
             mStore.rollback();
             note(who + " is refused: " + refusal.reason);

@@ -181,8 +181,10 @@ private:
             switchOn(request.get_param_value("now"));
         else if (trouble != troubles.end())
             troubleNext(std::atoi(request.get_param_value("command").c_str()), trouble->second);
-        else
+        else {
             response.status = 400;
+            response.set_content("say date, now, or trouble: refuse, delay, cut or garble\n", "text/plain");
+        }
     }
 
     const std::function<int64_t()> mClock;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace devserver {
 
@@ -9,8 +10,8 @@ namespace {
 
 constexpr std::array rhythm{0.6, 0.7, 0.8, 1.9};
 constexpr double comboWindow = 3, pointsForSecond = 120;
-constexpr int findsToFever = 10;
-constexpr double feverSeconds = 10, feverPace = 0.7;
+constexpr int findsToFever = 10, findsUntilItBegins = 2; // by quick hands
+constexpr double feverSeconds = 10, feverPace = 1;
 
 struct Course {
     double seconds = 0, score = 0;
@@ -21,10 +22,11 @@ Course play(const Task &task, const Player &player) {
     Course course;
     double worth = 0, missed = 0;
     int chain = 0, inARow = 0, inFever = 0;
+    bool hadFever = false, begins = true; // a chain
     for (int find = 0; find < task.finds || inFever > 0; ++find) {
-        bool chained = find > 0;
+        bool chained = !std::exchange(begins, false);
         if (inFever > 0) {
-            --inFever;
+            begins = --inFever == 0;
         } else {
             course.seconds += task.seconds * player.pace + player.misses * player.missTime;
             missed += player.misses;
@@ -33,8 +35,9 @@ Course play(const Task &task, const Player &player) {
             inARow = misses ? 1 : inARow + 1;
             chained = chained && task.chains && !misses &&
                       task.seconds * player.pace * rhythm[size_t(find) % rhythm.size()] <= comboWindow;
-            if (task.fever && inARow == findsToFever) {
-                inARow = 0;
+            if (task.fever && !hadFever && inARow == findsToFever &&
+                find + 1 + findsUntilItBegins < task.finds) {
+                hadFever = true;
                 inFever = int(feverSeconds / (feverPace * player.pace));
             }
         }

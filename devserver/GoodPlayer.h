@@ -7,7 +7,8 @@
 // The model: finds come in a rhythm, three quick ones and a long look. Quick ones make chains, whose finds
 // are worth more and more, as in the game. Whoever wins gets 120 points for each second that is left, and a
 // tenth on top when nothing was tapped in vain. In a fever the clock stands and all finds are quick ones, and
-// a game that is won goes on to its end.
+// a game that is won goes on to its end. Only the first one counts, and only where the goal leaves room for
+// it: no star shall hang on luck.
 namespace devserver {
 
 struct Player {

@@ -91,6 +91,12 @@ Person asSeen(const Account &account) {
     return person;
 }
 
+// No two of them ever reach the same score in a game.
+int scoreNear(int score, const Person &person, int game) {
+    constexpr int step = 200; // more than there are people, and without a common divisor with the factor
+    return score / step * step + (person.friendNumber * 77 + game * 13) % step;
+}
+
 int scoreIn(const std::map<int, Result> &results, int stage) {
     const auto found = results.find(stage);
     return found == results.end() ? 0 : found->second.score;
@@ -166,8 +172,8 @@ int scoreOf(Visit &visit, const Person &person, int kind, int stage) {
                                    : false;
     if (!played || !there)
         return 0;
-    return played->stars[2] * (person.skill - 15 + dice(person.friendNumber, kind, stage) * 3 / 10) / 100 /
-           10 * 10;
+    const int percent = person.skill - 15 + dice(person.friendNumber, kind, stage) * 3 / 10;
+    return scoreNear(played->stars[2] * percent / 100, person, stage);
 }
 
 int weekScoreOf(Visit &visit, const Person &person, int mode, int week) {
@@ -187,7 +193,7 @@ int weekScoreOf(Visit &visit, const Person &person, int mode, int week) {
     const int day = int(std::clamp<int64_t>((visit.now - begun) / (24 * 60 * minute), 0, 6));
     const Stage &game = visit.world.sea.week[size_t(mode)];
     const int good = scoreOf(game.task, goodPlayer, game.limit);
-    return good * (person.skill - 35 + luck / 3 + day * 3) / 100 / 10 * 10;
+    return scoreNear(good * (person.skill - 35 + luck / 3 + day * 3) / 100, person, mode);
 }
 
 // Day 0 was a Thursday.

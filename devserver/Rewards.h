@@ -68,7 +68,7 @@ struct Rewards {
         int at(int area) const;
     };
 
-    Things start, firstTutorial, escape, review, invitation;
+    Things start, firstTutorial, escape, review;
     int potionMinutes, messageCoins, tarisaCoins, tarisaKeys;
     Growing gateStars, gatePieces, rainbowRubies;
     std::vector<int> stories;

@@ -104,7 +104,7 @@ public:
         setObstacle(stage, way, hardness, slower);
         stage.task = {finds, value("pace") * slower, int(value("points")), value("chains") > 0,
                       value("fever") > 0};
-        setMeasures(stage, hardness, crest);
+        setMeasures(stage, hardness, crest, fewestFinds(stage, spots("diff_count_start")));
         return stage;
     }
 
@@ -172,8 +172,20 @@ private:
         slower = obstacle["slower"].fraction();
     }
 
+    // A row of quick finds may come at once, and each picture's key first.
+    static int fewestFinds(const Stage &stage, int differences) {
+        switch (stage.goalType) {
+        case 1:
+            return stage.goal + 1;
+        case 2:
+            return (stage.goal - 1) * (differences + 1) + 1;
+        default:
+            return stage.task.finds;
+        }
+    }
+
     // Time and stars, from how people play.
-    void setMeasures(Stage &stage, double hardness, double crest) const {
+    void setMeasures(Stage &stage, double hardness, double crest, int fewestFinds) const {
         // An average player comes into a fever in every other game.
         Task calm = stage.task;
         calm.fever = false;
@@ -182,10 +194,9 @@ private:
             course * between(mModes["time"], hardness) * between(mModes["time in the waves"], crest);
         stage.limit = int(std::ceil(time / 5)) * 5;
 
-        // A row of quick finds may come at once or after many others: neither shall cost a star.
+        // Neither luck nor many finds before it shall cost a star.
         Task atOnce = stage.task;
-        if (stage.goalType == 1)
-            atOnce.finds = stage.goal + 1;
+        atOnce.finds = fewestFinds;
         const auto winOf = [&](const Player &player) {
             return std::min(scoreOf(stage.task, player, stage.limit), scoreOf(atOnce, player, stage.limit));
         };
@@ -262,9 +273,10 @@ Plan readPlan(const std::filesystem::path &file, const Designer &designer) {
             if (plan.waves.find_first_not_of("123456") != std::string::npos)
                 refuse("a wave is as high as 1 to 6");
         } else if (words[0] == "area") {
-            const auto trap = std::ranges::find(traps, words.size() > 2 ? words[2] : "");
+            const std::string name = words.size() > 2 ? words[2] : "";
+            const auto trap = std::ranges::find(traps, name);
             if (trap == std::end(traps))
-                refuse("there is no such trap");
+                refuse("there is no trap \"" + name + "\"");
             plan.areas.push_back({letters(3, "games", games), std::string(games, '.'), int(trap - traps)});
         } else if (words[0] == "island") {
             plan.islands.push_back(letters(2, "games"));

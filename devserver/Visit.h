@@ -35,8 +35,6 @@ struct Visit {
     static int dayOf(int64_t time) { return int((time / second + 8 * 3600) / 86400); } // as in Taiwan
 };
 
-using Command = void (*)(Visit &);
-
 // ---- what the player has
 
 void pay(Visit &visit, Goods goods, int count); // refused when he hasn't got it

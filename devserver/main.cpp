@@ -33,8 +33,10 @@ int main(int count, char **words) {
         }
         const bool known = word == "--port" || word == "--key" || word == "--data";
         if (!known || i + 1 == arguments.size()) {
-            std::fputs(help, word == "--help" ? stdout : stderr);
-            return word == "--help" ? 0 : 2;
+            if (word == "--help")
+                return std::fputs(help, stdout) < 0;
+            std::fprintf(stderr, "%s is not understood, or lacks its value; see --help\n", word.c_str());
+            return 2;
         }
         const std::string &value = arguments[++i];
         if (word == "--port")

@@ -138,7 +138,10 @@ int main(int count, char **words) {
     order.height = settings.height;
     if (const auto done = carryOut(order))
         return *done;
-    if (server)
+    if (server) {
+        std::printf("the game's server: %s\n", server->address().c_str());
+        std::fflush(stdout);
         server->paintAhead();
+    }
     return runWindow({.width = settings.width, .height = settings.height});
 }

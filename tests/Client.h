@@ -41,9 +41,9 @@ struct Client {
         begin();
     }
 
-    Outcome ask(int command) {
+    Outcome ask(int command, const About &about = {}) {
         std::optional<Outcome> answer;
-        askServer(command, [&answer](const Outcome &outcome) { answer = outcome; });
+        askServer(command, [&answer](const Outcome &outcome) { answer = outcome; }, about);
         for (int patience = 2000; !answer && patience > 0; --patience)
             step();
         if (!answer)

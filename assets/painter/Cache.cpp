@@ -5,6 +5,7 @@
 #include <atomic>
 #include <cstdio>
 #include <cstdlib>
+#include <exception>
 #include <filesystem>
 #include <fstream>
 #include <mutex>
@@ -93,12 +94,22 @@ std::string drawingStamp() {
 
 void inParallel(size_t count, const std::function<void(size_t)> &work) {
     std::atomic<size_t> next = 0;
+    std::exception_ptr failure;
+    std::once_flag failed;
     std::vector<std::jthread> helpers;
     for (unsigned i = 0; i < std::max(1u, std::thread::hardware_concurrency()); ++i)
         helpers.emplace_back([&] {
-            for (size_t job; (job = next++) < count;)
-                work(job);
+            try {
+                for (size_t job; (job = next++) < count;)
+                    work(job);
+            } catch (...) {
+                std::call_once(failed, [&] { failure = std::current_exception(); });
+                next = count;
+            }
         });
+    helpers.clear(); // waits for them
+    if (failure)
+        std::rethrow_exception(failure);
 }
 
 } // namespace painter

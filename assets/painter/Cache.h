@@ -21,7 +21,7 @@ std::string sourceStamp(std::initializer_list<std::string_view> sources);
 // The same for all that Paint.h offers.
 std::string drawingStamp();
 
-// Calls work(0) to work(count - 1), on all cores.
+// Calls work(0) to work(count - 1), on all cores. The first that throws ends it, and throws here.
 void inParallel(size_t count, const std::function<void(size_t)> &work);
 
 } // namespace painter

@@ -123,8 +123,7 @@ PuzzlePicture paintAnew(int theme, int number) {
         }
         return made;
     }
-    throw std::runtime_error("no page of theme " + std::to_string(theme) +
-                             " has room for the differences of number " + std::to_string(number));
+    throw std::runtime_error("no page has room for the differences of number " + std::to_string(number));
 }
 
 // In the cache a picture is one text: numbers and sizes in a line, then the bytes.
@@ -177,11 +176,17 @@ std::string puzzleSources(int theme) {
 }
 
 PuzzlePicture paintPuzzle(int theme, int number) {
+    const int layout = int(layoutOf(theme, number));
     std::string key = "puzzle";
-    for (const int part : {theme, number, int(layoutOf(theme, number))})
+    for (const int part : {theme, number, layout})
         key += ' ' + std::to_string(part);
     key += ' ' + puzzleSources(theme);
-    return unpacked(cached(key, [=] { return packed(paintAnew(theme, number)); }));
+    try {
+        return unpacked(cached(key, [=] { return packed(paintAnew(theme, number)); }));
+    } catch (const std::exception &fault) {
+        throw std::runtime_error(std::string(themeOf(theme).source) + ", layout " +
+                                 std::to_string(layout + 1) + ": " + fault.what());
+    }
 }
 
 std::vector<PackFile> puzzleFiles(std::string_view name) {

@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <mutex>
+#include <stdexcept>
 
 namespace painter {
 
@@ -23,9 +24,15 @@ void showPuzzles(int theme, int first, const std::string &file) {
     constexpr int pairs = 6, across = 2;
     constexpr double step = 406;
     Canvas plate(across * 2 * step, pairs / across * step, 1);
-    const std::vector<std::string> names = picturesOfTheme(theme);
-    for (int i = 0; i < pairs && size_t(first - 1 + i) < names.size(); ++i) {
-        const PuzzlePicture puzzle = paintPuzzle(theme, std::stoi(names[size_t(first - 1 + i)].substr(3)));
+    std::vector<int> numbers;
+    for (const std::string &name : picturesOfTheme(theme))
+        if (const int number = std::stoi(name.substr(3)); number >= first && numbers.size() < pairs)
+            numbers.push_back(number);
+    if (numbers.empty())
+        throw std::runtime_error("theme " + std::to_string(theme) + " has no picture from number " +
+                                 std::to_string(first) + " on");
+    for (int i = 0; i < int(numbers.size()); ++i) {
+        const PuzzlePicture puzzle = paintPuzzle(theme, numbers[size_t(i)]);
         Canvas picture = unwrapped(puzzle.picture);
         const Point corner{i % across * 2 * step, i / across * step};
         put(plate, picture, {.at = corner, .anchor = {0, 0}});
@@ -48,9 +55,12 @@ void showStages(int first, const std::string &file) {
     constexpr int stages = 12;
     constexpr double side = 160, step = 164;
     Canvas plate(8 * step, stages * step, 1);
+    std::vector<int> sets;
+    for (int stage = first; stage < first + stages; ++stage)
+        sets.push_back(setOfStage(stage));
     inParallel(size_t(stages), [&](size_t row) {
         std::vector<Canvas> pictures;
-        for (const std::string &name : picturesOfSet(setOfStage(first + int(row))))
+        for (const std::string &name : picturesOfSet(sets[row]))
             pictures.push_back(unwrapped(puzzleFiles(name).front().bytes));
         static std::mutex drawing;
         const std::lock_guard lock(drawing);

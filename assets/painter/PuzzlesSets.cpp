@@ -163,7 +163,9 @@ std::vector<std::string> picturesOfSet(int set) {
 }
 
 int setOfStage(int stage) {
-    return sea().at(size_t(stage)).set;
+    if (stage < 0 || size_t(stage) >= sea().size())
+        throw std::runtime_error("there is no stage " + std::to_string(stage));
+    return sea()[size_t(stage)].set;
 }
 
 std::vector<std::string> picturesOfHidden(int theme) {

@@ -116,6 +116,23 @@ SceneLine oneOf(const SceneLine &line, size_t index, size_t count, const std::st
     return one;
 }
 
+// What its line is told with already.
+struct Fault : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+// Whatever goes wrong in `work` is told with the line, or with the one under it that it comes from.
+template <class Work>
+void at(const SceneLine &line, const Work &work) {
+    try {
+        work();
+    } catch (const Fault &) {
+        throw;
+    } catch (const std::exception &error) {
+        throw Fault(told(line.where, error.what()));
+    }
+}
+
 bool hasRoomInside(const SceneLine &line) {
     return line.text == "inside" || std::any_of(line.inner.begin(), line.inner.end(), hasRoomInside);
 }
@@ -123,9 +140,16 @@ bool hasRoomInside(const SceneLine &line) {
 // Writes one scene's parts, filling in templates.
 class Writer {
 public:
-    Writer(const std::map<std::string, SceneLine, std::less<>> &templates, std::string_view scene)
-        : templates(templates)
-        , worked(std::hash<std::string_view>()(scene)) {}
+    Writer(const std::map<std::string, SceneLine, std::less<>> &templates,
+           const std::set<std::string, std::less<>> &pictures, std::string_view scene,
+           const std::string &sequence)
+        : text("sequence " + sequence + '\n')
+        , templates(templates)
+        , pictures(pictures)
+        , worked(std::hash<std::string_view>()(scene))
+        , head(text) {
+        check("");
+    }
 
     std::string text;
 
@@ -144,33 +168,55 @@ public:
 
     void write(const SceneLine &line, const Worked::Names &names, size_t depth,
                const Guests *guests = nullptr) {
-        try {
+        at(line, [&] {
             std::vector<std::string> words = wordsOf(worked.outAll(line.text, names));
             if (words[0] == "repeat")
                 return repeat(line, words, names, depth, guests);
             if (words[0] == "inside")
                 return guests ? write(guests->lines, guests->names, depth, guests->own) : void();
+            const auto form = templates.find(words[0]);
+            if (form == templates.end()) {
+                fillInColours(words);
+                check(joined(words) + (line.inner.empty() ? "" : "\n group")); // not all have room for more
+            }
 
             // Tracks may stand on lines of their own.
             auto part = line.inner.begin();
             for (; part != line.inner.end() && tellsOfAPart(part->text.substr(0, part->text.find(' ')));
                  ++part)
-                for (std::string &word : wordsOf(worked.outAll(part->text, names)))
-                    words.push_back(std::move(word));
+                at(*part, [&] {
+                    std::vector<std::string> tracks = wordsOf(worked.outAll(part->text, names));
+                    fillInColours(tracks);
+                    check("group " + joined(tracks));
+                    words.insert(words.end(), tracks.begin(), tracks.end());
+                });
             const std::vector<SceneLine> inner(part, line.inner.end());
 
-            if (const auto found = templates.find(words[0]); found != templates.end())
-                return fillIn(found->second, words, depth, {inner, names, guests});
-            fillInColours(words);
+            if (form != templates.end())
+                return fillIn(form->second, words, depth, {inner, names, guests});
             text += std::string(depth, ' ') + joined(words) + '\n';
             write(inner, names, depth + 1, guests);
-        } catch (const std::exception &error) {
-            const std::string what = error.what();
-            throw std::runtime_error(what.find(".txt:") == what.npos ? line.where + ": " + what : what);
-        }
+        });
     }
 
 private:
+    // Reads a part as the game will.
+    void check(const std::string &part) const {
+        std::vector<std::string> faults;
+        for (const SceneSequence &sequence : readSceneScript(head + part, faults))
+            for (const ScenePart &one : sequence.parts) {
+                std::vector<std::string> shown = one.pictures;
+                if (one.kind == ScenePart::Picture || one.kind == ScenePart::Arc ||
+                    one.kind == ScenePart::Bar)
+                    shown.push_back(one.what);
+                for (const std::string &picture : shown)
+                    if (!pictures.empty() && !pictures.contains(picture))
+                        throw std::runtime_error("there is no picture " + picture);
+            }
+        if (!faults.empty())
+            throw std::runtime_error(faults[0].substr(faults[0].find(": ") + 2)); // without its line
+    }
+
     // repeat i 12: what stands under it, with i from 0 to 11
     void repeat(const SceneLine &line, const std::vector<std::string> &words, const Worked::Names &names,
                 size_t depth, const Guests *guests) {
@@ -221,6 +267,7 @@ private:
         if (end < words.size()) {
             std::vector<std::string> group(words.begin() + std::ptrdiff_t(end), words.end());
             fillInColours(group);
+            check("group " + joined(group));
             text += std::string(depth++, ' ') + "group " + joined(group) + '\n';
         }
         if (++open > deepest)
@@ -232,8 +279,10 @@ private:
     }
 
     const std::map<std::string, SceneLine, std::less<>> &templates;
+    const std::set<std::string, std::less<>> &pictures;
     Worked worked;
-    int open = 0; // templates
+    const std::string head; // the scene's first line
+    int open = 0;           // templates
 };
 
 } // namespace
@@ -264,51 +313,33 @@ void SceneBook::addBlock(const SceneLine &block) {
 
 // FILE SEQUENCE LENGTH ends|loops|stays [first part]
 std::string SceneBook::write(const SceneLine &scene) {
-    const std::vector<std::string> words = wordsOf(scene.text);
-    if (words.size() < 3)
-        throw std::runtime_error(scene.where + ": after the file come sequence, length and end");
-    Writer writer(templates, scene.text);
-    writer.text = "sequence " + words[0] + ' ' + words[1] + ' ' + words[2] + '\n';
-    const Worked::Names names{{"length", words[1]}};
-    if (words.size() > 3)
-        writer.write(SceneLine{joined(words, 3), scene.where, {}}, names, 0);
-    writer.write(scene.inner, names, 0);
-    return std::move(writer.text);
+    std::string text;
+    at(scene, [&] {
+        const std::vector<std::string> words = wordsOf(scene.text);
+        if (words.size() < 3)
+            throw std::runtime_error("after the file come sequence, length and end");
+        Writer writer(templates, pictures, scene.text, words[0] + ' ' + words[1] + ' ' + words[2]);
+        const Worked::Names names{{"length", words[1]}};
+        if (words.size() > 3)
+            writer.write(SceneLine{joined(words, 3), scene.where, {}}, names, 0);
+        writer.write(scene.inner, names, 0);
+        text = std::move(writer.text);
+    });
+    return text;
 }
 
 std::map<std::string, std::string> SceneBook::written() {
     std::map<std::string, std::string> files;
     for (const auto &[file, scene] : scenes)
         try {
-            std::string text = write(scene);
-            std::vector<std::string> unread;
-            readSceneScript(text, unread);
-            for (const std::string &what : unread)
-                faults.push_back(told(scene.where, told(file, what)));
-            files.emplace(file, std::move(text));
+            files.emplace(file, write(scene));
         } catch (const std::exception &error) {
-            faults.push_back(error.what());
+            faults.push_back(error.what() + (" (" + file + ')')); // the line may be a template's
         }
     return files;
 }
 
 namespace {
-
-// The first picture that a scene shows and that nobody has painted.
-std::string unpainted(std::string_view scene, const std::set<std::string, std::less<>> &pictures) {
-    std::vector<std::string> faults;
-    for (const SceneSequence &sequence : readSceneScript(scene, faults))
-        for (const ScenePart &part : sequence.parts) {
-            const bool shows =
-                part.kind == ScenePart::Picture || part.kind == ScenePart::Arc || part.kind == ScenePart::Bar;
-            if (shows && !pictures.contains(part.what))
-                return part.what;
-            for (const std::string &picture : part.pictures)
-                if (!pictures.contains(picture))
-                    return picture;
-        }
-    return {};
-}
 
 std::set<std::string, std::less<>> picturesOf(const Folders &folders) {
     std::set<std::string, std::less<>> names;
@@ -330,13 +361,10 @@ int writeScenes(const Folders &folders) {
         book.add(readFile(text), text.string());
 
     std::filesystem::remove_all(folders.package / "ccbi"); // may hold scenes that are gone
-    const std::set<std::string, std::less<>> pictures = picturesOf(folders);
+    book.pictures = picturesOf(folders);
     int failed = 0;
-    for (const auto &[file, text] : book.written()) {
+    for (const auto &[file, text] : book.written())
         failed += !writeFile(folders.package / file, text);
-        if (const std::string missing = unpainted(text, pictures); !missing.empty())
-            book.faults.push_back(told(file, told("there is no picture", missing)));
-    }
     for (const std::string &fault : book.faults)
         std::fprintf(stderr, "%s\n", fault.c_str());
     return failed + int(book.faults.size());

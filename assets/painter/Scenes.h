@@ -3,6 +3,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -24,6 +25,7 @@ public:
     // Each scene's file with all templates filled in, as the game reads it. To be asked once all is added.
     std::map<std::string, std::string> written();
 
+    std::set<std::string, std::less<>> pictures; // that scenes may show; empty: any
     std::vector<std::string> faults;
 
 private:

@@ -6,6 +6,7 @@
 #include "painter/Fonts.h"
 #include "painter/Puzzles.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <glib.h>
 #include <map>
@@ -56,6 +57,17 @@ const char *whyUnreadable(std::string_view key, std::string_view text) {
     if (text.find('\r') != text.npos)
         return "lines end with a line feed alone";
     return nullptr;
+}
+
+// The last column says in turn what comes into each %d and %s.
+const char *whyUnfillable(std::string_view text, std::string_view arguments) {
+    long places = 0;
+    for (size_t at = text.find('%'); at != text.npos; at = text.find('%', at + 1), ++places)
+        if (const size_t letter = text.find_first_not_of("0123456789.", at + 1);
+            letter == text.npos || std::string_view("dsf").find(text[letter]) == text.npos)
+            return "a value's place is %d, %s or %.1f; a percent sign is ％";
+    const long told = arguments.empty() ? 0 : 1 + std::ranges::count(arguments, ';');
+    return places == told ? nullptr : "the last column must say what each %d and %s stands for";
 }
 
 int writeStringTable(const Folders &folders) {
@@ -119,6 +131,8 @@ std::string stringTable(std::string_view texts, std::vector<std::string> &faults
         std::string_view line = next(texts, '\n');
         const std::string_view key = next(line, '\t'), text = next(line, '\t');
         const char *why = known.insert(key).second ? whyUnreadable(key, text) : "stands there twice";
+        if (!why)
+            why = whyUnfillable(text, next(line, '\t'));
         if (why)
             faults.push_back(std::string(key) + ": " + why);
         else

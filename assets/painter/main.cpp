@@ -1,12 +1,3 @@
-/*
- * paint --build PACKAGE [--recipes FOLDER]   fills the package that the game reads
- * paint --sheet PATTERN OUT.png              shows the pictures whose names hold PATTERN beside what they
- * should show paint --missing                            tells which pictures of the list are not painted yet
- * paint --puzzles THEME OUT.png [FIRST]      shows six puzzle pictures of a theme, from number FIRST on
- * paint --stages FIRST OUT.png                shows the pictures that twelve stages play, from that stage on
- * paint --things OUT.png                     shows the things that puzzle pictures are made of
- */
-
 #include "painter/Build.h"
 #include "painter/Plates.h"
 #include "painter/Puzzles.h"
@@ -14,11 +5,25 @@
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <exception>
 #include <fstream>
 #include <string>
 #include <string_view>
 
 namespace {
+
+constexpr const char *help =
+    R"(paint --build PACKAGE           fills the package that the game reads
+      --sheet WORD OUT.png      shows the pictures whose name or file holds the word
+      --missing                 tells which pictures of list.tsv are not painted yet
+      --recipes FOLDER          reads the recipes of these three there
+      --puzzles THEME OUT.png [FIRST]
+                                shows six puzzle pictures of a theme, from number FIRST on, and their
+                                differences: green easy, orange hard, yellow for keys, pink very hard; white
+                                is what a telescope may show
+      --stages FIRST OUT.png    shows the pictures that twelve stages play, from that stage on
+      --things OUT.png          shows the drawn things that puzzle pictures are made of
+)";
 
 int build(const painter::Folders &folders) {
     const struct {
@@ -45,9 +50,7 @@ int build(const painter::Folders &folders) {
     return 0;
 }
 
-} // namespace
-
-int main(int count, char **words) {
+int carryOut(int count, char **words) {
     painter::Folders folders{.recipes = PAINTER_RECIPES};
     std::string pattern, plate;
     bool missing = false;
@@ -80,12 +83,25 @@ int main(int count, char **words) {
         std::printf("%d missing\n", rows);
         return rows > 0;
     }
-    if (!plate.empty())
-        return painter::paintPlate(folders.recipes, pattern, plate) == 0;
+    if (!plate.empty()) {
+        if (painter::paintPlate(folders.recipes, pattern, plate))
+            return 0;
+        std::fprintf(stderr, "no picture's name or file holds %s\n", pattern.c_str());
+        return 1;
+    }
     if (!folders.package.empty())
         return build(folders);
-    std::fprintf(stderr,
-                 "paint --build PACKAGE | --sheet PATTERN OUT.png | --missing [--recipes FOLDER]\n"
-                 "      --puzzles THEME OUT.png [FIRST] | --stages FIRST OUT.png | --things OUT.png\n");
+    std::fputs(help, stderr);
     return 2;
+}
+
+} // namespace
+
+int main(int count, char **words) {
+    try {
+        return carryOut(count, words);
+    } catch (const std::exception &fault) {
+        std::fprintf(stderr, "%s\n", fault.what());
+        return 1;
+    }
 }

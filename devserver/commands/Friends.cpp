@@ -42,8 +42,6 @@ void post(Visit &visit, const Person &to, const Thing &thing, bool isGift) {
     visit.store.save(account);
 }
 
-} // namespace
-
 void friendList(Visit &visit) {
     visit.answer["friendlist"] = listOf(namedPeople(visit), [&](const Person &person) {
         return Members{{"user_id", person.id},
@@ -99,15 +97,8 @@ void invite(Visit &visit) {
     const int total = countOf(visit.me, "invitations");
     if (total <= mostInvitations)
         winPiece(visit, FirstEvent + (total - 1) / 20, (total - 1) % 20);
-    give(visit, visit.world.rewards.invitation);
     visit.answer["is_invitereward"] = rewardInvitation(visit);
     tellInvitations(visit);
-}
-
-void inviteForBlock(Visit &visit) {
-    visit.ask.text("rev_id");
-    visit.answer["inviteblock_cnt"] = 0;
-    blockState(visit);
 }
 
 // Friends answer when they are at home: those who play on their own at once.
@@ -158,5 +149,15 @@ void comment(Visit &visit) {
 void messageSwitch(Visit &visit) {
     visit.me.messages = visit.ask.number("is_msg", 0, 1);
 }
+
+constexpr Command commands[] = {
+    {20, friendList}, {21, sendPotion},    {22, inviteList}, {23, invite},
+    {25, askFriend},  {26, askFriend},     {30, askList},    {31, sendPresent},
+    {64, comment},    {65, messageSwitch}, {70, friendInfo},
+};
+
+} // namespace
+
+const std::span<const Command> friendCommands = commands;
 
 } // namespace devserver

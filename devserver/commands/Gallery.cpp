@@ -1,15 +1,12 @@
 #include "devserver/Gallery.h"
 
+#include "core/Prices.h"
 #include "devserver/Commands.h"
 #include "devserver/Counts.h"
 
 namespace devserver {
 
 namespace {
-
-constexpr int spinRubies = 5, spinCoins = 100;
-
-} // namespace
 
 void galleryList(Visit &visit) {
     tellGallery(visit);
@@ -23,7 +20,7 @@ void galleryPiece(Visit &visit) {
     if (piece >= piecesOf(picture) || !visit.me.hiddens.count(picture - FirstIsland) || free + paid <= 0)
         throw Refusal{"the puzzle wheel hasn't been turned for picture " + std::to_string(picture)};
     if (paid > 0)
-        give(visit, Thing{Coins, none, std::min(visit.ask.number("gain_coin", 0), spinCoins)});
+        give(visit, Thing{Coins, none, std::min(visit.ask.number("gain_coin", 0), Price::spinAgainCoins())});
     --(paid > 0 ? paid : free);
     tally(visit.me, "piece wheels");
     visit.me.pieces[picture].insert(piece);
@@ -41,8 +38,19 @@ void galleryReward(Visit &visit) {
 }
 
 void gallerySpin(Visit &visit) {
-    pay(visit, Rubies, spinRubies);
+    pay(visit, Rubies, Price::spinAgain());
     ++visit.me.counts["paid turns"];
 }
+
+constexpr Command commands[] = {
+    {50, galleryList},
+    {51, galleryPiece},
+    {52, galleryReward},
+    {53, gallerySpin},
+};
+
+} // namespace
+
+const std::span<const Command> galleryCommands = commands;
 
 } // namespace devserver

@@ -1,5 +1,6 @@
 // A game from the look at its stage to its result.
 
+#include "core/Prices.h"
 #include "devserver/Commands.h"
 #include "devserver/Counts.h"
 #include "devserver/Gallery.h"
@@ -16,8 +17,6 @@ namespace devserver {
 namespace {
 
 enum Kind { OnMap, AtTrap, InHidden, InWeek, OnIsland, InWorld, AtKelpi, AtZambrel, AtTarisa };
-
-constexpr int drawAgainCoins = 500, restartRubies = 5;
 
 // ---- which stage
 
@@ -167,13 +166,14 @@ void tellThemes(Visit &visit) {
     visit.answer["zambrel_stage"] = themeStage(visit, AtZambrel);
 }
 
-void tellOffers(Visit &visit, bool won, int stars) {
+void tellOffers(Visit &visit, bool won, int stars, int passedBefore) {
     const int lost = visit.me.counts["lost in a row"], stage = visit.me.stage;
     tellFittingOffer(visit, "ar_HintPackageShow", lost == 4, 5, 1);
     tellFittingOffer(visit, "ar_3starPackageShow", won && stars == 2 && countOf(visit.me, "wins") % 15 == 14,
                      7, 1);
     tellFittingOffer(visit, "ar_RetryPackageShow", lost == 6, 8, 1);
-    tellFittingOffer(visit, "ar_LimitPackageShow", won && (stage == 20 || stage == 60 || stage == 150),
+    tellFittingOffer(visit, "ar_LimitPackageShow",
+                     stage != passedBefore && (stage == 20 || stage == 60 || stage == 150), // once for each
                      stage < 60    ? 2
                      : stage < 150 ? 3
                                    : 4,
@@ -218,8 +218,6 @@ Result bookWin(Visit &visit, const Place &place, const Stage &stage, const Resul
     }
     return before;
 }
-
-} // namespace
 
 void stageEntry(Visit &visit) {
     constexpr int kinds[][2] = {{6, OnMap}, {9, InHidden}, {15, OnIsland}, {16, InWorld}};
@@ -307,7 +305,7 @@ void gameResult(Visit &visit) {
     appear(visit, won && place.kind == OnMap);
     tellThemes(visit);
     tellGallery(visit);
-    tellOffers(visit, won, stars);
+    tellOffers(visit, won, stars, passedBefore);
     tellRecommendedShips(visit);
     visit.answer["stage"] = visit.me.stage;
     visit.answer["hidden_stage"] = visit.me.hidden;
@@ -326,7 +324,7 @@ void enterTarisa(Visit &visit) {
 }
 
 void restartTheme(Visit &visit) {
-    pay(visit, Rubies, restartRubies);
+    pay(visit, Rubies, Price::restartTheme());
     // The game doesn't say which of the two worlds it means: it counts for the one that is entered next.
     ++visit.me.counts["paid themed games"];
 }
@@ -338,7 +336,7 @@ void leaveGame(Visit &visit) {
 }
 
 void buyContinue(Visit &visit) {
-    constexpr int mostContinues = 3, rubiesForEach = 10;
+    constexpr int mostContinues = 3;
     OpenGame &game = visit.me.game;
     if (!game.open || visit.ask.bigNumber("play_idx") != game.idx)
         throw Refusal{"no such game is being played"};
@@ -353,7 +351,7 @@ void buyContinue(Visit &visit) {
                count != bought || !count) { // else its answer was lost
         if (count != bought + 1)
             throw Refusal{"continue " + std::to_string(count) + " isn't the next one"};
-        pay(visit, Rubies, count * rubiesForEach);
+        pay(visit, Rubies, Price::continueGame(count));
         ++game.continues;
         for (const Json &gift : visit.ask.list("free_itemlist", 3)) // one more of each with every continue
             if (const auto item = visit.me.items.find(gift["item_id"].number()); item != visit.me.items.end())
@@ -372,9 +370,19 @@ void drawCard(Visit &visit) {
     const int card = visit.ask.number("cardeff_id", 3, 20), draws = visit.ask.number("cnt", 0, 10000);
     const bool free = visit.ask.number("is_free", 0, 1) && !visit.me.once["free card"]++;
     if (!free)
-        pay(visit, Coins, draws > 1 ? drawAgainCoins : visit.world.shopRow(cardRow)->coins);
+        pay(visit, Coins, draws > 1 ? Price::drawCardAgainCoins() : visit.world.shopRow(cardRow)->coins);
     visit.me.card = card;
     tally(visit.me, "cards");
 }
+
+constexpr Command commands[] = {
+    {6, stageEntry},      {7, startGame},   {8, gameResult},     {9, stageEntry}, {15, stageEntry},
+    {16, stageEntry},     {17, gameResult}, {18, enterTarisa},   {42, leaveGame}, {44, buyContinue},
+    {46, buyRecommended}, {49, drawCard},   {201, restartTheme},
+};
+
+} // namespace
+
+const std::span<const Command> gameCommands = commands;
 
 } // namespace devserver

@@ -135,8 +135,6 @@ void tellSettings(Visit &visit) {
     visit.answer["gametuto_list"] = listOf(visit.me.lessons, [](int learnt) { return Value(learnt); });
 }
 
-} // namespace
-
 void login(Visit &visit) {
     Account &me = visit.me;
     if (visit.ask.has("nickname"))
@@ -155,8 +153,10 @@ void login(Visit &visit) {
     visit.answer["multi_checktime"] = me.stamp;
 
     // Who was thrown out of a game tells now which items it has taken.
-    if (me.game.open && visit.ask.bigNumber("play_idx") == me.game.idx)
-        leaveGame(visit);
+    if (me.game.open && visit.ask.bigNumber("play_idx") == me.game.idx) {
+        useItems(visit);
+        me.game.open = 0;
+    }
     deliverForgotten(visit);
     endWeek(visit);
     growShells(visit);
@@ -229,6 +229,15 @@ void tutorialStep(Visit &visit) {
     visit.me.tutorial = std::max(visit.me.tutorial, visit.ask.number("tuto_no", -1, 100));
 }
 
-void noted(Visit &) {}
+void noted(Visit &) {} // only says yes
+
+constexpr Command commands[] = {
+    {1, login},  {60, settings}, {61, resetAccount}, {63, syncShells}, {73, tutorialStep},
+    {75, noted}, {76, noted},    {77, noted},        {78, noted},      {112, noted},
+};
+
+} // namespace
+
+const std::span<const Command> loginCommands = commands;
 
 } // namespace devserver

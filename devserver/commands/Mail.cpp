@@ -45,8 +45,6 @@ void tellMailbox(Visit &visit) {
     visit.answer["giftlist"] = gifts;
 }
 
-} // namespace
-
 void mailbox(Visit &visit) {
     tellMailbox(visit);
 }
@@ -72,5 +70,15 @@ void takeAllLetters(Visit &visit) {
     std::erase_if(visit.me.letters, [](const Letter &it) { return !it.isGift; });
     visit.answer["mail_cnt"] = countOfKind(visit, 0);
 }
+
+constexpr Command commands[] = {
+    {27, mailbox},
+    {28, takeLetter},
+    {29, takeAllLetters},
+};
+
+} // namespace
+
+const std::span<const Command> mailCommands = commands;
 
 } // namespace devserver

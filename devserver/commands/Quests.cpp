@@ -9,15 +9,15 @@ namespace {
 
 void tellQuests(Visit &visit) {
     visit.answer["questlist"] = listOf(visit.world.quests, [&](const Quest &quest) {
+        const int paid = visit.me.questLevels[quest.id];
+        const int goal = quest.levels[std::min(size_t(paid), quest.levels.size() - 1)].goal;
         return Members{{"quest_id", quest.id},
                        {"is_specific", 0},
                        {"specific", List{0, 0, 0}},
-                       {"quest_value", countOf(visit.me, quest.counts)},
-                       {"done_cnt", visit.me.questLevels[quest.id]}};
+                       {"quest_value", std::min(countOf(visit.me, quest.counts), goal)},
+                       {"done_cnt", paid}};
     });
 }
-
-} // namespace
 
 void questList(Visit &visit) {
     tellQuests(visit);
@@ -36,5 +36,14 @@ void questReward(Visit &visit) {
     paid = level;
     tellQuests(visit);
 }
+
+constexpr Command commands[] = {
+    {11, questList},
+    {12, questReward},
+};
+
+} // namespace
+
+const std::span<const Command> questCommands = commands;
 
 } // namespace devserver

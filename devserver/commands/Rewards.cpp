@@ -1,5 +1,6 @@
 // Small rewards, the prize wheel and treasure chests.
 
+#include "core/Prices.h"
 #include "devserver/Commands.h"
 #include "devserver/Counts.h"
 #include "devserver/Progress.h"
@@ -63,8 +64,6 @@ void drawChest(Visit &visit) {
     visit.answer["useritemlist"] =
         item ? List{Members{{"item_id", thing.item}, {"item_cnt", visit.me.items[thing.item]}}} : List{};
 }
-
-} // namespace
 
 void reviewReward(Visit &visit) {
     once(visit, "review");
@@ -146,23 +145,9 @@ void tutorialCoins(Visit &visit) {
 
 // ---- the prize wheel
 
-void tellWheel(Visit &visit) {
-    visit.answer["is_rouletteopenflag"] = 1;
-    visit.answer["is_firstroulette"] = visit.me.wheelDay != visit.today();
-    visit.answer["roulette_table"] = listOf(visit.world.rewards.wheel, [](const Prize &prize) {
-        const Thing &thing = prize.gives;
-        return Members{{"gacha_type", 1},
-                       {"goods_id", thing.goods},
-                       {"item_id", thing.item},
-                       {"realgoods_id", none},
-                       {"gacha_count", thing.count}};
-    });
-}
-
 void turnWheel(Visit &visit) {
-    constexpr int rubies = 10; // the game's button says so
     if (!visit.ask.number("is_free", 0, 1))
-        pay(visit, Rubies, rubies);
+        pay(visit, Rubies, Price::turnWheel());
     else if (visit.me.wheelDay == visit.today())
         throw Refusal{"today's free turn was taken"};
     else
@@ -200,12 +185,11 @@ void openChest(Visit &visit) {
 }
 
 void openChestAgain(Visit &visit) {
-    constexpr int rubies = 5;
     int &again = visit.me.once["chest again"];
     if (!again)
         throw Refusal{"a chest opens twice at the most"};
     again = 0;
-    pay(visit, Rubies, rubies);
+    pay(visit, Rubies, Price::gachaAgain());
     drawChest(visit);
 }
 
@@ -244,6 +228,29 @@ void collectionReward(Visit &visit) {
     give(visit, Thing{Rubies, none, rubies[size_t(id - 1)]});
     tellShips(visit);
     visit.answer["done_rewardlist"] = listOf(visit.me.storiesPaid, [](int one) { return Value(one); });
+}
+
+constexpr Command commands[] = {
+    {62, reviewReward},    {66, messageCoins},   {67, coinBox},           {68, rubyBox},   {69, keyReward},
+    {71, coupon},          {72, rainbowMission}, {74, tutorialCoins},     {82, turnWheel}, {111, openChest},
+    {113, openChestAgain}, {114, collection},    {115, collectionReward},
+};
+
+} // namespace
+
+const std::span<const Command> rewardCommands = commands;
+
+void tellWheel(Visit &visit) {
+    visit.answer["is_rouletteopenflag"] = 1;
+    visit.answer["is_firstroulette"] = visit.me.wheelDay != visit.today();
+    visit.answer["roulette_table"] = listOf(visit.world.rewards.wheel, [](const Prize &prize) {
+        const Thing &thing = prize.gives;
+        return Members{{"gacha_type", 1},
+                       {"goods_id", thing.goods},
+                       {"item_id", thing.item},
+                       {"realgoods_id", none},
+                       {"gacha_count", thing.count}};
+    });
 }
 
 } // namespace devserver

@@ -16,8 +16,6 @@ const Ship &askedShip(const Visit &visit) {
     return *ship;
 }
 
-} // namespace
-
 void shipList(Visit &visit) {
     tellShips(visit);
 }
@@ -59,5 +57,16 @@ void levelUpShip(Visit &visit) {
     tally(visit.me, "ship levels");
     tellShips(visit);
 }
+
+constexpr Command commands[] = {
+    {13, shipList},
+    {14, chooseShip},
+    {47, buyShip},
+    {48, levelUpShip},
+};
+
+} // namespace
+
+const std::span<const Command> shipCommands = commands;
 
 } // namespace devserver

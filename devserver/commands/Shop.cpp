@@ -117,6 +117,8 @@ void deliverForgotten(Visit &visit) {
     }
 }
 
+namespace {
+
 void buyRubies(Visit &visit) {
     const Receipt bought = receipt(visit);
     if (!isDelivered(visit, bought)) {
@@ -153,5 +155,16 @@ void buyWithRubies(Visit &visit) {
     else
         give(visit, Thing{row->goods, row->item, row->count});
 }
+
+constexpr Command commands[] = {
+    {40, buyRubies},
+    {41, buyWithRubies},
+    {45, buyPackage},
+    {200, buyPackage},
+};
+
+} // namespace
+
+const std::span<const Command> shopCommands = commands;
 
 } // namespace devserver

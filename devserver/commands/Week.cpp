@@ -183,6 +183,8 @@ void tellWeekNews(Visit &visit) {
     visit.answer["ar_weekitemgift"] = List{open, present.goods, present.item, present.count};
 }
 
+namespace {
+
 void weekMain(Visit &visit) {
     endWeek(visit);
     List top, joined, open;
@@ -390,5 +392,14 @@ void weekRanks(Visit &visit) {
     }
     visit.answer["moderank"] = rows;
 }
+
+constexpr Command commands[] = {
+    {90, weekMain}, {91, weekRankPage}, {92, startWeekGame}, {93, weekResult},
+    {94, fame},     {95, medals},       {96, weekReward},    {97, weekRanks},
+};
+
+} // namespace
+
+const std::span<const Command> weekCommands = commands;
 
 } // namespace devserver

@@ -1,5 +1,6 @@
 // The maps: what the player and his friends have done on them, and the gates between the sea areas.
 
+#include "core/Prices.h"
 #include "devserver/Calendar.h"
 #include "devserver/Commands.h"
 #include "devserver/Counts.h"
@@ -14,8 +15,6 @@
 namespace devserver {
 
 namespace {
-
-constexpr int escapeRubies = 30;
 
 Members starRow(int stage, int stars) {
     return {{"stage", stage}, {"starscore", stars}};
@@ -96,8 +95,6 @@ void tellEscape(Visit &visit) {
     visit.answer["block_mission_openflag"] = 1;
 }
 
-} // namespace
-
 void worldData(Visit &visit) {
     visit.me.tutorial = std::max(visit.me.tutorial, visit.ask.number("tuto_no", -1, 100));
     tellFriends(visit);
@@ -134,6 +131,12 @@ void blockState(Visit &visit) {
                                                                                  : trapped;
 }
 
+void inviteForBlock(Visit &visit) {
+    visit.ask.text("rev_id");
+    visit.answer["inviteblock_cnt"] = 0;
+    blockState(visit);
+}
+
 void escapeTrap(Visit &visit) {
     const int stage = openGate(visit);
     const Gate gate = gateOf(visit, stage / stagesInArea);
@@ -145,7 +148,7 @@ void escapeTrap(Visit &visit) {
 
 void buyEscape(Visit &visit) {
     const int stage = openGate(visit);
-    pay(visit, Rubies, escapeRubies);
+    pay(visit, Rubies, Price::quickEscape());
     passGate(visit, stage);
     tellEscape(visit);
 }
@@ -185,5 +188,14 @@ void specialWorld(Visit &visit) {
         return row;
     });
 }
+
+constexpr Command commands[] = {
+    {2, worldData},       {3, blockState}, {4, escapeTrap},
+    {24, inviteForBlock}, {43, buyEscape}, {110, specialWorld},
+};
+
+} // namespace
+
+const std::span<const Command> worldCommands = commands;
 
 } // namespace devserver

@@ -37,7 +37,6 @@ public:
 
     // The ship: its number, its row in mShipList, its level from 1 to 7
     int mCurrentShip = 0, mCurrentShipIndex = 0, mCurrentShipLevel = 0;
-    int mSelectedShip = 0;
 
     // First steps
     int mMenuTutorialActive = 0; // one runs: popups ignore the back key

@@ -111,8 +111,7 @@ public:
 
     // ---- A purchase on its way
 
-    int mBuyProductCode = 0; // the product: a row of the store's, a "shop_id" or a ship
-    int mBuyInProgress = 0;  // the store has it
+    int mBuyInProgress = 0; // the store has it
 
     // ---- Server and phone
 

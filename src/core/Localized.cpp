@@ -100,10 +100,6 @@ std::string localized(std::string_view key) {
     return std::string(key);
 }
 
-std::string LocalizedString(std::string_view key, std::string_view) {
-    return localized(key);
-}
-
 std::string_view LocalizedFolder() {
     return Language;
 }

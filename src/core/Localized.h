@@ -8,9 +8,6 @@
 // The text that players read under that key; the key itself when there is none.
 std::string localized(std::string_view key);
 
-// The same, as tables of keys call it. The comment is for translators.
-std::string LocalizedString(std::string_view key, std::string_view comment = {});
-
 // The folder of the player's language, and a path with it in the place of "%s".
 std::string_view LocalizedFolder();
 std::string inLanguage(std::string_view path);

@@ -1,6 +1,7 @@
 #pragma once
 
-// What costs the same everywhere, in rubies. All other prices come from the server.
+// What costs the same everywhere, in rubies, for the game and the development server. All other prices come
+// from the server.
 namespace Price {
 constexpr int quickEscape() {
     return 30;
@@ -20,4 +21,10 @@ constexpr int spinAgain() {
 constexpr int spinAgainCoins() {
     return 100;
 } // and what such a spin brings beside the piece
+constexpr int turnWheel() {
+    return 10;
+} // the wheel of prizes, after the day's free turn; its button shows it
+constexpr int drawCardAgainCoins() {
+    return 500;
+} // the compass card before a game
 } // namespace Price

@@ -170,7 +170,13 @@ Ptr<Texture> Texture::partOfFile(const std::string &path, Rect part) {
     const auto pixels = [density](float points) { return int(std::lround(points * float(density))); };
     const int x = pixels(part.x), y = pixels(part.y), width = pixels(part.width),
               height = pixels(part.height);
-    return decoding([=] { return cut(load(path), x, y, width, height); }, {width, height, density});
+    return changedFile(path, [=](const Image &whole) { return cut(whole, x, y, width, height); },
+                       {width, height, density});
+}
+
+Ptr<Texture> Texture::changedFile(const std::string &path, std::function<Image(const Image &)> change,
+                                  const Measures &measures) {
+    return decoding([path, change = std::move(change)] { return change(load(path)); }, measures);
 }
 
 void Texture::decodeAhead() {

@@ -21,6 +21,9 @@ public:
     // notified as "damaged picture".
     static Ptr<Texture> fromFile(const std::string &path, const Measures &known = {});
     static Ptr<Texture> partOfFile(const std::string &path, Rect part); // in points from the top left
+    // What `change` makes of it, on that thread; it has these measures then.
+    static Ptr<Texture> changedFile(const std::string &path, std::function<Image(const Image &)> change,
+                                    const Measures &measures);
 
     // Nothing at first. What `replace` puts there is lost with the context.
     static Ptr<Texture> blank(int width, int height);

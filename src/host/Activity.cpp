@@ -243,7 +243,7 @@ void showWall(const char *key) {
 constexpr Rect WebPage{0, 57, 800, 423}, LeftPage{18, 117, 370, 289}, RightPage{412, 117, 370, 289};
 
 void showWeb(const char *key, Rect place, const std::string &address) {
-    openPage({.key = key, .place = place, .text = address});
+    openPage({.key = key, .place = place, .text = address, .isPoster = place.width == WebPage.width});
 }
 
 // ---- The phone itself

@@ -82,8 +82,9 @@ private:
         }
         const bool isAddress = mPage.text.starts_with("http");
         mText = write(*paper, isAddress ? "" : mPage.text,
-                      {Margin, foot + Margin, width, top - foot - 2 * Margin}, Ink, VAlign::Top,
-                      mPage.onGame ? Align::Centre : Align::Left);
+                      {Margin, foot + Margin, width, top - foot - 2 * Margin}, Ink,
+                      mPage.isPoster ? VAlign::Centre : VAlign::Top,
+                      mPage.onGame || mPage.isPoster ? Align::Centre : Align::Left, mPage.isPoster ? 30 : 23);
         if (isAddress)
             fetch();
         addButtons(*paper);
@@ -91,8 +92,8 @@ private:
     }
 
     static Ptr<Label> write(Node &paper, const std::string &text, Rect place, Color color, VAlign valign,
-                            Align align = Align::Left) {
-        const Ptr<Label> label = create<Label>(text, TextStyle{.most = 23,
+                            Align align = Align::Left, float most = 23) {
+        const Ptr<Label> label = create<Label>(text, TextStyle{.most = most,
                                                                .color = color,
                                                                .box = {place.width, place.height},
                                                                .align = align,

@@ -19,7 +19,8 @@ struct Page {
     std::string title; // without one there is no bar for it
     std::string text;  // or where to get it: an address
     std::vector<PageButton> buttons;
-    bool onGame = false; // no paper: the words stand on what the game shows there
+    bool isPoster = false; // a few words, large and in the middle
+    bool onGame = false;   // no paper: the words stand on what the game shows there
 };
 
 // Any thread may call these; they take effect with the next step.

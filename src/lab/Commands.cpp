@@ -146,9 +146,13 @@ int takeShot(const LabOrder &order) {
 } // namespace
 
 std::optional<int> carryOut(const LabOrder &order) {
+    const std::vector<std::string> scenes = scenesNamed(order.scene);
+    if (scenes.empty() && !(order.scene.empty() && order.strip.empty())) {
+        std::fprintf(stderr, "There is no scene %s\n", order.scene.c_str());
+        return 2;
+    }
     if (!order.strip.empty())
-        return !saveSceneStrips(scenesNamed(order.scene), order.strip,
-                                {.moments = order.steps ? order.steps : 12});
+        return !saveSceneStrips(scenes, order.strip, {.moments = order.steps ? order.steps : 12});
     const Room room = findRoom(order.room);
     if (!room && !order.room.empty()) {
         std::fprintf(stderr, "There is no room %s, but there are: %s\n", order.room.c_str(),
@@ -164,14 +168,8 @@ std::optional<int> carryOut(const LabOrder &order) {
             return 1;
         beginWith([fault = order.fault] { return create<FaultPage>(fault); });
     }
-    if (!order.scene.empty()) {
-        const std::vector<std::string> scenes = scenesNamed(order.scene);
-        if (scenes.empty()) {
-            std::fprintf(stderr, "There is no scene %s\n", order.scene.c_str());
-            return 2;
-        }
+    if (!scenes.empty())
         beginWith([scene = scenes.front()] { return sceneRoomWith(scene); });
-    }
 
     if (!order.robot.empty())
         return reportRobot(order);

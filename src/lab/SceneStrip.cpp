@@ -28,35 +28,54 @@ struct Cell {
     int steps;
 };
 
-void addRow(Node &sheet, const std::string &file, Rect row, int moments, std::vector<Cell> &cells) {
+// How the moments of a scene share its part of the sheet.
+struct Grid {
+    int across = 1, down = 1;
+    float scale = 0;
+};
+
+Grid largest(int moments, Rect part, Rect reach) {
+    Grid best;
+    for (int across = moments; across > 0; --across) {
+        const int down = (moments + across - 1) / across;
+        const float scale = std::min({(part.width / float(across) - Gap) / reach.width,
+                                      (part.height / float(down) - Gap) / reach.height, 1.5f});
+        if (scale > best.scale)
+            best = {across, down, scale};
+    }
+    return best;
+}
+
+void addScene(Node &sheet, const std::string &file, Rect part, int moments, std::vector<Cell> &cells) {
     std::vector<std::string> faults;
     const std::vector<SceneSequence> sequences = readSceneScript(files::read(file).value_or(""), faults);
     if (sequences.empty())
         return;
     const SceneSequence &sequence = sequences[0];
     const int last = int(std::lround(sequence.length * StepsPerSecond)) - 2;
-    const float width = row.width / float(moments);
     for (int i = 0; i < moments; ++i) {
         const NodePtr cell = create<Node>();
         sheet.add(cell);
-        const NodePtr scene = playScene(*cell, file, sequence.name, {});
-        const Rect reach = sceneReach(*scene);
-        const float scale = std::min({(width - Gap) / reach.width, (row.height - Gap) / reach.height, 1.5f});
-        cell->scale = {scale, scale};
-        cell->position = {row.x + width * (float(i) + 0.5f) - (reach.x + reach.width / 2) * scale,
-                          row.y + row.height / 2 - (reach.y + reach.height / 2) * scale};
+        const Rect reach = sceneReach(*playScene(*cell, file, sequence.name, {}));
+        const Grid grid = largest(moments, part, reach);
+        const float width = part.width / float(grid.across), height = part.height / float(grid.down);
+        const Vec2 corner{part.x + width * float(i % grid.across),
+                          part.y + part.height - height * float(i / grid.across + 1)};
+        cell->scale = {grid.scale, grid.scale};
+        cell->position = corner + Vec2{width / 2 - (reach.x + reach.width / 2) * grid.scale,
+                                       height / 2 - (reach.y + reach.height / 2) * grid.scale};
         cells.push_back({cell, 1 + last * i / std::max(1, moments - 1)});
 
         const Ptr<ColorLayer> edge = create<ColorLayer>(Line, 0.25f);
-        edge->position = {row.x + width * float(i), row.y};
-        edge->size = {0.5f, row.height};
+        edge->position = corner;
+        edge->size = {0.5f, height};
         sheet.add(edge, 1);
     }
     const Ptr<Label> name =
         create<Label>(file + "  " + sequence.name,
                       TextStyle{.size = 9, .color = Line, .outline = 1, .outlineColor = {0, 0, 0}});
     name->anchor = {0, 1};
-    name->position = {row.x + 2, row.y + row.height};
+    name->position = {part.x + 2, part.y + part.height};
     sheet.add(name, 2);
 }
 
@@ -84,8 +103,8 @@ bool saveSceneStrips(const std::vector<std::string> &scenes, const std::string &
     std::vector<Cell> cells;
     const float height = ScreenSize.height / float(scenes.size());
     for (size_t i = 0; i < scenes.size(); ++i)
-        addRow(*sheet, scenes[i], {0, ScreenSize.height - height * float(i + 1), ScreenSize.width, height},
-               options.moments, cells);
+        addScene(*sheet, scenes[i], {0, ScreenSize.height - height * float(i + 1), ScreenSize.width, height},
+                 options.moments, cells);
     const auto longest = std::max_element(cells.begin(), cells.end(),
                                           [](const Cell &a, const Cell &b) { return a.steps < b.steps; });
     for (int step = 0; longest != cells.end() && step <= longest->steps; ++step) {

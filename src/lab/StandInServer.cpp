@@ -23,11 +23,11 @@ void answer(int command, bool yes, const std::function<void(const Outcome &)> &a
 StandInServer &useStandInServer() {
     static StandInServer server;
     server = {Cmd::None, {}};
-    setServerClient(
-        [question = 0](int command, const std::function<void(const Outcome &)> &answered) mutable {
-            server.lastRequest = command;
-            director().overlay().after("answer " + std::to_string(++question), AnswerSeconds,
-                                       [=] { answer(command, !server.refuses.contains(command), answered); });
-        });
+    setServerClient([question = 0](int command, const std::function<void(const Outcome &)> &answered,
+                                   const About &) mutable {
+        server.lastRequest = command;
+        director().overlay().after("answer " + std::to_string(++question), AnswerSeconds,
+                                   [=] { answer(command, !server.refuses.contains(command), answered); });
+    });
     return server;
 }

@@ -40,12 +40,12 @@ struct Waiting {
 // Lives as long as the game's overlay: whoever asks is forgotten with the game.
 class Queue : public std::enable_shared_from_this<Queue> {
 public:
-    int add(int command, Answered asker);
+    int add(int command, Answered asker, const About &about = {});
     void step();
     void close();
 
 private:
-    Question ask(const Command &command) const;
+    Question ask(const Command &command, const About &about) const;
     void sendFirst();
     void answered(const std::optional<Answer> &answer);
     void lost();
@@ -69,7 +69,7 @@ void replace(std::map<int, Waiting> &list, int command, Waiting newer) {
     list.emplace(command, std::move(newer));
 }
 
-int Queue::add(int number, Answered asker) {
+int Queue::add(int number, Answered asker, const About &about) {
     const Command *command = commandWith(number);
     if (!command) {
         logError("the server has no command %d", number);
@@ -78,7 +78,7 @@ int Queue::add(int number, Answered asker) {
         return 0;
     }
     ClsPublic &state = ClsPublic::get();
-    Waiting asked{ask(*command), {std::move(asker)}};
+    Waiting asked{ask(*command, about), {std::move(asker)}};
     const Question *before = mUnclear.find(asked.question);
     asked.question.number = before ? before->number : ++mLastNumber;
     const auto older = mWaiting.find(number);
@@ -97,12 +97,12 @@ int Queue::add(int number, Answered asker) {
 }
 
 // Items that an unclear question has told of are used up by now.
-Question Queue::ask(const Command &command) const {
-    Question question(command);
+Question Queue::ask(const Command &command, const About &about) const {
+    Question question(command, about);
     if (!mUnclear.hasToldItems(question))
         return question;
     ClsSharedPreferences::get().forgetItemsInUse();
-    return Question(command);
+    return Question(command, about);
 }
 
 void Queue::step() {
@@ -194,9 +194,9 @@ void ClsNetWork::CreateNetWorkThread() {
     queue->close();
     current = queue;
     director().overlay().schedule("server", 0, [queue] { queue->step(); });
-    setServerClient([](int command, const Answered &answered) {
+    setServerClient([](int command, const Answered &answered, const About &about) {
         if (const auto queue = current.lock())
-            queue->add(command, answered);
+            queue->add(command, answered, about);
     });
 }
 

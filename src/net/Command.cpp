@@ -4,12 +4,14 @@
 
 #include <algorithm>
 
-Question::Question(const Command &command)
+Question::Question(const Command &command, const About &about)
     : command(&command)
     , state(ClsPublic::get().mState)
     , message(ClsMsg::get()) {
     if (command.write)
         command.write(body);
+    for (const AboutWord &word : about)
+        body.secret(word.name, word.text);
 }
 
 void jsonValueToInt(const Json &value, int &to) {

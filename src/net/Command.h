@@ -2,6 +2,7 @@
 
 #include "core/ClsMsg.h"
 #include "core/Json.h"
+#include "core/Server.h"
 #include "net/Body.h"
 
 #include <cstdint>
@@ -28,7 +29,7 @@ struct Command {
 
 // A question as it was when it was asked.
 struct Question {
-    explicit Question(const Command &command); // written down now
+    explicit Question(const Command &command, const About &about = {}); // written down now
 
     const Command *command;
     Body body;

@@ -186,8 +186,8 @@ void ShipInfoLayer::moveScene(int choice) {
 // ---- buying, and the next level
 
 void ShipInfoLayer::act() {
-    if (const int order = orderOf(ship(), dealOf(ship())); order != None)
-        request(order);
+    if (const auto order = orderOf(ship(), dealOf(ship())))
+        request(order->command, order->about);
 }
 
 void ShipInfoLayer::answered(int command, bool ok) {

@@ -58,8 +58,8 @@ protected:
     }
 
     void buy(bool asNew) {
-        if (const int order = orderOf(mShip, mDeal, asNew); order != None)
-            request(order);
+        if (const auto order = orderOf(mShip, mDeal, asNew))
+            request(order->command, order->about);
     }
 
     bool isOwned() const { return mDeal.kind == ShipDeal::LevelUp || mDeal.kind == ShipDeal::None; }

@@ -27,13 +27,12 @@ NodePtr levelGauge(int level) {
     return gauge;
 }
 
-int orderOf(const TableShip &ship, const ShipDeal &deal, bool asNew) {
+std::optional<ShipOrder> orderOf(const TableShip &ship, const ShipDeal &deal, bool asNew) {
     if (!canPay(deal)) {
         showShop(deal.kind == ShipDeal::ForRubies ? ShopTab::Rubies : ShopTab::Coins);
-        return None;
+        return {};
     }
-    ClsPublic &game = ClsPublic::get();
-    game.mBuyProductCode = ship.ship_id;
-    game.mShips->mBuyLockOpen = asNew;
-    return deal.kind == ShipDeal::LevelUp ? Cmd::LevelUpShip : Cmd::BuyShip;
+    if (deal.kind == ShipDeal::LevelUp)
+        return ShipOrder{Cmd::LevelUpShip, {{"ship_id", ship.ship_id}}};
+    return ShipOrder{Cmd::BuyShip, {{"ship_id", ship.ship_id}, {"is_lockopenflag", asNew}}};
 }

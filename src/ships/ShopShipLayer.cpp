@@ -115,8 +115,7 @@ void ShopShipLayer::chosen(int row, int tag) {
     const TableShip &ship = ClsPublic::get().mShips->mShipList[row];
     switch (tag) {
     case Tag::ShipSelect:
-        ClsProfile::get().mSelectedShip = ship.ship_id;
-        return request(Cmd::ChooseShip);
+        return request(Cmd::ChooseShip, {{"ship_id", ship.ship_id}});
     case Tag::ShipForRubies:
     case Tag::ShipForCoins:
         return showMessage("確定要進行購買嗎？", [this, row] { buy(row); });
@@ -131,8 +130,8 @@ void ShopShipLayer::chosen(int row, int tag) {
 
 void ShopShipLayer::buy(int row) {
     const TableShip &ship = ClsPublic::get().mShips->mShipList[row];
-    if (const int order = orderOf(ship, dealOf(ship)); order != None)
-        request(order);
+    if (const auto order = orderOf(ship, dealOf(ship)))
+        request(order->command, order->about);
 }
 
 void ShopShipLayer::celebrate(int row) {

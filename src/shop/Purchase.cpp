@@ -34,8 +34,6 @@ Purchase::Purchase(int sale, int product, std::function<void()> bought)
     , mSale(sale)
     , mProduct(product)
     , mBought(std::move(bought)) {
-    ClsPublic &game = ClsPublic::get();
-    game.mBuyProductCode = product;
     ClsProfile::get().mGuestBuyButton =
         ClsProfile::get().mGuestFlag == 1 && storeRow(sale, product) >= 0 && sale != Sale::Gift;
 }
@@ -53,7 +51,7 @@ void Purchase::payWithRubies() {
         return close(Declined);
     if (ClsPublic::get().mRubyCount < int(row->price_ruby))
         return close(NoMoney);
-    request(Cmd::BuyItem);
+    request(Cmd::BuyItem, {{"shop_id", mProduct}});
 }
 
 void Purchase::answered(int, bool ok) {

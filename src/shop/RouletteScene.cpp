@@ -10,8 +10,11 @@
 #include "core/words/Gallery.h"
 #include "core/words/Shop.h"
 #include "core/words/Stage.h"
+#include "engine/Files.h"
 
 #include <algorithm>
+#include <cmath>
+#include <span>
 
 namespace {
 
@@ -21,13 +24,51 @@ bool newPieceIsDue() {
     return ClsSharedPreferences::get().getRouletteNewPercent() >= Sure;
 }
 
+// On white paper, cut out a little wider: what lies turned needs a soft edge.
+Image sticker(const Image &picture, int rim) {
+    Image paper{picture.width + 2 * rim, picture.height + 2 * rim, {}};
+    paper.pixels.resize(size_t(paper.width) * paper.height * 4, 255);
+    const auto inkAt = [&](int x, int y) {
+        const bool inside = x >= 0 && y >= 0 && x < picture.width && y < picture.height;
+        return inside ? &picture.pixels[(size_t(y) * picture.width + x) * 4] : nullptr;
+    };
+    uint8_t *pixel = paper.pixels.data();
+    for (int y = -rim; y < picture.height + rim; ++y)
+        for (int x = -rim; x < picture.width + rim; ++x, pixel += 4) {
+            float cover = 0;
+            for (int down = -rim; down <= rim; ++down)
+                for (int aside = -rim; aside <= rim; ++aside)
+                    if (const uint8_t *near = inkAt(x + aside, y + down))
+                        cover =
+                            std::max(cover, float(near[3]) *
+                                                std::clamp(float(rim) - std::hypot(float(aside), float(down)),
+                                                           0.0f, 1.0f));
+            const uint8_t *ink = inkAt(x, y);
+            for (int i = 0; ink && i < 3; ++i)
+                pixel[i] = uint8_t(255 - (255 - ink[i]) * ink[3] / 255);
+            pixel[3] = uint8_t(cover);
+        }
+    return paper;
+}
+
 Ptr<Sprite> pieceSprite(const GalleryPicture &picture, int piece, float side) {
+    const auto fit = [side](const Ptr<Sprite> &sprite) {
+        const float scale = side / std::max(sprite->size.width, sprite->size.height);
+        sprite->scale = {scale, scale};
+        return sprite;
+    };
     // They come in packs, which may still be on their way.
-    const std::string file = picture.file(piece);
-    const Ptr<Sprite> sprite = create<Sprite>(hasFrame(file) ? file : "effect/sprite/result_puzzle.png");
-    const float scale = side / std::max(sprite->size.width, sprite->size.height);
-    sprite->scale = {scale, scale};
-    return sprite;
+    const std::string file = files::find(picture.file(piece));
+    if (file.empty())
+        return fit(create<Sprite>("effect/sprite/result_puzzle.png"));
+    // Two pixels a point, as all that is painted.
+    const Rect place = picture.place(piece);
+    const float shrinks = std::min(1.0f, 2 * side / std::max(place.width, place.height));
+    const int width = int(place.width * shrinks), height = int(place.height * shrinks), rim = 5;
+    const float wide = float(width + 2 * rim), high = float(height + 2 * rim);
+    const auto change = [=](const Image &all) { return sticker(shrink(all, width, height), rim); };
+    return fit(create<Sprite>(
+        Frame{Texture::changedFile(file, change, {int(wide), int(high)}), {0, 0, wide, high}, {wide, high}}));
 }
 
 // ---- what the wheel has brought
@@ -115,17 +156,17 @@ bool RouletteScene::init() {
     return true;
 }
 
-// Eight pieces, all different as far as there are eight. When the time has come for a new one, it is among
-// them, and the next turn rests there.
+// Eight pieces. When the picture has fewer, equal ones lie opposite each other. When the time has come for a
+// new one, it is among them, and the next turn rests there.
 void RouletteScene::choosePieces() {
     const int count = mPicture.pieces();
-    std::vector<int> pieces;
-    while (int(pieces.size()) < WheelSlots) {
-        const int piece = ClsPublic::getRandValue(0, count);
-        if (int(pieces.size()) >= count || std::ranges::find(pieces, piece) == pieces.end())
-            pieces.push_back(piece);
+    for (int slot = 0; slot < WheelSlots; ++slot) {
+        const auto dealt = std::span(mPieces).first(size_t(slot));
+        int piece = ClsPublic::getRandValue(0, count);
+        while (slot < count && std::ranges::count(dealt, piece))
+            piece = ClsPublic::getRandValue(0, count);
+        mPieces[size_t(slot)] = slot < count ? piece : mPieces[size_t(slot - WheelSlots / 2)];
     }
-    std::ranges::copy(pieces, mPieces.begin());
 
     mTarget = -1;
     if (const int missing = mPicture.firstMissing(); missing != None && newPieceIsDue()) {

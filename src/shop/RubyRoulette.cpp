@@ -1,6 +1,7 @@
 #include "shop/RubyRoulette.h"
 
 #include "core/ClsPublic.h"
+#include "core/Prices.h"
 #include "core/state/MapProgress.h"
 #include "core/ui/Popup.h"
 #include "core/ui/PopupMessageLayer.h"
@@ -15,7 +16,6 @@ namespace {
 
 using Prize = Shop::Prize;
 
-constexpr int Price = 10;
 constexpr int RealPrize = 0; // a "gacha_type": it is sent home
 
 // Goods, or an item. The letter is a small picture of it in the wheel's font.
@@ -180,7 +180,7 @@ void RubyRoulette::menuClicked(int tag) {
     if (tag == Tag::Close)
         return toMap();
     ClsPublic &game = ClsPublic::get();
-    if (game.mShop->mRouletteFree || game.mRubyCount >= Price)
+    if (game.mShop->mRouletteFree || game.mRubyCount >= Price::turnWheel())
         return request(Cmd::RubyRoulette);
     showMessage(localized("MAIN_MENU_CPP_TEXT21"), [] {
         ClsPublic &game = ClsPublic::get();

@@ -61,16 +61,18 @@ void InvitePuzzleLayer::moveScene(int) {
     toPicture(gallery.mLastCompletedCategory, gallery.mLastCompletedPicture, {});
 }
 
-void showCompletePicture() {
+void showPiece() {
     if (ClsPublic::get().mGallery->mLastCompletedPicture != None)
         showPopup(create<InvitePuzzleLayer>());
+    else if (ClsPublic::get().mFriends->mInviteTotal <= Pieces)
+        showMessage("邀請送出囉！\n多了一片拼圖，\n在畫廊等你喔！");
 }
 
 // ---- each tenth friend brings a prize
 
 class InviteRewardLayer : public InviteFeast {
     bool init() override;
-    void moveScene(int) override { showCompletePicture(); }
+    void moveScene(int) override { showPiece(); }
 };
 
 bool InviteRewardLayer::init() {
@@ -140,5 +142,5 @@ void InviteFriendLayer::moveScene(int won) {
     if (ClsPublic::get().mFriends->mInviteReward)
         showPopup(create<InviteRewardLayer>());
     else
-        showCompletePicture();
+        showPiece();
 }

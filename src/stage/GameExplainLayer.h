@@ -4,8 +4,6 @@
 
 // How a mode is played: its page of the manual.
 class GameExplainLayer : public Popup {
-public:
-private:
     bool init() override;
     void menuClicked(int) override { close(); }
     void moveScene(int) override;

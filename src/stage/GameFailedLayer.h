@@ -4,8 +4,6 @@
 
 // What the map shows after a lost game: no points, the coins that were won, and where to go from here.
 class GameFailedLayer : public Popup {
-public:
-private:
     bool init() override;
     void loadResource();
     void menuClicked(int tag) override;

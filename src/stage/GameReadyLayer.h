@@ -5,8 +5,6 @@
 // A stage before it is played: how, for what, and with which ship. In the race of the week it is one of its
 // games, with those who play it too.
 class GameReadyLayer : public Popup {
-public:
-private:
     bool init() override;
     void loadResource();
     void loadStage();

@@ -81,7 +81,7 @@ Vec2 placeOf(const Look &look, int star) {
 }
 
 const Picture ownedPiece[] = {{"effect/sprite/result_puzzle2.png", {666, 329}, -800}};
-const Area pieceArea[] = {{Tag::SeePuzzle, {666, 249, 86, 80}, Press::Ok}};
+const Area pieceArea[] = {{Tag::SeePuzzle, {666, 227, 86, 102}, Press::Ok}}; // and the words beneath
 
 // ---- worlds
 

@@ -143,7 +143,7 @@ void WeekRankGameResult::loadValues() {
         return;
     playScene(*this, "ccbi/ranking_result_rankup.ccbi", "rankup", {615, 137.5f}, {.z = -700, .stays = true});
     playScene(*this, "ccbi/ranking_result_up.ccbi", "arrow", {662, 137}, {.z = -600});
-    addText(place(week.mRankGap), {604, 138}, {.size = 17, .color = Purple, .box = {90, 30}}, -600);
+    addText(withCommas(week.mRankGap), {604, 138}, {.size = 17, .color = Purple, .box = {90, 30}}, -600);
 }
 
 // ---- the level climbs

@@ -116,7 +116,7 @@ TEST(Shells, GrowBackWhileThePlayerIsAway) {
     for (const auto &c : cases) {
         forgetSharedState();
         int synced = 0;
-        setServerClient([&](int command, auto) { synced += command == Cmd::SyncShells; });
+        setServerClient([&](int command, auto, const About &) { synced += command == Cmd::SyncShells; });
         ClsPublic &state = ClsPublic::get();
         ClsProfile::get().mConchRegenTime = c.period;
         state.mConchCount = c.held;
@@ -140,7 +140,7 @@ TEST(Shells, GrowOneByOneBeforeThePlayersEyes) {
     setWallClock([&] { return now; });
     forgetSharedState();
     int synced = 0;
-    setServerClient([&](int, auto) { ++synced; });
+    setServerClient([&](int, auto, const About &) { ++synced; });
     ClsPublic &state = ClsPublic::get();
     ClsProfile::get().mConchRegenTime = Period;
     state.mConchCount = 5;

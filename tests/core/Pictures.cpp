@@ -66,10 +66,10 @@ TEST(Pictures, AreWholeAndNothingElse) {
     ClsKakaoPicture::get().add("");
     ClsKakaoPicture::get().add(there + "/missing.jpg");
     ClsKakaoPicture::get().add(".jpg");
-    // An answer may lead to the next question.
-    for (bool idle = false; !idle; idle = idle && !Errand::underway()) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(2));
-        idle = !Errand::underway();
+    // An answer may lead to the next question, and that be answered at once: no row of them is so long.
+    for (int turn = 0; turn < 100; ++turn) {
+        while (Errand::underway())
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
         runWaitingCalls();
     }
     server.stop();

@@ -2,7 +2,7 @@
 #include "core/ClsPublic.h"
 #include "core/DataFiles.h"
 #include "core/Encoded.h"
-#include "core/Localized.h"
+#include "core/OtherNames.h"
 #include "core/Restart.h"
 #include "core/Tables.h"
 #include "core/state/Quests.h"
@@ -14,6 +14,9 @@
 #include <unistd.h>
 
 #include <filesystem>
+#include <fstream>
+#include <set>
+#include <sstream>
 
 TEST(Texts, TakeTheValuesThatTheyHavePlacesFor) {
     const struct {
@@ -32,6 +35,24 @@ TEST(Texts, TakeTheValuesThatTheyHavePlacesFor) {
     };
     for (const auto &c : cases)
         EXPECT_EQ(c.filled, c.expected);
+}
+
+// A misspelled key would reach players in the place of its text.
+TEST(Texts, AreAllAskedForByTheGame) {
+    std::stringstream all;
+    for (const auto &file : std::filesystem::recursive_directory_iterator(assetsFolder + "/../src"))
+        if (file.is_regular_file())
+            all << std::ifstream(file.path()).rdbuf();
+    const std::string sources = all.str();
+    std::ifstream rows(assetsFolder + "/texts.tsv");
+    std::string row;
+    std::getline(rows, row); // the columns' names
+    while (std::getline(rows, row)) {
+        const std::string key = row.substr(0, row.find('\t'));
+        // Many are numbered, and the game puts the number behind a common name.
+        EXPECT_NE(sources.find('"' + key.substr(0, key.find_last_not_of("0123456789") + 1)), sources.npos)
+            << key;
+    }
 }
 
 TEST(Texts, AreCountedInCharacters) {
@@ -78,7 +99,7 @@ TEST_F(OwnFiles, AreReadAsTranslatorsWriteThem) {
     } cases[] = {{"A", "one\ntwo"}, {"B", "x=y"},  {"C", "C"}, {"D", "D"},
                  {"E", "E"},        {"F", "last"}, {"", ""}};
     for (const auto &c : cases)
-        EXPECT_EQ(localized(c.key), c.text);
+        EXPECT_EQ(LocalizedString(c.key), c.text);
 }
 
 TEST_F(OwnFiles, GiveWhatTheyHave) {
@@ -126,6 +147,28 @@ TEST_F(OwnFiles, GiveWhatTheyHave) {
     state.loadTutorialTextData();
     EXPECT_EQ(ClsProfile::get().mTutorialText[1], "hello");
     EXPECT_EQ(ClsProfile::get().mTutorialText[0], "");
+}
+
+// Else a key is misspelled, here or there, and players would read it. "TITLE1" is asked for as "TITLE%d",
+// too.
+TEST(Texts, AreAllAskedFor) {
+    std::set<std::string> named;
+    for (const auto &file : std::filesystem::recursive_directory_iterator(assetsFolder + "/../src"))
+        if (file.is_regular_file()) {
+            const std::string source = files::read(file.path().string()).value_or("");
+            for (size_t at = 0; (at = source.find('"', at)) != source.npos;) {
+                const size_t end = source.find_first_not_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_", ++at);
+                named.insert(source.substr(at, end - at));
+            }
+        }
+    std::ifstream table(assetsFolder + "/texts.tsv");
+    std::string line;
+    for (std::getline(table, line); std::getline(table, line);) {
+        const std::string key = line.substr(0, line.find('\t'));
+        EXPECT_TRUE(named.contains(key) ||
+                    named.contains(key.substr(0, key.find_last_not_of("0123456789") + 1)))
+            << key;
+    }
 }
 
 TEST_F(OwnFiles, HaveATextForEveryKeyOfTheTables) {

@@ -265,6 +265,19 @@ TEST(Games, OfferOneShipADay) {
     EXPECT_EQ(std::set<int>(offered.begin(), offered.end()).size(), 3);
 }
 
+TEST(Games, OfferTheStarterPackageOnce) {
+    const Folder folder;
+    const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = 19});
+    Sailor sailor("tester", testKey, [&](const std::string &body) { return post(server->address(), body); });
+    std::string offered;
+    for (int day = 0; day < 3; ++day) {
+        server->setDate(1'900'000'000 + day * 86400);
+        sailor.login();
+        offered += std::to_string(win(sailor, 19)["ar_LimitPackageShow"].list().at(0).number());
+    }
+    EXPECT_EQ(offered, "100");
+}
+
 TEST(Ships, ThatEmptyThePurseBringAnOfferOfCoins) {
     const Folder folder;
     const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = 300});

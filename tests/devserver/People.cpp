@@ -143,6 +143,12 @@ TEST(Ranks, GiveEachAPlaceOfHisOwn) {
     }
     EXPECT_EQ(*places.begin(), 1);
     EXPECT_EQ(*places.rbegin(), 6);
+
+    for (int stage = 1; stage < 10; ++stage) {
+        std::set<int> scores;
+        for (const Json &row : win(sailor, stage)["ranklist"].list())
+            EXPECT_TRUE(scores.insert(row["score"].number()).second) << stage;
+    }
 }
 
 // Each letter taken allows a potion more, beside the one of the day.

@@ -2,8 +2,10 @@
 
 #include "devserver/Files.h"
 #include "devserver/World.h"
+#include "tests/Folders.h"
 
 #include <fstream>
+#include <gmock/gmock.h>
 #include <minizip/unzip.h>
 #include <set>
 #include <webp/decode.h>
@@ -114,6 +116,31 @@ TEST(Pictures, OfOffersShowWhatIsSold) {
         }
     }
     EXPECT_GT(shown, 40);
+}
+
+// The shop's cards, and the question before one pays.
+TEST(Pictures, OfRubiesShowWhatIsSold) {
+    const std::string pictures = devserver::readWhole(packageFolder + "/index.tsv"),
+                      texts = devserver::readWhole(assetsFolder + "/texts.tsv");
+    const auto lineOf = [](const std::string &all, const std::string &name) {
+        const size_t from = all.find("\n" + name + "\t");
+        return from == all.npos ? "" : all.substr(from + 1, all.find('\n', from + 1) - from - 1);
+    };
+    const devserver::World world;
+    int shown = 0;
+    for (const devserver::Product &product : world.rewards.products) {
+        if (!product.first)
+            continue;
+        const std::string card = "shop/shop1_0" + std::to_string(product.number + 1),
+                          count = std::to_string(product.gives.front().count) + "顆";
+        EXPECT_THAT(lineOf(pictures, card + "_b.webp"), testing::EndsWith("\t" + count));
+        EXPECT_THAT(lineOf(pictures, card + "_e_b.webp"),
+                    testing::EndsWith(" " + std::to_string(product.first) + "顆"));
+        EXPECT_THAT(lineOf(texts, "PURCHARGE_MSG" + std::to_string(product.number + 1)),
+                    testing::HasSubstr("購買" + count));
+        ++shown;
+    }
+    EXPECT_EQ(shown, 5);
 }
 
 TEST(Pictures, OfOffersAreThereWhenTheyComeUp) {

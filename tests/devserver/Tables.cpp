@@ -4,7 +4,7 @@
 #include <fstream>
 #include <gmock/gmock.h>
 
-// Whoever mistypes something is told where.
+// Whoever mistypes something is told where. What designers change, prices and letters, stands in no case.
 TEST(Tables, TellOfAWrongWord) {
     const Folder folder;
     std::filesystem::copy(devserver::ownData(), folder.path);
@@ -15,28 +15,28 @@ TEST(Tables, TellOfAWrongWord) {
     const struct {
         const char *file, *right, *wrong, *told;
     } cases[] = {
-        {"modes.json", "\"goal\": [8, 30]", "\"gaol\": [8, 30]", "gaol is unknown, and goal is missing"},
+        {"modes.json", "\"goal\"", "\"gaol\"", "gaol is unknown, and goal is missing"},
         {"modes.json", "\"finds\"", "\"fnids\"", "nobody knows fnids"},
-        {"modes.json", "\"pace\": [2.6,", "\"pace\": [", "pace has 1 of 2"},
-        {"modes.json", "\"slower\": 1.10", "\"slower\": \"much\"", "slower is no number: much"},
+        {"modes.json", "\"pace\": ", "\"pace\": [1], \"//rest\": ", "pace has 1 of 2"},
+        {"modes.json", "\"slower\": ", "\"slower\": \"much\", \"//rest\": ", "slower is no number: much"},
         {"modes.json", "\"letter\": \"h\"", "\"letter\": \"j\"", "games has no letter h"},
-        {"modes.json", "\"points\": 500,", "\"points\": 500", "comma"},
-        {"rewards.json", "\"coins\": 200", "\"cions\": 200", "cions is no thing that there is"},
+        {"modes.json", "\"points\": ", "\"points\": 5 ", "comma"},
+        {"rewards.json", "\"coins\"", "\"cions\"", "cions is no thing that there is"},
         {"rewards.json", "\"message coins\"", "\"mesage coins\"", "mesage coins is unknown"},
-        {"rewards.json", "\"chance\": 26", "\"chance\": 27", "wheel has chances that make 101"},
-        {"rewards.json", "\"first\": 18", "\"frist\": 18", "nobody knows frist"},
-        {"rewards.json", "\"potion minutes\": 10", "\"potion minutes\": 0", "is at least 1"},
-        {"calendar.json", "\"now\": []", "\"now\": [\"notise\"]", "nothing called notise"},
+        {"rewards.json", "\"chance\": ", "\"chance\": 1", "wheel has chances that make"},
+        {"rewards.json", "\"first\"", "\"frist\"", "nobody knows frist"},
+        {"rewards.json", "\"potion minutes\": ", "\"potion minutes\": 0, \"//rest\": ", "is at least 1"},
+        {"calendar.json", "\"now\": ", "\"now\": [\"notise\"], \"//rest\": ", "nothing called notise"},
         {"calendar.json", "\"every\"", "\"evry\"", "nobody knows evry"},
-        {"shop.tsv", "\t1000\t10\t", "\t1000\tten\t", "rubies is no number: ten"},
+        {"shop.tsv", "\n5\t", "\nfive\t", "row is no number: five"},
         {"shop.tsv", "\trubies\t", "\truby\t", "nobody knows ruby"},
-        {"shop.tsv", "\t47\t", "\t74\t", "shop_id 1 promises other rubies"},
+        {"shop.tsv", "\n0\t1\t-\t2\t", "\n0\t1\t-\t2\t1", "shop_id 1 promises other rubies"},
         {"quests.tsv", "\tstages", "\tstagse", "stagse"},
         {"strangers.tsv", "nickname", "nikname", "nikname is unknown"},
-        {"seas.txt", "octopus", "octupus", "no such trap"},
-        {"seas.txt", "tornado        o m", "tornado        o y", "y isn't among the games"},
-        {"seas.txt", "tornado        o m", "tornado        o", "has 16 games"},
-        {"seas.txt", ". w .", ". v .", "v isn't among the obstacles"},
+        {"seas.txt", "octopus", "octupus", "no trap \"octupus\""},
+        {"seas.txt", "\nisland candy", "\nisland candy y", "y isn't among the games"},
+        {"seas.txt", "tornado", "tornado o", "has 18 games"},
+        {"seas.txt", " . . ", " . v ", "v isn't among the obstacles"},
         {"tables.json", "\"price_ruby\"", "\"price_rubi\"", "price_rubi is unknown"},
         {"friends.tsv", "plays", "palys", "palys is unknown"},
     };

@@ -228,7 +228,7 @@ TEST(Review, IsDeclinedForNowOrForGood) {
         int askedBefore;
         const char *way;
         int handled, never;
-    } cases[] = {{0, "下次再說", 1, 0}, {1, "close", 1, 0}, {2, "不再詢問", 0, 1}, {2, "back", 1, 0}};
+    } cases[] = {{0, "明天再說", 1, 0}, {1, "close", 1, 0}, {2, "不再詢問", 0, 1}, {2, "back", 1, 0}};
     for (const auto &c : cases) {
         Game game;
         fillWorld(60);

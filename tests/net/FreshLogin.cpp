@@ -62,7 +62,6 @@ void order(int sale, int product, int package = None, int part = None) {
 
 // Whoever has won or bought something sees at once what the next login would tell.
 TEST(FreshLogin, TellsNothingNew) {
-    const auto pick = [](int product) { return [product] { ClsPublic::get().mBuyProductCode = product; }; };
     const auto pay = [](int sale, int product, int package = None, int part = None) {
         return [=] { order(sale, product, package, part); };
     };
@@ -70,23 +69,24 @@ TEST(FreshLogin, TellsNothingNew) {
         const char *what;
         int command;
         std::function<void()> choose;
+        About about{};
     } cases[] = {
         {"rubies", Cmd::BuyRubies, pay(Sale::Rubies, 1)},
         {"daily rubies", Cmd::BuyRubies, pay(Sale::Premium, 501)},
         {"a ship for money", Cmd::BuyRubies, pay(Sale::Premium, 503)},
         {"a tab's offer", Cmd::BuyTabPackage, pay(Sale::TabPackage, 25, 1, 1)},
         {"today's offer", Cmd::BuyPackage, pay(Sale::Package, 20, 1, 5)},
-        {"a bundle", Cmd::BuyItem, pick(701)},
-        {"a ship", Cmd::BuyShip, pick(2)},
-        {"its next level", Cmd::LevelUpShip, pick(2)},
-        {"another ship", Cmd::ChooseShip, pick(1)},
-        {"a turn of the wheel", Cmd::RubyRoulette, [] {}},
+        {"a bundle", Cmd::BuyItem, {}, {{"shop_id", 701}}},
+        {"a ship", Cmd::BuyShip, {}, {{"ship_id", 2}, {"is_lockopenflag", 0}}},
+        {"its next level", Cmd::LevelUpShip, {}, {{"ship_id", 2}}},
+        {"another ship", Cmd::ChooseShip, {}, {{"ship_id", 0}}},
+        {"a turn of the wheel", Cmd::RubyRoulette, {}},
         {"a letter", Cmd::TakeMail,
          [] {
              Mail &mail = *ClsPublic::get().mMail;
              mail.mTaken = mail.mFeedShellList[0];
          }},
-        {"all letters", Cmd::TakeAllMail, [] {}},
+        {"all letters", Cmd::TakeAllMail, {}},
     };
     const Folder folder;
     const auto server = startDevServer(
@@ -96,8 +96,9 @@ TEST(FreshLogin, TellsNothingNew) {
     client.logIn();
     client.ask(Cmd::Mailbox);
     for (const auto &c : cases) {
-        c.choose();
-        EXPECT_TRUE(client.ask(c.command).ok) << c.what;
+        if (c.choose)
+            c.choose();
+        EXPECT_TRUE(client.ask(c.command, c.about).ok) << c.what;
         const auto before = shownNow();
         client.logIn();
         const auto after = shownNow();

@@ -68,9 +68,8 @@ struct Player : Client {
             step();
     }
     void buyCoins() {
-        state.mBuyProductCode = BoxOfCoins;
         if (state.mRubyCount >= BoxPrice)
-            ask(Cmd::BuyItem);
+            ask(Cmd::BuyItem, {{"shop_id", BoxOfCoins}});
     }
     void play() {
         if (state.mConchCount <= PotionsToKeep || state.mReachedStage >= LastStage)

@@ -73,11 +73,10 @@ TEST(Purchases, ArePaidForOnce) {
                 server->troubleNext(c.command, c.troubles[next++]);
         };
         for (const int product : c.products) {
-            state.mBuyProductCode = product;
             bool done = false;
             for (int times = 0; times < 3 && !done; ++times) {
                 client.onLost();
-                done = client.ask(c.command).ok;
+                done = client.ask(c.command, product ? About{{"shop_id", product}} : About()).ok;
             }
             EXPECT_TRUE(done) << c.what;
         }
@@ -102,8 +101,7 @@ TEST(Purchases, AreThereAtTheNextLook) {
     server->troubleNext(Cmd::ShipList, DevServer::Garble);
     EXPECT_FALSE(client.ask(Cmd::ShipList).ok);
     constexpr int Ship = 2;
-    state.mBuyProductCode = Ship;
-    EXPECT_TRUE(client.ask(Cmd::BuyShip).ok);
+    EXPECT_TRUE(client.ask(Cmd::BuyShip, {{"ship_id", Ship}, {"is_lockopenflag", 0}}).ok);
     EXPECT_TRUE(client.ask(Cmd::ShipList).ok);
     const auto owns = [&](int id) {
         return std::ranges::any_of(state.mShips->mShipList, [id](const TableShip &ship) {
@@ -114,8 +112,7 @@ TEST(Purchases, AreThereAtTheNextLook) {
 
     // A ship whose own answer was lost is looked for at once.
     server->troubleNext(Cmd::BuyShip, DevServer::Garble);
-    state.mBuyProductCode = Ship + 1;
-    EXPECT_FALSE(client.ask(Cmd::BuyShip).ok);
+    EXPECT_FALSE(client.ask(Cmd::BuyShip, {{"ship_id", Ship + 1}, {"is_lockopenflag", 0}}).ok);
     client.game.settle();
     EXPECT_TRUE(owns(Ship + 1));
 }

@@ -47,7 +47,13 @@ TEST(Scenes, FaultsNameTheirLine) {
     const struct {
         const char *book, *fault;
     } cases[] = {
-        {"a s 1 ends\n  picture x.png loud", "what is \"loud\"?"},
+        {"a s 1 ends\n  picture x.png loud", "x.txt:2: what is \"loud\"?"},
+        {"a s 1 ends\n  # tracks\n  picture x.png\n    fade 0\n    scale big", "x.txt:5: a track is empty"},
+        {"a s 1 ends\n  repeat i 2\n    picture x.png\n    picture y.png",
+         "x.txt:4: there is no picture y.png"},
+        {"template dip\n  group size 5\na s 1 ends\n  dip", "x.txt:2: two numbers are missing at \"5\" (a)"},
+        {"a s 1 ends\n  sound 0 x.mp3\n    picture x.png", "x.txt:2: it stands too deep"},
+        {"a s 1 end", "x.txt:1: a sequence ends, loops or stays"},
         {"\ntemplate dip picture\n  picture (picture)\na s 1 ends\n  dip", "x.txt:5: dip needs its picture"},
         {"template dip\n  group\na s 1 ends\n  dip x.png", "x.txt:4: dip has no place for \"x.png\""},
         {"a s 1 ends\n  picture x.png at (wide),0", "x.txt:2: can't work out \"wide\""},
@@ -57,6 +63,7 @@ TEST(Scenes, FaultsNameTheirLine) {
     };
     for (const auto &c : cases) {
         painter::SceneBook book;
+        book.pictures = {"x.png"};
         book.add(c.book, "x.txt");
         book.written();
         EXPECT_THAT(book.faults, ElementsAre(HasSubstr(c.fault))) << c.book;

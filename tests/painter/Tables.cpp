@@ -50,9 +50,9 @@ TEST(Tables, HaveRowsThatAreAlike) {
         const char *right, *wrong, *told;
     } cases[] = {
         {"", "", ""},
-        {"\"price_ruby\": 10", "\"price_rubi\": 10", "tables.json:4: price_rubi is missing in line 3"},
-        {"\"price_ruby\": 10,", "", "tables.json:4: price_ruby is missing, but stands in line 3"},
-        {"\"price_ruby\": 10", "\"price_ruby\": \"\"", "tables.json:4: price_ruby is of another kind"},
+        {"\"ship_id\": 1,", "\"ship_it\": 1,", "tables.json:4: ship_it is missing in line 3"},
+        {"\"ship_id\": 1,", "", "tables.json:4: ship_id is missing, but stands in line 3"},
+        {"\"ship_id\": 1,", "\"ship_id\": \"\",", "tables.json:4: ship_id is of another kind"},
         {"\"tip\":", "\"tipp\":", "tipp is unknown, and tip is missing"},
     };
     for (const auto &c : cases) {
@@ -74,6 +74,7 @@ TEST(Tables, HaveRowsThatAreAlike) {
 TEST(Tables, WhatIsWrittenIsWhatTheGameReads) {
     const struct {
         const char *text, *read; // nullptr: refused
+        const char *arguments = "";
     } cases[] = {
         {"要購買18顆\\n紅寶石嗎?", "要購買18顆\n紅寶石嗎?"},
         {"\\n\\n最後一行\\n", "\n\n最後一行\n"},
@@ -81,7 +82,11 @@ TEST(Tables, WhatIsWrittenIsWhatTheGameReads) {
         {"分號在最後;", "分號在最後;"},
         {"他說\"好\"喔", "他說\"好\"喔"},
         {"  空白留著  ", "  空白留著  "},
-        {"前%.1f％ %s", "前%.1f％ %s"},
+        {"前%.1f％ %s", "前%.1f％ %s", "percent; name"},
+        {"前%.1f％ %s", nullptr, "percent"},
+        {"得到%q個", nullptr, "coins"},
+        {"打八折", nullptr, "coins"},
+        {"便宜20%", nullptr},
         {"看 http://example.com", nullptr},
         {"5/*6", nullptr},
         {"\"好\"喔", nullptr},
@@ -92,7 +97,7 @@ TEST(Tables, WhatIsWrittenIsWhatTheGameReads) {
     std::string sheet = "key\ttext\targuments\n";
     size_t refused = 0;
     for (size_t i = 0; i < std::size(cases); ++i) {
-        sheet += "KEY" + std::to_string(i) + "\t" + cases[i].text + "\tnumber\n";
+        sheet += "KEY" + std::to_string(i) + "\t" + cases[i].text + '\t' + cases[i].arguments + '\n';
         refused += !cases[i].read;
     }
     sheet += "KEY0\ttwice\t\nLAST\t最後";

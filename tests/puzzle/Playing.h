@@ -19,11 +19,12 @@ struct PlayedPuzzle {
     // Waits until it can be played, or until that can be seen.
     explicit PlayedPuzzle(NodePtr (*makeRoom)() = puzzleRoom, std::string_view until = {}) {
         const NodePtr room = makeRoom();
-        setServerClient([this](int command, const std::function<void(const Outcome &)> &answered) {
-            asked.push_back(command);
-            const bool ok = refusals == 0 || refusals-- == 0;
-            director().overlay().after("answer", 0.1f, [=] { answered({command, ok ? 100 : 0, ok}); });
-        });
+        setServerClient(
+            [this](int command, const std::function<void(const Outcome &)> &answered, const About &) {
+                asked.push_back(command);
+                const bool ok = refusals == 0 || refusals-- == 0;
+                director().overlay().after("answer", 0.1f, [=] { answered({command, ok ? 100 : 0, ok}); });
+            });
         scene = static_cast<PuzzleScene *>(room.get());
         game.open(room);
         waitFor([&] { return until.empty() ? canBePlayed() : game.sees(until); });

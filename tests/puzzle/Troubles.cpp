@@ -38,7 +38,7 @@ public:
         , mTroubled(troubled)
         , mRestless(restless)
         , mValues(mPuzzle.scene->values) {
-        setServerClient([this](int command, const auto &answered) { ask(command, answered); });
+        setServerClient([this](int command, const auto &answered, const About &) { ask(command, answered); });
         toMap = [this] { leave("map"); };
         toResult = toWeekResult = [this] { leave("result"); };
         ClsPublic::get().mPlayType = mValues.playType = course.playType;

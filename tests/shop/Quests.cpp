@@ -73,9 +73,10 @@ TEST(Quests, PayTheLevelThatWasReached) {
             quests.mQuestList[Row].done_cnt = 1;
             return true;
         };
-        setServerClient([&](int command, const std::function<void(const Outcome &)> &answered) {
-            director().overlay().after("answer", 0.1f, [=] { answered({command, 100, pay(command)}); });
-        });
+        setServerClient(
+            [&](int command, const std::function<void(const Outcome &)> &answered, const About &) {
+                director().overlay().after("answer", 0.1f, [=] { answered({command, 100, pay(command)}); });
+            });
 
         game.open(create<QuestLayer>()).settle().press("btn_story_reward").settle();
         EXPECT_EQ(quests.mQuestId, reached.quest_id);

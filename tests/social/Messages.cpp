@@ -45,7 +45,7 @@ struct Ears {
                 messages +=
                     std::get<std::string>(arguments[0]) + " " + std::get<std::string>(arguments[1]) + " ";
         });
-        setServerClient([this, lost, refused](int command, const auto &answered) mutable {
+        setServerClient([this, lost, refused](int command, const auto &answered, const About &) mutable {
             const auto answer = [this, command, answered, refused] {
                 asked.push_back(command);
                 const bool yes = command != refused;
@@ -120,9 +120,11 @@ TEST(Messages, TellThatTheyHaveArrived) {
         prepare();
         Ears ears(0, 0);
         game.open(c.open()).settle(2).press(c.way).seconds(4);
-        const bool rewards = c.name == std::string("rubies");
-        EXPECT_EQ(game.sees("成功發送訊息"), !rewards) << c.name;
-        EXPECT_EQ(game.sees("你也獲得"), rewards) << c.name << game.text();
+        const std::string name = c.name, told = name == "rubies"          ? "你也獲得"
+                                                : name == "an invitation" ? "多了一片拼圖"
+                                                                          : "成功發送訊息";
+        for (const std::string words : {"成功發送訊息", "你也獲得", "多了一片拼圖"})
+            EXPECT_EQ(game.sees(words), words == told) << name << game.text();
     }
 }
 

@@ -185,13 +185,14 @@ TEST(Mailbox, ShowsWhatIsThere) {
 
 TEST(Invitation, LeadsToWhatItBrings) {
     const struct {
-        int reward, picture;
+        int friends, reward, picture;
         const char *way, *taken;
     } cases[] = {
-        {0, None, "", ""},
-        {1, None, "確認", ""},
-        {1, 0, "確認, bt_puzzle_reward", "picture 6 0 "},
-        {0, 1, "bt_puzzle_reward", "picture 6 1 "},
+        {41, 0, None, "", ""}, // there are forty pieces
+        {20, 0, None, "確認", ""},
+        {20, 1, None, "確認, 確認", ""},
+        {20, 1, 0, "確認, bt_puzzle_reward", "picture 6 0 "},
+        {20, 0, 1, "bt_puzzle_reward", "picture 6 1 "},
     };
     for (const auto &c : cases) {
         Game game;
@@ -199,7 +200,7 @@ TEST(Invitation, LeadsToWhatItBrings) {
         fillCrowd(5);
         Friends &friends = *ClsPublic::get().mFriends;
         friends.mInviteReward = c.reward;
-        friends.mInviteCount = friends.mInviteTotal = 20;
+        friends.mInviteCount = friends.mInviteTotal = c.friends;
         ClsPublic::get().mGallery->mLastCompletedPicture = c.picture;
         ClsPublic::get().mGallery->mLastCompletedCategory = 6;
         game.open(create<InviteScene>()).settle(1);

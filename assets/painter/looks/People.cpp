@@ -44,8 +44,8 @@ void head(Canvas &on, const Finish &finish, const std::string &mood, const Tones
 const Look sailor("sailor", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string mood = moodOf(words), hold = words.value("hold");
     const bool girl = words.flag("girl"), captain = words.flag("captain"), bust = words.flag("bust");
-    const Space space(on, box, bust ? 92 : 100, bust ? 92 : 124);
-    cairo_translate(on, bust ? 46 : 50, 42);
+    const Space space(on, box, bust ? 92 : 100, bust ? 92 : 128);
+    cairo_translate(on, bust ? 46 : 50, bust ? 42 : 44);
     const Finish finish = skinOf(space);
     const Tones hair = captain ? Tones{white, hex(0xEEF2F5), hex(0xBDC9D4), hex(0x4A5968)}
                        : girl  ? Tones{hex(0xFFC27A), hex(0xE8823A), hex(0xB4521E), hex(0x5A2408)}
@@ -61,12 +61,15 @@ const Look sailor("sailor", __FILE__, [](Canvas &on, const Box &box, Words &word
         }
     }
     // Body, legs and arms.
-    if (!bust)
-        for (double x : {-10.0, 10.0}) {
-            roundBox(on, {x - 8, 60, 16, 20}, 6);
-            solid(on, tones(captain ? "night" : "pearl"), finish);
+    if (!bust) {
+        for (double x : {-13.0, 13.0}) {
+            roundBox(on, {x - 11, 72, 22, 10}, 5);
+            solid(on, tones("wood"), finish);
         }
-    path(on, "M-20 30 C-30 34 -32 54 -30 68 L30 68 C32 54 30 34 20 30 Z");
+        path(on, "M-26 56 L26 56 L24 76 L3 76 L0 68 L-3 76 L-24 76 Z");
+        solid(on, coat, finish);
+    }
+    path(on, "M-20 30 C-29 34 -30 52 -28 62 C-14 66 14 66 28 62 C30 52 29 34 20 30 Z");
     solid(on, captain ? coat : Tones{white, hex(0xF7FAFC), hex(0xC9D7E3), hex(0x33486A)}, finish);
     if (captain) {
         for (double y : {42.0, 52.0, 62.0})

@@ -35,7 +35,6 @@ struct Ships {
     Rows<TableShip> mShipList;              // those the server lists; screens number ships by it
     int mShipUpgradeSale = 0;               // per cent
     int mSelectedShipIndex = 0;             // the row that was touched
-    int mBuyLockOpen = 0;                   // 1: bought when it is offered as new
 
     Slots<TableShip, ShipCount> mNewShips; // just unlocked: "open_shiplist"
     int mNewShipCount = 0, mNewShipIndex = 0;

@@ -6,16 +6,12 @@
 // What has opened with the last game.
 
 class NewHiddenNoticeLayer : public Popup {
-public:
-private:
     bool init() override;
     void menuClicked(int) override { close(); }
     void moveScene(int) override { post(Code::NewHiddenClosed); }
 };
 
 class NewMapNoticeLayer : public Popup {
-public:
-private:
     bool init() override;
     void menuClicked(int) override { close(); }
     void moveScene(int) override { post(Code::NewMapClosed); }

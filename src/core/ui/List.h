@@ -38,7 +38,7 @@ void listRows(int kind, ListLook (*look)()) {
     listRows(kind, look, []() -> Ptr<ListRow> { return create<Row>(); });
 }
 
-// A list of the game. Its kind says all about it.
+// A list of the game, or a grid where several rows fit side by side. Its kind says all about it.
 class ListTableView : public TableView {
 public:
     // Players are given, as in the friend list; all else is in the shared state.
@@ -63,7 +63,3 @@ private:
     const ListLook mLook;
     const FriendRows mRows;
 };
-
-// Where several rows fit side by side, the same is a grid.
-using ListMultiTableView = ListTableView;
-using MultiColumnTableView = TableView;

@@ -174,15 +174,18 @@ void Screen::giveStepBack(int found) {
         step = found;
 }
 
-void Screen::request(int command) {
+void Screen::request(int command, const About &about) {
     Screen *asker = heir();
     if (asker != this)
-        return asker ? asker->request(command) : askServer(command);
-    askServer(command, [self = Ptr<Screen>(this), found = beginAsking()](const Outcome &outcome) {
-        self->endWaiting();
-        if (Screen *receiver = self->heir())
-            receiver->hearAnswer(outcome, found);
-    });
+        return asker ? asker->request(command, about) : askServer(command, {}, about);
+    askServer(
+        command,
+        [self = Ptr<Screen>(this), found = beginAsking()](const Outcome &outcome) {
+            self->endWaiting();
+            if (Screen *receiver = self->heir())
+                receiver->hearAnswer(outcome, found);
+        },
+        about);
 }
 
 void Screen::hearAnswer(const Outcome &outcome, int found) {

@@ -54,7 +54,7 @@ protected:
     // Asks the server under a spinner. Asked while closing, it belongs to what lies beneath. A refusal has
     // been told to the player by the time `answered` is called, unless the screen has a rule of its own for
     // it.
-    void request(int command);
+    void request(int command, const About &about = {});
     virtual void answered(int /*command*/, bool /*ok*/) {}
     virtual bool hasRuleFor(int /*command*/, int /*result*/) { return false; }
 

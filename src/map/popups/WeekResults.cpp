@@ -224,7 +224,7 @@ class WeekRewardList : public WeekPopup {
     void addPrize(const Week::Reward &reward) {
         const int rank = reward.rank_id;
         const Vec2 at =
-            rank == 0 ? Vec2{422, 328} : Vec2{rank % 2 ? 318.0f : 530.0f, 277 - 48 * float((rank - 1) / 2)};
+            rank == 0 ? Vec2{422, 328} : Vec2{rank % 2 ? 300.0f : 512.0f, 277 - 48 * float((rank - 1) / 2)};
         addReward(SmallReward, reward, at);
         addText(formatText("×%d", reward.reward1_value), at + Vec2{32, -14},
                 {.size = 18, .color = Brown, .box = {70, 24}, .align = Align::Left}, 0, {0, 0.5f});

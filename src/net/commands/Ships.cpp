@@ -15,23 +15,8 @@ void readList(const Answer &answer) {
     findOwnShip();
 }
 
-void askChoice(Body &body) {
-    body.secret("ship_id", ClsProfile::get().mSelectedShip);
-}
-
 void readChoice(const Answer &answer) {
     sailWith(answer.asked().number("ship_id"));
-}
-
-void askPurchase(Body &body) {
-    body.secret("ship_id", ClsPublic::get().mBuyProductCode);
-    body.secret("is_lockopenflag", ClsPublic::get().mShips->mBuyLockOpen);
-    addStageKind(body);
-}
-
-void askLevel(Body &body) {
-    body.secret("ship_id", ClsPublic::get().mBuyProductCode);
-    addStageKind(body);
 }
 
 void readPaidShip(const Answer &answer) {
@@ -51,9 +36,9 @@ void lookAgain(const Answer &) {
 
 constexpr Command commands[] = {
     {Cmd::ShipList, Script::Rank, nullptr, readList},
-    {Cmd::ChooseShip, Script::Rank, askChoice, readChoice},
-    {Cmd::BuyShip, Script::Buy, askPurchase, readPurchase, 0, lookAgain},
-    {Cmd::LevelUpShip, Script::Buy, askLevel, readPaidShip, 0, lookAgain},
+    {Cmd::ChooseShip, Script::Rank, nullptr, readChoice},
+    {Cmd::BuyShip, Script::Buy, addStageKind, readPurchase, 0, lookAgain},
+    {Cmd::LevelUpShip, Script::Buy, addStageKind, readPaidShip, 0, lookAgain},
 };
 
 } // namespace

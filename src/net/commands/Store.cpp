@@ -84,7 +84,6 @@ void readBoughtRubies(const Answer &answer) {
 // ---- for rubies
 
 void askItem(Body &body) {
-    body.secret("shop_id", ClsPublic::get().mBuyProductCode);
     addItemsInUse(body);
     body.secret("play_idx", ClsGameRecord::get().recordPlayId);
     addStageKind(body);

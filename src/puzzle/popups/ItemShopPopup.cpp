@@ -78,12 +78,10 @@ private:
     void menuClicked(int tag) override {
         if (tag == Tag::Close)
             return close();
-        ClsPublic &game = ClsPublic::get();
         const Shop::Row &chosen = pack(tag - Tag::BuyOne);
-        if (game.mRubyCount < int(chosen.price_ruby))
+        if (ClsPublic::get().mRubyCount < int(chosen.price_ruby))
             return tellShortage(ShopTab::Rubies);
-        game.mBuyProductCode = int(chosen.shop_id);
-        request(Cmd::BuyItem);
+        request(Cmd::BuyItem, {{"shop_id", int(chosen.shop_id)}});
     }
 
     void answered(int command, bool ok) override {

@@ -3,6 +3,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/FirstSteps.h"
+#include "core/Prices.h"
 #include "core/Tables.h"
 #include "core/state/Play.h"
 #include "core/state/Shop.h"
@@ -13,7 +14,7 @@
 namespace {
 
 constexpr int rows[] = {14, 15, 20, 21, 16, 17}; // of the shop's table
-constexpr int CardRow = 22, DrawAgainCoins = 500;
+constexpr int CardRow = 22;
 
 constexpr StartGift gifts[] = {{FirstStep::ExtraTime, 1, 1},
                                {FirstStep::Shield, 3, 4},
@@ -35,7 +36,7 @@ int priceOf(int item) {
 
 int priceOfCard(int draws) {
     const Shop::Row &row = ClsPublic::get().mShop->mShopTable[CardRow];
-    return discounted(draws > 0 ? DrawAgainCoins : int(row.price_coin), row);
+    return discounted(draws > 0 ? Price::drawCardAgainCoins() : int(row.price_coin), row);
 }
 
 int saleOf(int slot) {

@@ -236,7 +236,7 @@ TEST(Popups, LeaveNothingBehindWhateverIsDoneToThem) {
     game.open(popupRoom()).settle();
     while (game.stepsTaken() < 15000) {
         if ((!Popup::topmost() && chance(0, 2) > 0) || chance(0, 3) == 0)
-            game.tap({60 + float(chance(0, 680)), 220 + float(chance(0, 180))});
+            game.tap({60 + float(chance(0, 680)), 256 + float(chance(0, 148))});
         else if (chance(0, 9) == 0)
             game.back();
         else
