@@ -43,9 +43,8 @@ public:
     std::function<void(bool arrived)> mAnswered;
     std::function<void(bool yes)> mLoggedIn; // a login has ended; why not stands in mKakaoLoginFailMsg
     std::function<void(bool yes)> mMet;      // player and friends are known, or nobody is
-    static bool
-    isFromList(int state); // a potion sent there is ticked off in a list, not in a popup about a friend
-    static std::string whyNotSent(); // what is said when it doesn't arrive; empty: nothing
+    static bool isFromList(int state);       // a potion sent there is ticked off in a list
+    static std::string whyNotSent();         // what is said when it doesn't arrive; empty: nothing
     bool mLoginFlag = false;
 
     static void facebookEventNor(const std::string &name, int a, int b, int c, int d, int e);

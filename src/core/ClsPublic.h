@@ -142,6 +142,8 @@ public:
     static void setFirstTimeExperienceTracking(std::string_view milestone);
     static void setEcommerceTracking(std::string_view orderId, std::string_view store, float price,
                                      std::string_view product);
+    static void setEventTracking(std::string_view /*category*/, std::string_view /*action*/,
+                                 std::string_view /*label*/, int /*value*/) {} // nobody counts such events
 
     static void checkPushClick_ForAndroid();
     static void tellPushReturn();             // to the server, once the player is known
