@@ -182,7 +182,8 @@ void login(Visit &visit) {
     visit.answer["sora_msg"] = "送你1瓶藥水，繼續出海吧！";
     visit.answer["is_wakeupflag"] = someoneSleeps(visit);
 
-    visit.answer["is_review"] = me.once.count("review"); // above 0: don't ask
+    // Above 0: don't ask. Who has only just begun can't judge yet.
+    visit.answer["is_review"] = me.once.count("review") || me.stage < 10;
     visit.answer["is_freesora"] = 1;
     visit.answer["freesora_chargeltime"] = 60;
     visit.answer["is_showGuestLogin"] = me.isGuest() && me.stage >= 10;

@@ -290,11 +290,12 @@ void ShopLayer::lay() {
 }
 
 void ShopLayer::menuClicked(int tag) {
+    constexpr int FirstTabOffer = 10;
     const auto *const tab = std::ranges::find(tabs, tag, &Tab::button);
     if (tag == Tag::Close)
-        close(Closed);
+        close();
     else if (tag == Tag::TabEvents)
-        close(ToOffer);
+        showPackage(FirstTabOffer + ClsPublic::get().mPackages->mOfferKind);
     else if (tab != std::end(tabs))
         menuUpdate(tab->number);
     else if (tag == Tag::AskFriends)
@@ -312,12 +313,6 @@ void ShopLayer::cardChosen(int place) {
         showRubyGift(product);
     else
         buy(tab.sale, product, {});
-}
-
-void ShopLayer::moveScene(int end) {
-    constexpr int FirstTabOffer = 10;
-    if (end == ToOffer)
-        showPackage(FirstTabOffer + ClsPublic::get().mPackages->mOfferKind);
 }
 
 // ---- something free, in two of the tabs

@@ -11,15 +11,12 @@ public:
     void menuUpdate(int tab); // turns there
 
 private:
-    enum End { Closed, ToOffer };
-
     bool init() override;
     void addTabs();
     void lay();
     void uncovered() override { lay(); }
     void menuClicked(int tag) override;
     void cardChosen(int place);
-    void moveScene(int end) override;
 
     void hangFreeMark();
     void showFreeTime();

@@ -85,7 +85,7 @@ void SelItemLayer::showCard() {
     mCard.push_back(addPicture({icons[play.mCompassCardKind], {654, 258.5f}, -800, Centre}));
     mCard.push_back(addText(
         formatText(localized(PassiveCardMessageKeys[play.mCompassCardKind][0]), play.mCompassCardValue),
-        {654, 194}, {150, 50}, 16, -700));
+        {654, 201}, {146, 50}, 16, -700));
 }
 
 // The server is asked first: only its yes turns the card, and a no leaves the old one. It may have been paid

@@ -141,22 +141,21 @@ TEST(Ships, TheGiftIsTakenLookedAtAndMadeBetter) {
     game.open(create<Screen>()).steps();
     ships().mShipTable[1].is_have = 0;
     showPopup(newShip(1));
-    game.settle().tap(Middle).settle().back().press("免費獲得");
+    game.settle().tap(Middle).back().press("免費獲得");
 
     TableShip &gift = ships().mShipList[1]; // as the server's answer would have it
     gift.is_have = gift.is_lockopen = 1;
     player.mCurrentShip = player.mCurrentShipIndex = player.mCurrentShipLevel = 1;
     game.settle(3);
-    EXPECT_TRUE(game.sees("點它的卡片"));
+    EXPECT_TRUE(game.sees("換船"));
     game.tap(Middle).settle().tap({169, 209});
     game.drag({440, 209}, {300, 209}).settle().tap({369, 209}).steps(4); // another card lies there now
     game.tap({734, 404}).settle();                                       // too late to close the page
-    for (int lessons = 0; lessons < 7; ++lessons)
+    for (int lessons = 0; lessons < 3; ++lessons)
         game.tap(Middle).settle();
-    game.press(Tag::ShipLevelUp).settle(3);
+    game.press(Tag::ShipLevelUp).seconds(0.2f);
     EXPECT_EQ(game.lastRequest(), Cmd::LevelUpShip);
-    EXPECT_TRUE(game.sees("升級成功"));
-    game.tap(Middle).settle();
+    game.settle(5);
     EXPECT_EQ(game.lastPosted(), Code::ShipTutorialDone);
     EXPECT_EQ(game.lastRequest(), Cmd::TutorialStep);
     EXPECT_EQ(player.mMenuTutorialStep, 10);

@@ -110,6 +110,7 @@ TEST(ShopLayer, TurnsToRubiesWhenTheyFallShort) {
     game.press("10000, ok").settle(3);
     EXPECT_TRUE(game.sees("NT$1,990"));
     EXPECT_EQ(game.lastRequest(), Cmd::None);
+    game.press("活動").settle(1).press("close").settle(1); // the offers lie over the shop
     game.press("close").settle(2);
     EXPECT_EQ(ClsPublic::get().getState(), State::Map);
 }

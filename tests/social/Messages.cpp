@@ -122,8 +122,8 @@ TEST(Messages, TellThatTheyHaveArrived) {
         game.open(c.open()).settle(2).press(c.way).seconds(4);
         const std::string name = c.name, told = name == "rubies"          ? "你也獲得"
                                                 : name == "an invitation" ? "多了一片拼圖"
-                                                                          : "成功發送訊息";
-        for (const std::string words : {"成功發送訊息", "你也獲得", "多了一片拼圖"})
+                                                                          : "訊息送給好友";
+        for (const std::string words : {"訊息送給好友", "你也獲得", "多了一片拼圖"})
             EXPECT_EQ(game.sees(words), words == told) << name << game.text();
     }
 }

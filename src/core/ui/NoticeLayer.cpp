@@ -58,8 +58,7 @@ const Notice notices[] = {
 };
 // clang-format on
 
-const Notice messageSent{MessageSent, nullptr, "成功發送訊息給好友。", 0, 0, Closes, false,
-                         {221, 145},  false};
+const Notice messageSent{MessageSent, nullptr, "訊息送給好友囉！", 0, 0, Closes, false, {221, 145}, false};
 
 const Notice &noticeOf(int state) {
     const auto *const found = std::ranges::find(notices, state, &Notice::state);
