@@ -61,10 +61,12 @@ void PuzzleScene::loadPuzzleResource() {
     loadObstacles();
     mImageTable = loadImages();
     mTutorialImage = loadTutorialData(tutorialType(), mStageArg);
-    if (std::vector<std::string> &names = mImageTable.mPlayName;
-        !mTutorialImage.img_name.empty() && !names.empty()) {
+    std::vector<std::string> &names = mImageTable.mPlayName;
+    if (!mTutorialImage.img_name.empty() && !names.empty()) {
         std::ranges::replace(names, mTutorialImage.img_name, names.front()); // once is enough
         names.front() = mTutorialImage.img_name;
+    } else if (names.size() > 1 && names.front() == play.mLastPicture) {
+        std::ranges::rotate(names, names.begin() + 1); // who begins again sees another one first
     }
     dealPicture();
     mTutorialImage = {};
@@ -113,6 +115,7 @@ bool PuzzleScene::dealPicture() {
             board->add(mScratchCover, Cover);
         field().add(board, Pictures);
         mBoard = board;
+        ClsPublic::get().mPlay->mLastPicture = picture(mCurPicture);
         return true;
     }
     return false;

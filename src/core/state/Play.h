@@ -33,4 +33,5 @@ struct Play {
     float mPauseTime = 99999; // seconds left when it was paused; 99999 runs
     float mGapTime = 0;       // seconds in the background
     int mReplayStage = None;  // given up, to be played again
+    std::string mLastPicture; // that the player has seen
 };
