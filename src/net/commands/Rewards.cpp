@@ -73,7 +73,7 @@ void readWheel(const Answer &answer) {
     if (shop.mRouletteOpen < 1)
         return;
     jsonValueToInt(answer["mailbox_cnt"], ClsProfile::get().mMailboxCount);
-    const int row = answer["gacha_id"].integer() - 1;
+    const int row = placeOf(answer["gacha_id"]);
     shop.mRouletteRow = row >= 0 && row < shop.mRouletteTable.size() ? row : None;
     readRoulette(answer);
 }
