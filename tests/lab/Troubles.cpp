@@ -160,15 +160,13 @@ const Errand errands[] = {
          game.seconds(1);
      }},
     {"Chest", Cmd::Gacha, over([] {
-         ClsPublic::get().mRewards->mGachaTarisa = 0;
-         showGachaBox();
+         showGachaBox(false);
      }),
      "", findChest, Errand::ByChance},
     {"ChestAgain", Cmd::GachaAgain,
      [](Game &game) {
          game.open(create<Screen>());
-         ClsPublic::get().mRewards->mGachaTarisa = 0;
-         showGachaBox();
+         showGachaBox(false);
          game.seconds(6);
      },
      "bt_gacha_more", findChest, Errand::ByChance},

@@ -81,11 +81,7 @@ TEST(FreshLogin, TellsNothingNew) {
         {"its next level", Cmd::LevelUpShip, {}, {{"ship_id", 2}}},
         {"another ship", Cmd::ChooseShip, {}, {{"ship_id", 0}}},
         {"a turn of the wheel", Cmd::RubyRoulette, {}},
-        {"a letter", Cmd::TakeMail,
-         [] {
-             Mail &mail = *ClsPublic::get().mMail;
-             mail.mTaken = mail.mFeedShellList[0];
-         }},
+        {"a letter", Cmd::TakeMail, {}, {{"idx", 1}, {"mailboxflag", 1}}},
         {"all letters", Cmd::TakeAllMail, {}},
     };
     const Folder folder;
