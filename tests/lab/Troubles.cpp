@@ -159,10 +159,7 @@ const Errand errands[] = {
          toMap();
          game.seconds(1);
      }},
-    {"Chest", Cmd::Gacha, over([] {
-         showGachaBox(false);
-     }),
-     "", findChest, Errand::ByChance},
+    {"Chest", Cmd::Gacha, over([] { showGachaBox(false); }), "", findChest, Errand::ByChance},
     {"ChestAgain", Cmd::GachaAgain,
      [](Game &game) {
          game.open(create<Screen>());
