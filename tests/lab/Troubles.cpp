@@ -15,7 +15,6 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Packages.h"
 #include "core/state/Play.h"
-#include "core/state/Rewards.h"
 #include "core/state/Ships.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"

@@ -1,6 +1,5 @@
 #include "Client.h"
 
-#include "core/state/Mail.h"
 #include "core/state/Packages.h"
 #include "core/state/Ships.h"
 #include "core/state/Shop.h"
