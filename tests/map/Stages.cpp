@@ -81,20 +81,18 @@ TEST(Stages, MapOpensWhereThePlayerHasBeen) {
     }
 }
 
-// At the next stage, with its buoy and the ship clear of all icons.
-TEST(Stages, MapRestsWhereTheNextOneIsSeen) {
+// Whole, also with the menu drawn out.
+TEST(Stages, ShipIsSeenWhereTheMapRests) {
     for (int stage = 0; stage < 4 * StagesOnPage; ++stage) {
         Game game;
         fillWorld(stage);
-        ClsProfile::get().mMailboxCount = stage % 2; // opens the menu
+        ClsProfile::get().mMailboxCount = stage % 2;
         ClsPublic::get().mMap->mPanelOpen = 0;
         game.open(MenuScene::scene()).steps(2);
         const Vec2 at =
             stagePoint(stage) + dynamic_cast<MenuScene &>(*director().runningScene()).chart().offset();
-        for (const Rect &icon : iconsOverMap()) {
-            EXPECT_FALSE(icon.touches({at.x - 25, at.y - 20, 50, 40})) << "buoy " << stage;
-            EXPECT_FALSE(icon.touches({at.x - 25, at.y + 20, 80, 70})) << "ship at " << stage;
-        }
+        for (const Rect &icon : iconsOverMap())
+            EXPECT_FALSE(icon.touches({at.x - 25, at.y - 20, 70, 110})) << stage;
     }
 }
 
