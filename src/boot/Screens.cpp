@@ -150,7 +150,7 @@ void joinResults() {
     toResult = [] { director().replaceScene(create<GameSuccessLayer>()); };
     toWeekResult = [] { director().replaceScene(create<WeekRankGameResult>()); };
     showLostGame = [] { showPopup(create<GameFailedLayer>()); };
-    showGachaBox = [] { showPopup(create<GachaBox>()); };
+    showGachaBox = [](bool isTarisas) { showPopup(create<GachaBox>(isTarisas)); };
 }
 
 void joinShop() {

@@ -14,7 +14,6 @@ public:
     std::string msgUserId;
     int msgKind = 0; // a MessageKind
     std::string msgTemplateId;
-    int msgMailIdx = None; // the letter or gift that it answers
 
     std::string msgPopupText;
 };

@@ -67,7 +67,7 @@ void CollectionScene::answered(int command, bool ok) {
         if (ok && item != None)
             showNewItem(page == 2 ? 1 : 0, item);
     } else if (ok) {
-        congratulate({.things = {{Goods::Rubies, collectionRubies(gallery.mCollectionReward)}},
+        congratulate({.things = {{Goods::Rubies, collectionRubies(mClaimed)}},
                       .text = localized("MAIN_MENU_CPP_TEXT54")});
     }
 }
@@ -81,8 +81,8 @@ void CollectionScene::chosen(int page, int tag) {
     if (tag == Tag::Close)
         return close(Leave);
     if (tag >= Tag::CollectionReward) {
-        ClsPublic::get().mGallery->mCollectionReward = 3 * page + tag - Tag::CollectionReward + 1;
-        return request(Cmd::CollectionReward);
+        mClaimed = 3 * page + tag - Tag::CollectionReward + 1;
+        return request(Cmd::CollectionReward, {{"reward_id", mClaimed}});
     }
     sailTo(page, tag - (tag >= Tag::CollectionGo ? Tag::CollectionGo : Tag::CollectionItem) + 1);
 }

@@ -19,6 +19,7 @@ private:
     void explain();
 
     Ptr<ListTableView> mPages;
+    int mClaimed = 0; // a reward
 };
 
 ListLook collectionLook();

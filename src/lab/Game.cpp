@@ -182,6 +182,13 @@ int Game::lastRequest() const {
     return mParts->server ? mParts->server->lastRequest : int(Cmd::None);
 }
 
+std::string Game::lastRequest(std::string_view word) const {
+    for (const AboutWord &about : mParts->server ? mParts->server->lastAbout : About())
+        if (about.name == word)
+            return about.text;
+    return {};
+}
+
 void Game::step() {
     waitForErrands();
     Parts &parts = *mParts;

@@ -51,6 +51,7 @@ public:
     // The stand-in for the server says yes to every Cmd, unless told otherwise.
     Game &refuse(int command);
     int lastRequest() const;
+    std::string lastRequest(std::string_view word) const; // what it carried by that name
 
     // Hands. What to press is named as in Sight.h, "確認", or several one after another, "ok, close"; "back"
     // is the phone's key. Only what a finger could reach is found: nothing lies over it. Of several that go

@@ -22,10 +22,11 @@ void answer(int command, bool yes, const std::function<void(const Outcome &)> &a
 
 StandInServer &useStandInServer() {
     static StandInServer server;
-    server = {Cmd::None, {}};
+    server = {Cmd::None, {}, {}};
     setServerClient([question = 0](int command, const std::function<void(const Outcome &)> &answered,
-                                   const About &) mutable {
+                                   const About &about) mutable {
         server.lastRequest = command;
+        server.lastAbout = about;
         director().overlay().after("answer " + std::to_string(++question), AnswerSeconds,
                                    [=] { answer(command, !server.refuses.contains(command), answered); });
     });

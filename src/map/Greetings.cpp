@@ -304,7 +304,7 @@ bool boxReached(MenuScene &map) {
         for (int i = 0; i < special.mGachaPosition.size(); ++i)
             if (special.mGachaPosition[i] == special.mSpecialStageNow + 1 && take(special.mGachaWaits[i])) {
                 map.chart().redraw();
-                showGachaBox();
+                showGachaBox(false);
                 return true;
             }
         return false;

@@ -69,7 +69,6 @@ void MenuScene::enterStage(int stage, int gameType) {
         constexpr int Friends = 2;
         game.mWeek->mWeekGameKind = stage;
         game.mWeek->mRankType = Friends;
-        game.mWeek->mRankPage = 1;
     }
     game.mMap->mWish = {};
     game.mStage = stage;
@@ -94,9 +93,9 @@ void MenuScene::forgetStage() {
     game.mStage = game.mGameType = game.mStageValue = -1;
 }
 
-void MenuScene::ask(int command, std::function<void(bool)> answered) {
+void MenuScene::ask(int command, std::function<void(bool)> answered, const About &about) {
     mAnswered[command] = std::move(answered);
-    request(command);
+    request(command, about);
 }
 
 void MenuScene::answered(int command, bool ok) {

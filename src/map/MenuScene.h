@@ -19,7 +19,7 @@ public:
     SideMenu &sideMenu() const { return *mSideMenu; }
 
     // Asks the server under a spinner. A refusal has been told by then.
-    void ask(int command, std::function<void(bool ok)> answered = {});
+    void ask(int command, std::function<void(bool ok)> answered = {}, const About &about = {});
 
     void forgetStage(); // none is looked at any more
 

@@ -52,7 +52,7 @@ void QuestLayer::answered(int command, bool ok) {
     else if (command == Cmd::Quests)
         showList();
     else
-        congratulateOn(quests.mQuestId, quests.mQuestLevel);
+        congratulateOn(mClaimed);
 }
 
 // It opens where there is something to take.
@@ -67,23 +67,17 @@ void QuestLayer::showList() {
 
 void QuestLayer::take(int row) {
     Quests &quests = *ClsPublic::get().mQuests;
-    quests.mQuestId = quests.mQuestList[row].quest_id;
-    quests.mQuestLevel = quests.mQuestList[row].quest_level;
     quests.mCupRow = row;
-    request(Cmd::QuestReward);
+    mClaimed = quests.mQuestList[row];
+    request(Cmd::QuestReward, {{"quest_id", mClaimed.quest_id}, {"quest_level", mClaimed.quest_level}});
 }
 
-void QuestLayer::congratulateOn(int quest, int level) {
-    Prize prize{.heading = "sprite/%s/pop_story_reward.webp"};
-    const auto &table = ClsPublic::get().mQuests->mQuestTable;
-    const auto found = std::ranges::find_if(
-        table, [=](const TableQuest &it) { return it.quest_id == quest && it.quest_level == level; });
-    if (found != table.end()) {
-        prize.title = found->title;
-        prize.things.push_back({found->reward_1_id, found->reward_1_value});
-        if (found->reward_2_id != None)
-            prize.things.push_back({found->reward_2_id, found->reward_2_value});
-    }
+void QuestLayer::congratulateOn(const TableQuest &reached) {
+    Prize prize{.heading = "sprite/%s/pop_story_reward.webp",
+                .title = reached.title,
+                .things = {{reached.reward_1_id, reached.reward_1_value}}};
+    if (reached.reward_2_id != None)
+        prize.things.push_back({reached.reward_2_id, reached.reward_2_value});
     congratulate(prize, [this] {
         mList->updateData(); // the cup comes
         after("cup", CupSeconds, [this] {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/state/Quests.h"
 #include "core/ui/List.h"
 #include "core/ui/Screen.h"
 
@@ -11,7 +12,8 @@ class QuestLayer : public Screen {
     void answered(int command, bool ok) override;
     void showList();
     void take(int row);
-    void congratulateOn(int quest, int level);
+    void congratulateOn(const TableQuest &reached);
 
     Ptr<ListTableView> mList;
+    TableQuest mClaimed;
 };

@@ -195,13 +195,12 @@ void RouletteScene::begin() {
 }
 
 void RouletteScene::stopped(int slot) {
-    Gallery &gallery = *ClsPublic::get().mGallery;
-    gallery.mRoulettePicture = mPicture.index + 1;
-    gallery.mRoulettePiece = mPieces[size_t(slot)];
-    gallery.mRouletteCoins = mIsPaid ? Price::spinAgainCoins() : 0;
     mTarget = slot; // until the server has agreed: it may have given that piece already
-    mIsNew = !mPicture.has(gallery.mRoulettePiece);
-    request(Cmd::GalleryPiece);
+    mPiece = mPieces[size_t(slot)];
+    mIsNew = !mPicture.has(mPiece);
+    request(Cmd::GalleryPiece, {{"gallery_id", mPicture.index + 1},
+                                {"puzzle_id", mPiece},
+                                {"gain_coin", mIsPaid ? Price::spinAgainCoins() : 0}});
 }
 
 void RouletteScene::answered(int, bool ok) {
@@ -212,11 +211,10 @@ void RouletteScene::answered(int, bool ok) {
     saved.setRouletteNewPercent(mIsNew ? 0 : saved.getRouletteNewPercent() + OldPieceAdds);
     saved.saveGameData();
 
-    const int piece = ClsPublic::get().mGallery->mRoulettePiece;
     if (mIsNew)
         return showPopup(
-            create<NewPiecePopup>(pieceSprite(mPicture, piece, 180), [this, piece] { toPage(piece); }));
-    showPopup(create<OldPiecePopup>(pieceSprite(mPicture, piece, 100), [this](int tag) {
+            create<NewPiecePopup>(pieceSprite(mPicture, mPiece, 180), [this] { toPage(mPiece); }));
+    showPopup(create<OldPiecePopup>(pieceSprite(mPicture, mPiece, 100), [this](int tag) {
         if (tag == Tag::MessageOk)
             return toPage(None);
         if (tag != Tag::SpinAgain)

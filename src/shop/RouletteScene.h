@@ -26,5 +26,6 @@ private:
     const GalleryPicture mPicture;
     std::array<int, WheelSlots> mPieces{};
     int mTarget = -1; // the slot that the next turn rests on
+    int mPiece = 0;   // on which the last one has
     bool mIsNew = false, mIsPaid = false;
 };

@@ -71,7 +71,6 @@ void MailBoxScene::menuClicked(int tag) {
 void MailBoxScene::chooseTab(bool gifts) {
     const float scrolled = mList && gifts == mGifts ? mList->offset().y - mList->leastOffset().y : 0;
     mGifts = gifts;
-    ClsPublic::get().mMail->mMailTab = gifts ? 2 : 1;
     changeButton(Tag::LetterTab, gifts ? "sprite/%s/gift_menu_m_off.webp" : "sprite/%s/gift_menu_m_on.webp");
     changeButton(Tag::GiftTab, gifts ? "sprite/%s/gift_menu_g_on.webp" : "sprite/%s/gift_menu_g_off.webp");
     mNotice->setPicture(inLanguage(gifts ? "sprite/%s/gift_g_notice.webp" : "sprite/%s/gift_m_notice.webp"));
@@ -108,9 +107,9 @@ void MailBoxScene::loadListView() {
 // ---- taking
 
 void MailBoxScene::take(int index) {
-    Mail &mail = *ClsPublic::get().mMail;
-    mail.mTaken = (mGifts ? mail.mGiftList : mail.mFeedShellList)[index];
-    request(Cmd::TakeMail);
+    const Mail &mail = *ClsPublic::get().mMail;
+    mTaken = (mGifts ? mail.mGiftList : mail.mFeedShellList)[index];
+    request(Cmd::TakeMail, {{"idx", mTaken->mail.idx}, {"mailboxflag", mGifts ? 2 : 1}});
 }
 
 bool MailBoxScene::hasRuleFor(int command, int result) {
@@ -129,7 +128,7 @@ void MailBoxScene::answered(int command, bool ok) {
         const int there = mGifts ? mail.mMailCount : mail.mGiftCount;
         chooseTab(here == 0 && there > 0 ? !mGifts : mGifts);
         if (command == Cmd::TakeMail && letter)
-            loadFeedPop(std::exchange(ClsPublic::get().mMail->mTaken, nullptr));
+            loadFeedPop(mTaken);
         return;
     }
     if (command != Cmd::TakeMail)

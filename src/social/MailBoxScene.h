@@ -25,6 +25,7 @@ private:
     Ptr<ListTableView> mList;
     Ptr<Sprite> mNotice, mNothing;
     Badge mLetterBadge, mGiftBadge;
+    FriendRow mTaken;   // the letter or gift that the server was asked for last
     FriendRow mThanked; // the letter whose sender gets a potion back
     int mResult = 0;    // of the last request
     bool mGifts = false;

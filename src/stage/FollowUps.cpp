@@ -6,7 +6,6 @@
 #include "core/FirstSteps.h"
 #include "core/state/Gallery.h"
 #include "core/state/Ranking.h"
-#include "core/state/Rewards.h"
 #include "core/ui/Tutorial.h"
 #include "core/words/Events.h"
 #include "stage/GamePuzzleCompleteLayer.h"
@@ -20,8 +19,7 @@ namespace {
 bool prizeChest(GameSuccessLayer &result) {
     if (result.world != PlayType::Tarisa || ClsGameRecord::get().recordStars != 3)
         return false;
-    ClsPublic::get().mRewards->mGachaTarisa = 1;
-    showGachaBox();
+    showGachaBox(true);
     return true;
 }
 

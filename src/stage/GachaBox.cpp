@@ -53,7 +53,6 @@ bool GachaBox::init() {
     if (!Popup::init())
         return false;
     enterState(State::GachaBox);
-    mTarisa = ClsPublic::get().mRewards->mGachaTarisa;
     ClsPublic::get().mRewards->mGachaOpen = true;
     return true;
 }
@@ -63,10 +62,7 @@ void GachaBox::opened() {
 }
 
 void GachaBox::ask() {
-    int &tarisa = ClsPublic::get().mRewards->mGachaTarisa;
-    tarisa = mTarisa;
-    request(Cmd::Gacha);
-    tarisa = 0; // the next one lies on the map again
+    request(Cmd::Gacha, {{"is_tarisa", mTarisa}});
 }
 
 void GachaBox::answered(int, bool ok) {

@@ -5,6 +5,11 @@
 // A prize chest. The server says what lies in it, it bursts open, and the purse changes when the prize is
 // seen. On the map one more can be bought.
 class GachaBox : public Popup {
+public:
+    explicit GachaBox(bool isTarisas) // after a game in her world
+        : mTarisa(isTarisas) {}
+
+private:
     bool init() override;
     void opened() override;
     void uncovered() override;
@@ -17,8 +22,8 @@ class GachaBox : public Popup {
     void updateGachaBoxOpen();
     void takePrize();
 
-    bool mTarisa = false; // after a game in her world
-    bool mAgain = false;  // one more has been bought
+    const bool mTarisa;
+    bool mAgain = false; // one more has been bought
     bool mDrawn = false, mPrizeWaits = false;
     int mRefusals = 0;
 };

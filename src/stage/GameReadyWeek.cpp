@@ -58,9 +58,7 @@ void GameReadyLayer::chooseTab(int tag) {
     if (tag == tab())
         return;
     tab() = tag;
-    Week &week = *ClsPublic::get().mWeek;
-    week.mRankType = tag == AllTab ? 1 : 2;
-    week.mRankPage = 1;
+    ClsPublic::get().mWeek->mRankType = tag == AllTab ? 1 : 2;
     request(Cmd::WeekRankPage);
 }
 

@@ -99,8 +99,7 @@ void SelItemLayer::drawCard() {
     const bool better = !ClsSharedPreferences::get().getCompassCardUseFlag() || play.mCompassCardState > 0;
     while (play.mCompassCardDrawn <= 0)
         play.mCompassCardDrawn = cardFor(ClsPublic::getRandValue(0, Numbers), play.mCompassCardId, better);
-    play.mCompassCardFree = gift;
-    request(Cmd::DrawCard);
+    request(Cmd::DrawCard, {{"is_free", gift}});
 }
 
 void SelItemLayer::cardAnswered(bool ok) {

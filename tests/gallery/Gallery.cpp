@@ -161,7 +161,7 @@ TEST(Gallery, TheAlbumPaysAndLeadsToItsWorlds) {
     EXPECT_EQ(ClsSharedPreferences::get().getGameNewFlag(27), 0);
 
     game.refuse(Cmd::CollectionReward).press("領取").settle();
-    EXPECT_EQ(gallery().mCollectionReward, 1);
+    EXPECT_EQ(game.lastRequest("reward_id"), "1");
     game.press("確認").settle();
     game.press("btn_shortcut").settle();
     EXPECT_EQ(game.lastPosted(), Code::CollectionToWorld);

@@ -15,7 +15,6 @@
 #include "core/state/MapProgress.h"
 #include "core/state/Packages.h"
 #include "core/state/Play.h"
-#include "core/state/Rewards.h"
 #include "core/state/Ships.h"
 #include "core/state/StageBlock.h"
 #include "core/state/Week.h"
@@ -159,16 +158,11 @@ const Errand errands[] = {
          toMap();
          game.seconds(1);
      }},
-    {"Chest", Cmd::Gacha, over([] {
-         ClsPublic::get().mRewards->mGachaTarisa = 0;
-         showGachaBox();
-     }),
-     "", findChest, Errand::ByChance},
+    {"Chest", Cmd::Gacha, over([] { showGachaBox(false); }), "", findChest, Errand::ByChance},
     {"ChestAgain", Cmd::GachaAgain,
      [](Game &game) {
          game.open(create<Screen>());
-         ClsPublic::get().mRewards->mGachaTarisa = 0;
-         showGachaBox();
+         showGachaBox(false);
          game.seconds(6);
      },
      "bt_gacha_more", findChest, Errand::ByChance},

@@ -1,6 +1,5 @@
 #include "Client.h"
 
-#include "core/state/Mail.h"
 #include "core/state/Packages.h"
 #include "core/state/Ships.h"
 #include "core/state/Shop.h"
@@ -81,11 +80,7 @@ TEST(FreshLogin, TellsNothingNew) {
         {"its next level", Cmd::LevelUpShip, {}, {{"ship_id", 2}}},
         {"another ship", Cmd::ChooseShip, {}, {{"ship_id", 0}}},
         {"a turn of the wheel", Cmd::RubyRoulette, {}},
-        {"a letter", Cmd::TakeMail,
-         [] {
-             Mail &mail = *ClsPublic::get().mMail;
-             mail.mTaken = mail.mFeedShellList[0];
-         }},
+        {"a letter", Cmd::TakeMail, {}, {{"idx", 1}, {"mailboxflag", 1}}},
         {"all letters", Cmd::TakeAllMail, {}},
     };
     const Folder folder;

@@ -76,7 +76,7 @@ TEST(Purchases, ArePaidForOnce) {
             bool done = false;
             for (int times = 0; times < 3 && !done; ++times) {
                 client.onLost();
-                done = client.ask(c.command, product ? About{{"shop_id", product}} : About()).ok;
+                done = client.ask(c.command, {{"shop_id", product}, {"is_free", 0}}).ok;
             }
             EXPECT_TRUE(done) << c.what;
         }

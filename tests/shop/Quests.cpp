@@ -73,14 +73,16 @@ TEST(Quests, PayTheLevelThatWasReached) {
             quests.mQuestList[Row].done_cnt = 1;
             return true;
         };
+        std::string asked;
         setServerClient(
-            [&](int command, const std::function<void(const Outcome &)> &answered, const About &) {
+            [&](int command, const std::function<void(const Outcome &)> &answered, const About &about) {
+                if (command == Cmd::QuestReward)
+                    asked = about[0].text + " " + about[1].text;
                 director().overlay().after("answer", 0.1f, [=] { answered({command, 100, pay(command)}); });
             });
 
         game.open(create<QuestLayer>()).settle().press("btn_story_reward").settle();
-        EXPECT_EQ(quests.mQuestId, reached.quest_id);
-        EXPECT_EQ(quests.mQuestLevel, reached.quest_level);
+        EXPECT_EQ(asked, std::to_string(reached.quest_id) + " " + std::to_string(reached.quest_level));
         EXPECT_EQ(game.sees("pop_story_reward"), !refused);
         EXPECT_EQ(ClsProfile::get().mQuestDoneCount, int(refused)); // as the map tells
         game.press("確認").settle();

@@ -53,7 +53,7 @@ TEST(Roulette, BringsANewPieceAfterTwoOldOnes) {
     pieces[Missing] = false;
     ClsSharedPreferences::get().setRouletteNewPercent(100);
     game.refuse(Cmd::GalleryPiece).open(create<RouletteScene>(Picture)).press(Tag::Spin).seconds(4).settle(2);
-    EXPECT_EQ(state.mGallery->mRoulettePiece, Missing);
+    EXPECT_EQ(game.lastRequest("puzzle_id"), std::to_string(Missing));
     EXPECT_EQ(ClsSharedPreferences::get().getRouletteNewPercent(), 100);
     EXPECT_FALSE(pieces[Missing]);
 }
@@ -62,10 +62,10 @@ TEST(Roulette, BringsANewPieceAfterTwoOldOnes) {
 TEST(Roulette, AsksForTheSamePieceUntilTheServerAgrees) {
     Game game;
     game.refuse(Cmd::GalleryPiece).open(create<RouletteScene>(3));
-    std::set<int> asked;
+    std::set<std::string> asked;
     for (int turn = 0; turn < 4; ++turn) {
         game.press(Tag::Spin).seconds(4).settle(2);
-        asked.insert(ClsPublic::get().mGallery->mRoulettePiece);
+        asked.insert(game.lastRequest("puzzle_id"));
         game.press("ok").settle();
     }
     EXPECT_EQ(asked.size(), 1);

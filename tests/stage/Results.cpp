@@ -225,7 +225,7 @@ TEST(GachaBox, PaysWhenThePrizeIsSeen) {
         rewards.mGacha[3] = 772;
         rewards.mGachaCoin = 777;
         rewards.mGachaRuby = c.rubies;
-        game.open(create<GachaBox>()).seconds(1);
+        game.open(create<GachaBox>(false)).seconds(1);
         EXPECT_EQ(state.mCoinCount, 5) << "nothing is seen yet";
         game.seconds(2).press(c.way).seconds(0.5f);
         EXPECT_EQ(state.mCoinCount, c.coins) << c.way;

@@ -14,7 +14,6 @@ struct Friends {
     int mWakeUpNew = 0;         // the same, told with the last message
 
     // The friend who is looked at
-    std::string mFriendInfoId;
     int mFriendMailState = 0, mFriendStage = 0, mFriendShipId = 0, mFriendShipLevel = 0;
 
     // Invitations

@@ -17,8 +17,6 @@ struct Gallery {
     // Screens call the rows by a category from 4 to 7; None where there is no picture.
     int mLastCompletedPicture = None, mLastCompletedCategory = None;
     int mNewPiecePicture = None, mNewPieceIndex = None; // won in the last game
-    int mRoulettePicture = 0, mRoulettePiece = 0;       // won on the roulette; the picture counted from 1
-    int mRouletteCoins = 0;
 
     // Things collected in the special worlds: group 1 books from Hollo, 2 keyrings from Mervala
     struct Collected {
@@ -32,7 +30,6 @@ struct Gallery {
     Rows<Collected> mCollected;
     Rows<CollectionReward> mCollectionRewards;
     Rows<int> mCollectionTaken;
-    int mCollectionReward = 0;  // the one that is claimed
     int mCollectionPage = None; // 1 books, 2 keyrings: where something new is
     int mCollectingRow = None;  // and its number, 1 to 12
 };

@@ -93,11 +93,6 @@ struct MapProgress {
     };
     Slots<BlockOpen, 30> mBlockOpenTable;
 
-    // Things that lie on the map
-    int mBonusBoxChosen = 0; // 0 to 3
-    int mBonusBoxPrize = 0;
-    Slots<int, 3> mBonusBoxOthers;
-
     MapWish mWish;
     int mNewPagesWait = 0;       // to be announced
     bool mTourCoinsWait = false; // the server has refused the first tour's reward: it is asked again

@@ -15,7 +15,6 @@ struct Play {
     int mCompassCardKind = -1;  // 1 to 8
     int mCompassCardValue = -1; // seconds, points or per cent
     int mCompassCardState = 0;  // drawn so often
-    int mCompassCardFree = 0;   // the first draw is a gift
     int mCompassCardDrawn = -1; // until the server agrees to it; -1 none
 
     // Offered by the server at the start

@@ -25,6 +25,5 @@ struct TableQuest {
 struct Quests {
     Slots<TableQuest, QuestRows> mQuestTable;
     Rows<TableQuest> mQuestList;
-    int mQuestId = 0, mQuestLevel = 0; // whose reward is claimed
-    int mCupRow = None;                // of mQuestList: its next cup is just being won
+    int mCupRow = None; // of mQuestList: its next cup is just being won
 };

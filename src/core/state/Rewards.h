@@ -23,7 +23,6 @@ struct Rewards {
     Encoded mGachaRuby, mGachaCoin, mGachaSora, mGachaKey; // what one has afterwards
     int mGachaItemId = None;
     Encoded mGachaItemCount;
-    int mGachaTarisa = 0;    // "is_tarisa"
     bool mGachaOpen = false; // on the screen: its prize counts when the player has seen it
 
     // For a code

@@ -16,7 +16,6 @@ struct ThemedEvent {
 
     int paid = 0;                    // was paid for
     int coinPrice = 0, keyPrice = 0; // what entering costs
-    int payCoins = 0;                // 1 paid with coins, 0 with keys
 
     int gauge() const { return starCount % 10; }
     void setStars(int count); // opens its pictures too

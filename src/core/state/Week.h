@@ -17,7 +17,6 @@ struct Week {
 
     // What is asked for and has come
     int mRankType = 0; // 1 all players, 2 friends
-    int mRankPage = 0;
     FriendRows mWeekRankList;
     int mFameType = 0; // 1 the list of stars, 2 of legends
     FriendRows mFameList;

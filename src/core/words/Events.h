@@ -113,4 +113,4 @@ enum : int {
 
 inline Way<> showDailyReward("the daily reward"), showPages("pages of the web");
 inline Way<> showOpenEvent("the friends' race"), toOutsidePage("the offerwalls");
-inline Way<> showGachaBox("a prize chest");
+inline Way<bool> showGachaBox("a prize chest"); // after a game in Tarisa's world

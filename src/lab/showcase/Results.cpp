@@ -67,7 +67,7 @@ NodePtr chest(int goods, int item, int ship, int count) {
     rewards.mGachaCoin = 25456;
     rewards.mGachaSora = 5;
     rewards.mGachaKey = 87;
-    return create<GachaBox>();
+    return create<GachaBox>(false);
 }
 
 // A game of the race: with a record, a new level and a friend passed, or just played.

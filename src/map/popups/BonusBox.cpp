@@ -3,7 +3,6 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/Sounds.h"
-#include "core/state/MapProgress.h"
 #include "core/ui/Popup.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/words/Events.h"
@@ -27,19 +26,19 @@ constexpr Prize prizes[2][5] = {
     {{1, 30}, {2, 80}, {3, 94}, {4, 99}, {5, 100}},           // rubies
 };
 
-// The prize and what the other boxes would have held: all different.
-void setBounsBoxReward(int kind) {
-    MapProgress &map = *ClsPublic::get().mMap;
-    map.mBonusBoxPrize = boxPrize(kind, ClsPublic::getRandValue(0, 100));
+// The prize first, and then what the other boxes would have held: all different.
+std::array<int, Boxes> drawPrizes(int kind) {
+    std::array<int, Boxes> drawn{boxPrize(kind, ClsPublic::getRandValue(0, 100))};
     std::vector<int> others;
     for (const Prize &prize : prizes[kind])
-        if (prize.amount != map.mBonusBoxPrize)
+        if (prize.amount != drawn[0])
             others.push_back(prize.amount);
-    for (int &other : map.mBonusBoxOthers) {
-        const auto drawn = others.begin() + ClsPublic::getRandValue(0, int(others.size()));
-        other = *drawn;
-        others.erase(drawn);
+    for (size_t box = 1; box < drawn.size(); ++box) {
+        const auto other = others.begin() + ClsPublic::getRandValue(0, int(others.size()));
+        drawn[box] = *other;
+        others.erase(other);
     }
+    return drawn;
 }
 
 struct Look {
@@ -68,7 +67,8 @@ class BonusBox : public Popup {
 public:
     explicit BonusBox(int kind)
         : mKind(kind)
-        , mLook(looks[kind]) {}
+        , mLook(looks[kind])
+        , mPrizes(drawPrizes(kind)) {}
 
 private:
     bool init() override {
@@ -92,43 +92,44 @@ private:
         if (tag == Tag::Close)
             return close();
         const int box = tag - Tag::Box;
-        ClsPublic::get().mMap->mBonusBoxChosen = box;
         ClsSound::playSound(Sound::Chest);
         board().removeChild(Tag::BoxWaits + box);
         playScene(board(), mLook.shakes, "luckybox", {middleOf(box), 153.5f},
-                  {.z = -900, .onEnd = [this, shaken = moving()] {
+                  {.z = -900, .onEnd = [this, box, shaken = moving()] {
                        shaken();
-                       showPrizes();
+                       showPrizes(box);
                        report();
                    }});
     }
 
-    void report() { request(mKind == 1 ? Cmd::RubyBox : Cmd::CoinBox); }
+    void report() {
+        mKind == 1 ? request(Cmd::RubyBox, {{"gain_ruby", mPrizes[0]}})
+                   : request(Cmd::CoinBox, {{"gain_coin", mPrizes[0]}});
+    }
     bool hasRuleFor(int, int) override { return true; }
     void answered(int, bool ok) override {
         if (!ok)
             tellRefusal([this] { report(); });
     }
 
-    void showPrizes() {
-        const MapProgress &map = *ClsPublic::get().mMap;
+    void showPrizes(int opened) {
         for (int box = 0; box < Boxes; ++box)
             board().removeChild(Tag::BoxWaits + box);
         board().removeChild(MenuTag::Boxes);
         mComment->removeFromParent();
         addPicture({"sprite/%s/event_con.webp", {400, 371}, -900, {0.5f, 1}});
-        addText(formatText(localized(mLook.text), map.mBonusBoxPrize), {400, 307},
+        addText(formatText(localized(mLook.text), mPrizes[0]), {400, 307},
                 {.size = 20, .color = {119, 84, 141}, .box = {600, 30}});
-        int next = 0;
+        size_t next = 1;
         for (int box = 0; box < Boxes; ++box) {
-            const bool chosen = box == map.mBonusBoxChosen;
+            const bool chosen = box == opened;
             if (chosen)
                 playScene(board(), mLook.opens, "luckybox", {middleOf(box), 150.5f},
                           {.z = -800, .stays = true});
             else
                 addPicture({mLook.empty, {leftOf(box), 257}, -900});
             addPicture({chosen ? mLook.won : mLook.lost, {middleOf(box), 168.5f}, -700, {0.5f, 0.5f}});
-            addNumber(chosen ? map.mBonusBoxPrize : map.mBonusBoxOthers[next++], {middleOf(box), 159.5f},
+            addNumber(mPrizes[chosen ? 0 : next++], {middleOf(box), 159.5f},
                       {.digits = "numimg/num_b_on_%d.webp",
                        .pitch = 18,
                        .align = Align::Centre,
@@ -138,6 +139,7 @@ private:
 
     const int mKind;
     const Look &mLook;
+    const std::array<int, Boxes> mPrizes;
     Ptr<Sprite> mComment;
 };
 
@@ -150,7 +152,5 @@ int boxPrize(int kind, int chance) {
 }
 
 void loadBounsBoxOpen(MenuScene &, int kind) {
-    kind = kind == 1;
-    setBounsBoxReward(kind);
-    showPopup(create<BonusBox>(kind));
+    showPopup(create<BonusBox>(int(kind == 1)));
 }

@@ -250,8 +250,7 @@ private:
         const bool coins = tag == Tag::PayCoins;
         if (coins ? game.mCoinCount < event().coinPrice : game.mKeyCount < event().keyPrice)
             return showMessage(coins ? "硬幣不足喔~" : "鑰匙不足喔~");
-        event().payCoins = coins;
-        request(Cmd::EnterTarisa);
+        request(Cmd::EnterTarisa, {{"is_coin", coins}});
     }
     void answered(int, bool ok) override {
         if (ok)

@@ -1,6 +1,5 @@
 // Who stands at a stage: photos that fan out under a tap, the first one's comment, and the ships of those
 // ahead.
-#include "core/state/Friends.h"
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
@@ -135,11 +134,11 @@ void putShip(MapPage &page, int stage, int ship) {
 
 // The card tells how far he is today.
 void openCard(MenuScene &map, const std::string &user, int stage, int number) {
-    ClsPublic::get().mFriends->mFriendInfoId = user;
-    map.ask(Cmd::FriendInfo, [stage, number](bool ok) {
+    const auto answered = [stage, number](bool ok) {
         if (ok)
             showFriendInfo(stage, number);
-    });
+    };
+    map.ask(Cmd::FriendInfo, answered, {{"friend_id", user}});
 }
 
 void putPeople(MapPage &page, MenuScene &map, int stage, bool playerIsThere) {

@@ -97,8 +97,6 @@ void readAsked(const Answer &answer) {
 
 void askGift(Body &body) {
     askReceiver(body);
-    if (ClsMsg::get().msgMailIdx != None)
-        body.secret("idx", ClsMsg::get().msgMailIdx);
 }
 
 void readGift(const Answer &answer) {
@@ -230,10 +228,6 @@ void readMessageSwitch(const Answer &answer) {
     ClsSharedPreferences::get().saveGameData();
 }
 
-void askFriendInfo(Body &body) {
-    body.secret("friend_id", ClsPublic::get().mFriends->mFriendInfoId);
-}
-
 void readFriendInfo(const Answer &answer) {
     Friends &friends = *ClsPublic::get().mFriends;
     jsonValueToInt(answer["mail_state"], friends.mFriendMailState);
@@ -260,7 +254,7 @@ constexpr Command commands[] = {
     {Cmd::SendItem, Script::Mail, askGift, readGift, 0, readGiftRefusal},
     {Cmd::Comment, Script::Etc, askComment},
     {Cmd::MessageSwitch, Script::Etc, askMessageSwitch, readMessageSwitch},
-    {Cmd::FriendInfo, Script::Etc, askFriendInfo, readFriendInfo},
+    {Cmd::FriendInfo, Script::Etc, nullptr, readFriendInfo},
     {Cmd::PushReturn, Script::Etc, askPushReturn},
 };
 

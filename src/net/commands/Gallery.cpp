@@ -12,14 +12,6 @@ namespace {
 
 // ---- pieces
 
-void askPiece(Body &body) {
-    const Gallery &gallery = *ClsPublic::get().mGallery;
-    body.secret("gallery_id", gallery.mRoulettePicture);
-    body.secret("puzzle_id", gallery.mRoulettePiece);
-    body.secret("gain_coin", gallery.mRouletteCoins);
-    addStageKind(body);
-}
-
 void askPictureReward(Body &body) {
     constexpr struct {
         int category, first;
@@ -31,10 +23,6 @@ void askPictureReward(Body &body) {
 }
 
 // ---- chests
-
-void askGacha(Body &body) {
-    body.secret("is_tarisa", ClsPublic::get().mRewards->mGachaTarisa);
-}
 
 void askGachaAgain(Body &body) {
     body.secret("stage_type", worldKind());
@@ -102,22 +90,18 @@ void readCollection(const Answer &answer) {
     readTaken(answer);
 }
 
-void askCollectionReward(Body &body) {
-    body.secret("reward_id", ClsPublic::get().mGallery->mCollectionReward);
-}
-
 constexpr int PieceThereAlready = 207;
 
 constexpr Command commands[] = {
     {Cmd::GalleryList, Script::Gallery, nullptr, readGallery},
-    {Cmd::GalleryPiece, Script::Gallery, askPiece, readGallery, PieceThereAlready},
+    {Cmd::GalleryPiece, Script::Gallery, addStageKind, readGallery, PieceThereAlready},
     {Cmd::GalleryReward, Script::Gallery, askPictureReward, readGallery},
     {Cmd::GallerySpin, Script::Gallery, addStageKind},
-    {Cmd::Gacha, Script::Special, askGacha, readGacha},
+    {Cmd::Gacha, Script::Special, nullptr, readGacha},
     {Cmd::GachaPay, Script::Special, askGachaPay},
     {Cmd::GachaAgain, Script::Special, askGachaAgain, readGacha},
     {Cmd::Collection, Script::Special, nullptr, readCollection},
-    {Cmd::CollectionReward, Script::Special, askCollectionReward, readTaken},
+    {Cmd::CollectionReward, Script::Special, nullptr, readTaken},
 };
 
 } // namespace

@@ -6,7 +6,6 @@
 #include "core/state/Play.h"
 #include "core/words/Game.h"
 #include "core/words/Stage.h"
-#include "net/Belongings.h"
 #include "net/Said.h"
 #include "net/WorldData.h"
 
@@ -47,7 +46,6 @@ void askRecommendedItem(Body &body) {
 
 void askCard(Body &body) {
     const Play &play = *ClsPublic::get().mPlay;
-    body.secret("is_free", play.mCompassCardFree);
     body.secret("cnt", play.mCompassCardState + 1);
     body.secret("cardeff_id", play.mCompassCardDrawn);
     addStageKind(body);

@@ -189,10 +189,6 @@ void readThemeResult(const Answer &answer) {
 
 // ---- Tarisa's world costs coins or keys
 
-void askTarisa(Body &body) {
-    body.secret("is_coin", ClsPublic::get().mThemes->tarisa.payCoins);
-}
-
 void readTarisa(const Answer &answer) {
     jsonValueToInt(answer["tarisa_stage"], ClsPublic::get().mThemes->tarisa.stage);
 }
@@ -201,7 +197,7 @@ constexpr Command commands[] = {
     {Cmd::StartGame, Script::Rank, askStart, readStart},
     {Cmd::GameResult, Script::Rank, askResult, readResult},
     {Cmd::ThemeResult, Script::Rank, askResult, readThemeResult},
-    {Cmd::EnterTarisa, Script::Rank, askTarisa, readTarisa},
+    {Cmd::EnterTarisa, Script::Rank, nullptr, readTarisa},
 };
 
 } // namespace

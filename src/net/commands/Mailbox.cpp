@@ -4,7 +4,6 @@
 #include "core/ClsPublic.h"
 #include "core/state/Mail.h"
 #include "core/words/People.h"
-#include "net/Belongings.h"
 #include "net/People.h"
 #include "net/Said.h"
 
@@ -40,13 +39,6 @@ void readMailbox(const Answer &answer) {
         mail.mGiftList.push_back(letterOf(row, new ClsList({}, {}, "..", false, false, {})));
 }
 
-void askTake(Body &body) {
-    const Mail &mail = *ClsPublic::get().mMail;
-    body.secret("idx", mail.mTaken ? mail.mTaken->mail.idx : 0);
-    body.secret("mailboxflag", mail.mMailTab);
-    addStageKind(body);
-}
-
 void readAllTaken(const Answer &answer) {
     Mail &mail = *ClsPublic::get().mMail;
     readCount(answer["mail_cnt"], mail.mMailCount);
@@ -57,7 +49,7 @@ void readAllTaken(const Answer &answer) {
 
 constexpr Command commands[] = {
     {Cmd::Mailbox, Script::Mail, nullptr, readMailbox},
-    {Cmd::TakeMail, Script::Mail, askTake, readMailbox},
+    {Cmd::TakeMail, Script::Mail, addStageKind, readMailbox},
     {Cmd::TakeAllMail, Script::Mail, nullptr, readAllTaken},
 };
 

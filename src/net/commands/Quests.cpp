@@ -4,7 +4,6 @@
 #include "core/ClsKakao.h"
 #include "core/ClsPublic.h"
 #include "core/words/Shop.h"
-#include "net/Belongings.h"
 #include "net/Said.h"
 
 #include <algorithm>
@@ -33,13 +32,6 @@ void readQuests(const Answer &answer) {
     }
 }
 
-void askReward(Body &body) {
-    const Quests &quests = *ClsPublic::get().mQuests;
-    body.secret("quest_id", quests.mQuestId);
-    body.secret("quest_level", quests.mQuestLevel);
-    addStageKind(body);
-}
-
 void readReward(const Answer &answer) {
     ClsKakao::facebookEventNor("", 5, 0, 0, answer.asked().number("quest_id"),
                                answer.asked().number("quest_level"));
@@ -48,7 +40,7 @@ void readReward(const Answer &answer) {
 
 constexpr Command commands[] = {
     {Cmd::Quests, Script::Rank, addStageKind, readQuests},
-    {Cmd::QuestReward, Script::Rank, askReward, readReward},
+    {Cmd::QuestReward, Script::Rank, addStageKind, readReward},
 };
 
 } // namespace

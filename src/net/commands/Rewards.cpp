@@ -10,7 +10,6 @@
 #include "core/words/People.h"
 #include "core/words/Shop.h"
 #include "core/words/Start.h"
-#include "net/Belongings.h"
 #include "net/Said.h"
 #include "net/WorldData.h"
 
@@ -21,16 +20,6 @@ namespace {
 void askShells(Body &body) {
     body.secret("sora_time", ClsPublic::get().mConchTimerStart);
     body.secret("sora", ClsPublic::get().mConchCount);
-}
-
-void askCoinBox(Body &body) {
-    body.secret("gain_coin", ClsPublic::get().mMap->mBonusBoxPrize);
-    addStageKind(body);
-}
-
-void askRubyBox(Body &body) {
-    body.secret("gain_ruby", ClsPublic::get().mMap->mBonusBoxPrize);
-    addStageKind(body);
 }
 
 void askKey(Body &body) {
@@ -82,8 +71,8 @@ constexpr Command commands[] = {
     {Cmd::ReviewReward, Script::Etc, addStageKind},
     {Cmd::SyncShells, Script::Etc, askShells},
     {Cmd::MessageCoins, Script::Etc, addStageKind},
-    {Cmd::CoinBox, Script::Etc, askCoinBox},
-    {Cmd::RubyBox, Script::Etc, askRubyBox},
+    {Cmd::CoinBox, Script::Etc, addStageKind},
+    {Cmd::RubyBox, Script::Etc, addStageKind},
     {Cmd::KeyReward, Script::Etc, askKey},
     {Cmd::Coupon, Script::Etc, askCoupon, readCoupon, 0, readCouponMessage},
     {Cmd::BonusMission, Script::Etc, askBonusMission},

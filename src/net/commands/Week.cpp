@@ -77,7 +77,7 @@ void askPage(Body &body) {
     body.secret("ranktype", week.mRankType);
     if (week.mRankType == FriendsOnly)
         addFriends(body, true);
-    body.secret("page", week.mRankPage);
+    body.secret("page", 1);
 }
 
 void readPage(const Answer &answer) {
