@@ -165,7 +165,8 @@ void ItemGiftSendLayer::showGift() {
          {374, 373},
          -800});
     addText(formatText("×%d 當禮物吧！", gift.cnt), {424, 352},
-            {.size = 18, .most = 23, .color = Brown, .box = {198, 30}, .align = Align::Left}, -700, {0, 0.5f});
+            {.size = 18, .most = 23, .color = Brown, .box = {198, 30}, .align = Align::Left}, -700,
+            {0, 0.5f});
 }
 
 void ItemGiftSendLayer::menuClicked(int) {
