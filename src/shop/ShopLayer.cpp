@@ -15,6 +15,7 @@
 #include "core/words/People.h"
 #include "core/words/Shop.h"
 #include "engine/Action.h"
+#include "shop/AdPackageLayer.h"
 #include "shop/PriceTag.h"
 
 #include <algorithm>
@@ -76,6 +77,17 @@ std::string cardPicture(const Tab &tab, int place) {
 // How many times as much one gets: 0 unless there is a bonus.
 float bonusOf(const Shop::Row &offer) {
     return offer.bonus_count_value > 0 ? offer.bonus_count_value : 0;
+}
+
+// The one with tabs; without it, another that is on today.
+int offerOfToday() {
+    constexpr int BeforeTabs = 10;
+    const Packages &packages = *ClsPublic::get().mPackages;
+    if (packages.mOfferKind == NoOffer)
+        for (int offer = 1; offer <= int(std::size(OffersOfADay)); ++offer)
+            if ((packages.*OffersOfADay[offer - 1].offer).show && AdPackageLayer::isThere(offer))
+                return offer;
+    return BeforeTabs + packages.mOfferKind;
 }
 
 // What is on sale in one tab. The cards tell the shop that one has been chosen.
@@ -290,12 +302,11 @@ void ShopLayer::lay() {
 }
 
 void ShopLayer::menuClicked(int tag) {
-    constexpr int FirstTabOffer = 10;
     const auto *const tab = std::ranges::find(tabs, tag, &Tab::button);
     if (tag == Tag::Close)
         close();
     else if (tag == Tag::TabEvents)
-        showPackage(FirstTabOffer + ClsPublic::get().mPackages->mOfferKind);
+        showPackage(offerOfToday());
     else if (tab != std::end(tabs))
         menuUpdate(tab->number);
     else if (tag == Tag::AskFriends)

@@ -164,7 +164,9 @@ void ItemGiftSendLayer::showGift() {
         {formatText(art > LastGoods ? "send_gift/item_send%d.webp" : "sprite/tw/item_send%d.webp", art),
          {374, 373},
          -800});
-    addText(formatText("×%d", gift.cnt), {463, 352}, {78, 30}, 18, -700);
+    addText(formatText("×%d 當禮物吧！", gift.cnt), {424, 352},
+            {.size = 18, .most = 23, .color = Brown, .box = {198, 30}, .align = Align::Left}, -700,
+            {0, 0.5f});
 }
 
 void ItemGiftSendLayer::menuClicked(int) {

@@ -1,6 +1,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
+#include "core/state/Packages.h"
 #include "core/state/Shop.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Game.h"
@@ -113,6 +114,26 @@ TEST(ShopLayer, TurnsToRubiesWhenTheyFallShort) {
     game.press("活動").settle(1).press("close").settle(1); // the offers lie over the shop
     game.press("close").settle(2);
     EXPECT_EQ(ClsPublic::get().getState(), State::Map);
+}
+
+TEST(ShopLayer, LeadsToAnOfferThatIsOn) {
+    const struct {
+        int firstTab, special, shown;
+    } cases[] = {{2, 1, 12}, {NoOffer, 1, 2}, {NoOffer, 0, 999}};
+    for (const auto &c : cases) {
+        Game game;
+        fillWorld(60);
+        int shown = 0;
+        showPackage = [&shown](int offer) { shown = offer; };
+        Packages &packages = *ClsPublic::get().mPackages;
+        packages.mOfferKind = c.firstTab;
+        packages.mSpecial = {.show = c.special, .imageName = "http://127.0.0.1/poster.png"};
+        ClsPublic::get().setState(State::Map);
+        game.open(create<Screen>());
+        showPopup(create<ShopLayer>(ShopTab::Coins));
+        game.settle(1).press("活動").settle(1);
+        EXPECT_EQ(shown, c.shown);
+    }
 }
 
 // Over a game or a ship nobody chooses friends.
