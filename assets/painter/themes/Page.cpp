@@ -370,7 +370,7 @@ void Page::light(Color above, Color below) {
 
 Sprite Page::paint(const Thing &thing) const {
     const Prop *prop = thing.drawn ? nullptr : findProp(thing.word);
-    const Canvas *glyph = prop || thing.drawn ? nullptr : &emoji(thing.word);
+    const Canvas *glyph = prop || thing.drawn ? nullptr : &emoji(thing.word, thing.size * unit);
 
     // The thing's own box around the point that holds it, in points.
     Box room = thing.room;
