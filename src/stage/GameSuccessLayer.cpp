@@ -237,7 +237,7 @@ void GameSuccessLayer::loadResource() {
     mScore = writeGains(board(), mPlays ? 0 : int(record.recordScore), record.recordCoinsGained,
                         record.recordKeysGained);
     if (isFirstClear(world))
-        addPicture({"sprite/%s/result_w_shell.webp", {685, 192}, -800});
+        addPicture({"sprite/%s/result_w_shell.webp", {685, 190}, -800});
 
     if (isThemed(world)) {
         mGauge = create<ThemeGauge>(world, ThemeGauge::InResult);

@@ -14,7 +14,7 @@
 namespace {
 
 // From the stage's place: above its buoy or, on a closed sea, where the buoy will be.
-constexpr Vec2 FootAbove{36, -4}, FootInstead{36, 62};
+constexpr Vec2 FootAbove{22, 4}, FootInstead{36, 62};
 constexpr Size BoxSize{72, 74};
 constexpr int64_t Hour = 3'600'000;
 
