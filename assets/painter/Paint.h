@@ -12,6 +12,8 @@
 #include <string_view>
 #include <vector>
 
+struct WebPConfig;
+
 namespace painter {
 
 struct Point {
@@ -217,7 +219,9 @@ void recolour(Canvas &canvas, const Recolour &how);
 
 // --- Files
 
-std::string webp(const Canvas &canvas); // lossless, fastest to decode
+std::string webp(const Canvas &canvas);    // lossless, fastest to decode
+std::string webp(const WebPConfig &config, // colours as they are, not darkened by alpha
+                 std::vector<uint32_t> &straight, int wide, int high);
 // Not quite as it was, and much smaller: for large opaque pictures. `cover` says how much of each pixel
 // shows.
 std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover = {}, float quality = 88);

@@ -321,9 +321,7 @@ void recolour(Canvas &canvas, const Recolour &how) {
     }
 }
 
-namespace {
-
-std::string encoded(const WebPConfig &config, std::vector<uint32_t> &straight, int wide, int high) {
+std::string webp(const WebPConfig &config, std::vector<uint32_t> &straight, int wide, int high) {
     WebPPicture picture;
     WebPMemoryWriter writer;
     if (!WebPPictureInit(&picture))
@@ -345,8 +343,6 @@ std::string encoded(const WebPConfig &config, std::vector<uint32_t> &straight, i
     return bytes;
 }
 
-} // namespace
-
 std::string webp(const Canvas &canvas) {
     const int wide = canvas.columns(), high = canvas.rows();
     std::vector<uint32_t> straight(size_t(wide) * size_t(high));
@@ -364,7 +360,7 @@ std::string webp(const Canvas &canvas) {
     WebPConfig config;
     if (!WebPConfigInit(&config) || !WebPConfigLosslessPreset(&config, 0))
         throw std::runtime_error("libwebp does not start");
-    return encoded(config, straight, wide, high);
+    return webp(config, straight, wide, high);
 }
 
 std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover, float quality) {
@@ -381,7 +377,7 @@ std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover, fl
         throw std::runtime_error("libwebp does not start");
     config.method = 2;
     config.exact = 1; // what doesn't show keeps its colour, or it would run into what does
-    return encoded(config, pixels, wide, high);
+    return webp(config, pixels, wide, high);
 }
 
 Canvas fromWebp(std::string_view bytes, double density) {

@@ -1,6 +1,7 @@
 #include "painter/Slim.h"
 
 #include "painter/Cache.h"
+#include "painter/Paint.h"
 
 #include <algorithm>
 #include <cmath>
@@ -16,7 +17,8 @@ namespace {
 
 struct Pixels {
     int width = 0, height = 0;
-    std::vector<uint8_t> bytes; // red, green, blue, alpha
+    std::vector<uint32_t> all;
+    const uint8_t *bytes() const { return reinterpret_cast<const uint8_t *>(all.data()); } // alpha last
 };
 
 Pixels decoded(std::string_view webp) {
@@ -24,36 +26,17 @@ Pixels decoded(std::string_view webp) {
     Pixels pixels;
     if (!WebPGetInfo(data, webp.size(), &pixels.width, &pixels.height))
         throw std::runtime_error("this is no WebP picture");
-    pixels.bytes.resize(size_t(pixels.width) * size_t(pixels.height) * 4);
-    if (!WebPDecodeRGBAInto(data, webp.size(), pixels.bytes.data(), pixels.bytes.size(), pixels.width * 4))
+    pixels.all.resize(size_t(pixels.width) * size_t(pixels.height));
+    if (!WebPDecodeBGRAInto(data, webp.size(), reinterpret_cast<uint8_t *>(pixels.all.data()),
+                            pixels.all.size() * 4, pixels.width * 4))
         throw std::runtime_error("a WebP picture could not be read");
     return pixels;
-}
-
-std::string encoded(const Pixels &pixels, const WebPConfig &config) {
-    WebPPicture picture;
-    WebPMemoryWriter writer;
-    if (!WebPPictureInit(&picture))
-        throw std::runtime_error("libwebp does not start");
-    WebPMemoryWriterInit(&writer);
-    picture.use_argb = 1;
-    picture.width = pixels.width;
-    picture.height = pixels.height;
-    picture.writer = WebPMemoryWrite;
-    picture.custom_ptr = &writer;
-    const bool written = WebPPictureImportRGBA(&picture, pixels.bytes.data(), pixels.width * 4) &&
-                         WebPEncode(&config, &picture);
-    std::string bytes(reinterpret_cast<const char *>(writer.mem), writer.size);
-    WebPMemoryWriterClear(&writer);
-    WebPPictureFree(&picture);
-    if (!written)
-        throw std::runtime_error("a picture could not be written as WebP");
-    return bytes;
 }
 
 // How far the colours on the screen are off in the worst square of 16 pixels: a mean, of 255.
 double worstLoss(const Pixels &one, const Pixels &other) {
     constexpr int side = 16;
+    const uint8_t *const ours = one.bytes(), *const theirs = other.bytes();
     double worst = 0;
     for (int top = 0; top < one.height; top += side)
         for (int left = 0; left < one.width; left += side) {
@@ -63,8 +46,7 @@ double worstLoss(const Pixels &one, const Pixels &other) {
                 for (int x = left; x < right; ++x) {
                     const size_t at = (size_t(y) * size_t(one.width) + size_t(x)) * 4;
                     for (size_t i = at; i < at + 3; ++i) {
-                        const int off =
-                            one.bytes[i] * one.bytes[at + 3] - other.bytes[i] * other.bytes[at + 3];
+                        const int off = ours[i] * ours[at + 3] - theirs[i] * theirs[at + 3];
                         sum += double(off) * off / (255.0 * 255.0);
                     }
                 }
@@ -80,7 +62,7 @@ std::string slim(std::string_view webp, bool exact) {
     const std::string key =
         "slim 1 " + sourceStamp({"Slim.cpp"}) + (exact ? "exact " : "") + std::string(webp);
     return cached(key, [&]() -> std::string {
-        const Pixels pixels = decoded(webp);
+        Pixels pixels = decoded(webp);
         WebPConfig config;
         if (!WebPConfigInit(&config))
             throw std::runtime_error("libwebp does not start");
@@ -88,11 +70,11 @@ std::string slim(std::string_view webp, bool exact) {
         config.method = 2;
         config.use_sharp_yuv = 1; // keeps red edges red
         if (!exact)
-            if (std::string lossy = encoded(pixels, config);
+            if (std::string lossy = painter::webp(config, pixels.all, pixels.width, pixels.height);
                 lossy.size() < webp.size() / 2 && worstLoss(pixels, decoded(lossy)) < unseen)
                 return lossy;
         WebPConfigLosslessPreset(&config, 3);
-        return encoded(pixels, config);
+        return painter::webp(config, pixels.all, pixels.width, pixels.height);
     });
 }
 

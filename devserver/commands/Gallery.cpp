@@ -20,7 +20,7 @@ void galleryPiece(Visit &visit) {
     if (piece >= piecesOf(picture) || !visit.me.hiddens.count(picture - FirstIsland) || free + paid <= 0)
         throw Refusal{"the puzzle wheel hasn't been turned for picture " + std::to_string(picture)};
     if (paid > 0)
-        give(visit, Thing{Coins, none, std::min(visit.ask.number("gain_coin", 0), Price::spinAgainCoins())});
+        give(visit, Thing{Coins, none, std::min(visit.ask.number("gain_coin", 0), Price::SpinAgainCoins)});
     --(paid > 0 ? paid : free);
     tally(visit.me, "piece wheels");
     visit.me.pieces[picture].insert(piece);
@@ -38,7 +38,7 @@ void galleryReward(Visit &visit) {
 }
 
 void gallerySpin(Visit &visit) {
-    pay(visit, Rubies, Price::spinAgain());
+    pay(visit, Rubies, Price::SpinAgain);
     ++visit.me.counts["paid turns"];
 }
 

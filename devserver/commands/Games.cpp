@@ -324,7 +324,7 @@ void enterTarisa(Visit &visit) {
 }
 
 void restartTheme(Visit &visit) {
-    pay(visit, Rubies, Price::restartTheme());
+    pay(visit, Rubies, Price::RestartTheme);
     // The game doesn't say which of the two worlds it means: it counts for the one that is entered next.
     ++visit.me.counts["paid themed games"];
 }
@@ -370,7 +370,7 @@ void drawCard(Visit &visit) {
     const int card = visit.ask.number("cardeff_id", 3, 20), draws = visit.ask.number("cnt", 0, 10000);
     const bool free = visit.ask.number("is_free", 0, 1) && !visit.me.once["free card"]++;
     if (!free)
-        pay(visit, Coins, draws > 1 ? Price::drawCardAgainCoins() : visit.world.shopRow(cardRow)->coins);
+        pay(visit, Coins, draws > 1 ? Price::DrawCardAgainCoins : visit.world.shopRow(cardRow)->coins);
     visit.me.card = card;
     tally(visit.me, "cards");
 }

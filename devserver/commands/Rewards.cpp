@@ -147,7 +147,7 @@ void tutorialCoins(Visit &visit) {
 
 void turnWheel(Visit &visit) {
     if (!visit.ask.number("is_free", 0, 1))
-        pay(visit, Rubies, Price::turnWheel());
+        pay(visit, Rubies, Price::TurnWheel);
     else if (visit.me.wheelDay == visit.today())
         throw Refusal{"today's free turn was taken"};
     else
@@ -189,7 +189,7 @@ void openChestAgain(Visit &visit) {
     if (!again)
         throw Refusal{"a chest opens twice at the most"};
     again = 0;
-    pay(visit, Rubies, Price::gachaAgain());
+    pay(visit, Rubies, Price::GachaAgain);
     drawChest(visit);
 }
 

@@ -148,7 +148,7 @@ void escapeTrap(Visit &visit) {
 
 void buyEscape(Visit &visit) {
     const int stage = openGate(visit);
-    pay(visit, Rubies, Price::quickEscape());
+    pay(visit, Rubies, Price::QuickEscape);
     passGate(visit, stage);
     tellEscape(visit);
 }

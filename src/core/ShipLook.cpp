@@ -4,12 +4,27 @@
 #include "core/Localized.h"
 #include "core/state/Ships.h"
 #include "engine/Pictures.h"
+#include "engine/Sprite.h"
 
 #include <algorithm>
 
+namespace {
+
+constexpr const char *FirstShip = "ship/ship_00.webp";
+
+} // namespace
+
 std::string shipPicture(int shipId) {
     const std::string own = formatText("ship/ship_%02d.webp", shipId);
-    return hasFrame(own) ? own : "ship/ship_00.webp";
+    return hasFrame(own) ? own : FirstShip;
+}
+
+void letSail(const Node &scene, int shipId) {
+    for (const NodePtr &part : scene.children()) {
+        if (auto *picture = dynamic_cast<Sprite *>(part.get()); picture && picture->picture() == FirstShip)
+            picture->setPicture(shipPicture(shipId));
+        letSail(*part, shipId);
+    }
 }
 
 std::string shipName(int shipId) {

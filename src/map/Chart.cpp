@@ -18,19 +18,27 @@ constexpr float Near = 240;
 // More than that nobody sees of a long way back.
 constexpr float LongestSlide = 3 * ScreenSize.height;
 
-// How much of a stage there, with the photo beside it, lies under icons.
-float hiddenAt(Vec2 point, const std::vector<Rect> &icons) {
-    constexpr Size Buoy{71, 61};
-    constexpr float Photo = 48;
-    const Rect stage{point.x - Buoy.width / 2, point.y - Buoy.height / 2, Buoy.width + Photo, Buoy.height};
-    const auto shared = [](float from, float length, float otherFrom, float otherLength) {
-        return std::max(0.0f, std::min(from + length, otherFrom + otherLength) - std::max(from, otherFrom));
+// How much of a place lies under icons or beyond the window's edges.
+float hiddenOf(const Rect &place, const std::vector<Rect> &icons) {
+    const auto shared = [&](const Rect &other) {
+        const float width =
+            std::min(place.x + place.width, other.x + other.width) - std::max(place.x, other.x);
+        const float height =
+            std::min(place.y + place.height, other.y + other.height) - std::max(place.y, other.y);
+        return std::max(0.0f, width) * std::max(0.0f, height);
     };
-    float hidden = 0;
+    float hidden = place.width * place.height - shared({0, 0, ScreenSize.width, ScreenSize.height});
     for (const Rect &icon : icons)
-        hidden += shared(stage.x, stage.width, icon.x, icon.width) *
-                  shared(stage.y, stage.height, icon.y, icon.height);
+        hidden += shared(icon);
     return hidden;
+}
+
+// A stage with the ship above it and the friends beside it.
+Rect berthAt(Vec2 point) {
+    return {point.x - 45, point.y - 30, 130, 140};
+}
+Rect buoyAt(Vec2 point) {
+    return {point.x - 35, point.y - 30, 70, 60};
 }
 
 } // namespace
@@ -155,21 +163,29 @@ Vec2 Chart::pointOf(int page, Vec2 place) {
 }
 
 void Chart::lookAt(Vec2 point, float seconds) {
+    constexpr float Farthest = 90, Step = 5;
     const std::vector<Rect> icons = iconsOverMap();
-    const auto offsetFor = [&](float height) { // as far as there is sea
-        return std::clamp(height - point.y, std::min(leastOffset().y, 0.0f), 0.0f);
+    const std::vector<Vec2> others = stagesNear(point);
+    const auto hiddenFrom = [&](float offset) {
+        float hidden = 0;
+        for (const Vec2 other : others)
+            if (const Rect buoy = buoyAt({other.x, other.y + offset});
+                buoy.touches({0, 0, ScreenSize.width, ScreenSize.height}))
+                hidden += hiddenOf(buoy, icons);
+        return std::pair{hiddenOf(berthAt({point.x, point.y + offset}), icons), hidden};
     };
-    constexpr float Middle = ScreenSize.height / 2, Farthest = 90, Step = 5;
-    Vec2 aim{0, offsetFor(Middle)};
-    float least = hiddenAt(point + aim, icons);
+    const auto withinSea = [&](float offset) {
+        return std::clamp(offset, std::min(leastOffset().y, 0.0f), 0.0f);
+    };
+    const float middle = withinSea(ScreenSize.height / 2 - point.y);
+    Vec2 aim{0, middle};
+    auto least = hiddenFrom(middle);
     for (float way = Step; way <= Farthest; way += Step)
-        for (const float height : {Middle + way, Middle - way}) {
-            const float y = offsetFor(height), hidden = hiddenAt({point.x, point.y + y}, icons);
-            if (hidden < least) {
+        for (const float offset : {withinSea(middle - way), withinSea(middle + way)})
+            if (const auto hidden = hiddenFrom(offset); hidden < least) {
                 least = hidden;
-                aim.y = y;
+                aim.y = offset;
             }
-        }
     if (seconds == 0)
         return setOffset(aim);
     setOffset(aim + Vec2{0, std::clamp(offset().y - aim.y, -LongestSlide, LongestSlide)});

@@ -5,6 +5,7 @@
 
 #include <map>
 #include <set>
+#include <vector>
 
 // One page of a chart, a screen high. Places are counted from its upper left corner, y down, as the tables of
 // the sea have them. What has changed is never looked up on it: the page is made anew.
@@ -51,7 +52,8 @@ public:
 
     static Vec2 pointOf(int page, Vec2 place); // of a place on a page; y up, from the foot of the first page
 
-    // Brings it near the window's middle, where icons hide least of a stage there.
+    // Brings it near the window's middle, where icons hide least of a stage there, and then of its
+    // neighbours.
     void lookAt(Vec2 point, float seconds = 0);
     bool sees(Vec2 point) const;                 // it is in the window
     void redraw(int page, bool appears = false); // one that doesn't exist appears when the player comes there
@@ -72,6 +74,7 @@ protected:
     void entered() override;
     void moved() override;
     virtual void fill(MapPage &page) = 0; // the one thing that a kind of map must say
+    virtual std::vector<Vec2> stagesNear(Vec2) const { return {}; }
 
 private:
     void makePage(int number, bool appears);

@@ -194,9 +194,11 @@ std::string raceText() {
 } // namespace
 
 std::vector<Rect> iconsOverMap() {
-    std::vector<Rect> icons;
-    if (onStageMap())
-        icons = worldIcons();
+    constexpr Rect topBar{0, 440, 800, 40};
+    std::vector<Rect> icons = onStageMap() ? worldIcons() : std::vector<Rect>{};
+    icons.push_back(topBar);
+    if (SideMenu::hasNews())
+        icons.push_back(SideMenu::Places);
     for (const auto &row : buttons)
         if (row.isThere() && row.button.tag != Tag::ToOwnShip) {
             const Size size = create<Sprite>(inLanguage(row.button.file))->size;

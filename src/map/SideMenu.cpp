@@ -114,13 +114,17 @@ class Plank : public Panel {
 
 } // namespace
 
+bool SideMenu::hasNews() {
+    return letters() > 0 || questsDone() > 0;
+}
+
 bool SideMenu::init() {
     mPlank = create<Plank>();
     mPlank->position = In;
     add(mPlank);
     addButtons(MenuTag::Wheel, wheel);
     mLettersSeen = letters();
-    if (letters() > 0 || questsDone() > 0)
+    if (hasNews())
         open();
     schedule("look", 0, [this] { look(); });
     return Panel::init();

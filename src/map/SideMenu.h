@@ -3,9 +3,12 @@
 #include "core/ui/Panel.h"
 
 // The ship's wheel in the corner: turned, it draws out a plank with the ways to all other screens. The plank
-// comes by itself when letters or rewards wait.
+// comes by itself when there is news.
 class SideMenu : public Panel {
 public:
+    static bool hasNews(); // letters or rewards
+    static constexpr Rect Places{196, 0, 604, 64};
+
     void turn();
     bool isOpen() const { return mOpen; }
 

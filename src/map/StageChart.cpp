@@ -90,6 +90,15 @@ void StageChart::fill(MapPage &page) {
         thing(page, mMap);
 }
 
+std::vector<Vec2> StageChart::stagesNear(Vec2 point) const {
+    const int page = int(point.y / ScreenSize.height);
+    std::vector<Vec2> stages;
+    for (int stage = std::max(page - 1, 0) * StagesOnPage; stage < std::min(page + 2, mPages) * StagesOnPage;
+         ++stage)
+        stages.push_back(stagePoint(stage));
+    return stages;
+}
+
 // The chart goes on for a little, and then all is clouds. Whoever has come so far is cheered.
 void StageChart::fillEnd(MapPage &page) const {
     const ClsPublic &game = ClsPublic::get();

@@ -125,7 +125,7 @@ private:
                                   {Tag::MessageOk, "sprite/%s/bt_ok.png", {212, 126}},
                                   {Tag::SpinAgain, "sprite/%s/bt_puzzle_again.png", {377, 126}}};
         addButtons(MenuTag::WheelMessage, buttons);
-        writeNumber(*button(Tag::SpinAgain), Price::spinAgain(), {57, 46},
+        writeNumber(*button(Tag::SpinAgain), Price::SpinAgain, {57, 46},
                     {.digits = "numimg/num_rank_%d.webp", .pitch = 16});
         mSounds = {Sound::NoPiece, Sound::Fail};
         return true;
@@ -133,7 +133,7 @@ private:
     void menuClicked(int tag) override {
         if (tag != Tag::SpinAgain)
             return close(tag);
-        if (ClsPublic::get().mRubyCount < Price::spinAgain())
+        if (ClsPublic::get().mRubyCount < Price::SpinAgain)
             return tellShortage(ShopTab::Rubies);
         request(Cmd::GallerySpin);
     }
@@ -200,7 +200,7 @@ void RouletteScene::stopped(int slot) {
     mIsNew = !mPicture.has(mPiece);
     request(Cmd::GalleryPiece, {{"gallery_id", mPicture.index + 1},
                                 {"puzzle_id", mPiece},
-                                {"gain_coin", mIsPaid ? Price::spinAgainCoins() : 0}});
+                                {"gain_coin", mIsPaid ? Price::SpinAgainCoins : 0}});
 }
 
 void RouletteScene::answered(int, bool ok) {

@@ -180,7 +180,7 @@ void RubyRoulette::menuClicked(int tag) {
     if (tag == Tag::Close)
         return toMap();
     ClsPublic &game = ClsPublic::get();
-    if (game.mShop->mRouletteFree || game.mRubyCount >= Price::turnWheel())
+    if (game.mShop->mRouletteFree || game.mRubyCount >= Price::TurnWheel)
         return request(Cmd::RubyRoulette);
     showMessage(localized("MAIN_MENU_CPP_TEXT21"), [] {
         ClsPublic &game = ClsPublic::get();

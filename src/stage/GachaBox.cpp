@@ -115,7 +115,7 @@ void GachaBox::updateGachaBoxOpen() {
         addButtons(MenuTag::GachaBox, okButton);
     } else {
         addButtons(MenuTag::GachaBox, moreButtons);
-        writeNumber(*button(Tag::DrawAgain), Price::gachaAgain(), {56, 48}, {"numimg/num_rank_%d.webp"});
+        writeNumber(*button(Tag::DrawAgain), Price::GachaAgain, {56, 48}, {"numimg/num_rank_%d.webp"});
     }
     ClsSound::playSound(Sound::Chest);
     takePrize();
@@ -124,7 +124,7 @@ void GachaBox::updateGachaBoxOpen() {
 void GachaBox::menuClicked(int tag) {
     if (tag != Tag::DrawAgain)
         return close();
-    if (ClsPublic::get().mRubyCount < Price::gachaAgain())
+    if (ClsPublic::get().mRubyCount < Price::GachaAgain)
         return tellShortage(ShopTab::Rubies);
     request(Cmd::GachaAgain);
 }

@@ -1,8 +1,10 @@
 #include "stage/GameFailedLayer.h"
 
 #include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
+#include "core/ShipLook.h"
 #include "core/state/MapProgress.h"
 #include "core/state/ThemedEvents.h"
 #include "core/words/Everywhere.h"
@@ -58,7 +60,8 @@ bool GameFailedLayer::init() {
 void GameFailedLayer::loadResource() {
     const Look &look = lookOf(looks, ClsPublic::get().mPrevPlayType);
     if (look.background)
-        playScene(board(), look.background, "", {400, 240}, {.z = -1000});
+        letSail(*playScene(board(), look.background, "", {400, 240}, {.z = -1000}),
+                ClsProfile::get().mCurrentShip);
     addPictures(look.pictures);
     playScene(board(), inLanguage("ccbi/%s/result_title_lose.ccbi"), "result_lose", {422, 412.5f},
               {.z = -900, .stays = true});

@@ -1,10 +1,12 @@
 #include "stage/GameSuccessLayer.h"
 
 #include "core/ClsGameRecord.h"
+#include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/Course.h"
 #include "core/GalleryPicture.h"
+#include "core/ShipLook.h"
 #include "core/WorldTracking.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
@@ -219,7 +221,8 @@ bool GameSuccessLayer::init() {
 // ---- what stands on it
 
 void GameSuccessLayer::loadSea() {
-    playScene(*this, lookNow(world).background, "result", {400, 240}, {.z = -1000});
+    letSail(*playScene(*this, lookNow(world).background, "result", {400, 240}, {.z = -1000}),
+            ClsProfile::get().mCurrentShip);
     if (mPlays)
         playScene(*this, inLanguage("ccbi/%s/result_title_win.ccbi"), "result_win", {422, 412.5f},
                   {.z = -900, .stays = true});

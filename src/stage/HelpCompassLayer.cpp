@@ -143,7 +143,7 @@ void HelpCompassLayer::loadReady() {
 void HelpCompassLayer::loadTrapped() {
     addPicture({"sprite/%s/trap_notice.png", {434, 142}, -700});
     addButtons(MenuTag::Compass, trappedButtons);
-    writeNumber(*button(Tag::QuickEscape), Price::quickEscape(), {55, 46},
+    writeNumber(*button(Tag::QuickEscape), Price::QuickEscape, {55, 46},
                 {.digits = "numimg/num_rank_%d.webp", .pitch = 15});
     if (!starsMet() && stageForStars() != None)
         addButtons(MenuTag::Compass, toStage);
@@ -159,7 +159,7 @@ void HelpCompassLayer::menuClicked(int tag) {
         return request(Cmd::BlockMission);
     switch (tag) {
     case Tag::QuickEscape:
-        if (game.mRubyCount < Price::quickEscape())
+        if (game.mRubyCount < Price::QuickEscape)
             return showShop(ShopTab::Rubies);
         return showPopup(create<QuickEscapeLayer>());
     case Tag::MissionToStage:

@@ -9,6 +9,7 @@
 #include "core/words/People.h"
 #include "core/words/Stage.h"
 #include "lab/World.h"
+#include "map/MapButtons.h"
 #include "map/MenuScene.h"
 #include "map/Sea.h"
 #include "tests/Playing.h"
@@ -77,6 +78,21 @@ TEST(Stages, MapOpensWhereThePlayerHasBeen) {
         row.set(ClsPublic::get(), record);
         game.open(MenuScene::scene()).steps(2);
         EXPECT_TRUE(dynamic_cast<MenuScene &>(*director().runningScene()).chart().sees(row.seen)) << row.name;
+    }
+}
+
+// Whole, also with the menu drawn out.
+TEST(Stages, ShipIsSeenWhereTheMapRests) {
+    for (int stage = 0; stage < 4 * StagesOnPage; ++stage) {
+        Game game;
+        fillWorld(stage);
+        ClsProfile::get().mMailboxCount = stage % 2;
+        ClsPublic::get().mMap->mPanelOpen = 0;
+        game.open(MenuScene::scene()).steps(2);
+        const Vec2 at =
+            stagePoint(stage) + dynamic_cast<MenuScene &>(*director().runningScene()).chart().offset();
+        for (const Rect &icon : iconsOverMap())
+            EXPECT_FALSE(icon.touches({at.x - 25, at.y - 20, 70, 110})) << stage;
     }
 }
 

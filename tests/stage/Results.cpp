@@ -210,7 +210,7 @@ TEST(GachaBox, PaysWhenThePrizeIsSeen) {
     } cases[] = {
         {Cmd::None, 9, "確認", 777, Cmd::Gacha, false},
         {Cmd::None, 9, "再抽一次", 777, Cmd::GachaAgain, true},
-        {Cmd::None, Price::gachaAgain() - 1, "再抽一次", 777, Cmd::Gacha, true},
+        {Cmd::None, Price::GachaAgain - 1, "再抽一次", 777, Cmd::Gacha, true},
         {Cmd::GachaAgain, 9, "再抽一次", 777, Cmd::GachaAgain, true},
         {Cmd::Gacha, 9, "確認, 確認", 5, Cmd::Gacha, false}, // of the messages
     };

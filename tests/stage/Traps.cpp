@@ -17,7 +17,7 @@ MapProgress &trapped(int blockState) {
     fillWorld(Trap);
     ClsPublic &state = ClsPublic::get();
     state.mStage = Trap;
-    state.mRubyCount = Price::quickEscape();
+    state.mRubyCount = Price::QuickEscape;
     MapProgress &map = *state.mMap;
     map.mBlockState = blockState;
     map.mBlockOpenTable[2] = {Trap, map.mTotalStar + 1, 43, 3};

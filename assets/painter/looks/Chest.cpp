@@ -67,6 +67,14 @@ const Look chest("chest", __FILE__, [](Canvas &on, const Box &box, Words &words)
     const Space space(on, box, 120, open ? 128 : ajar ? 112 : 100);
     cairo_translate(on, 0, open ? 28 : ajar ? 12 : 0);
     const Finish finish = skinOf(space, 0.18);
+    const auto planks = [&](double one, double other) {
+        for (double y : {one, other}) {
+            cairo_new_path(on);
+            cairo_move_to(on, 7, y);
+            cairo_line_to(on, 113, y);
+            stroke(on, colour.line.faded(0.43), 2);
+        }
+    };
     const auto straps = [&](double y, double h) {
         for (double x : {20.0, 88.0}) {
             rect(on, {x, y, 12, h});
@@ -112,12 +120,7 @@ const Look chest("chest", __FILE__, [](Canvas &on, const Box &box, Words &words)
     solid(on, colour, finish);
     {
         const Clip inside(on);
-        for (double y : {58.0, 74.0}) {
-            cairo_new_path(on);
-            cairo_move_to(on, 7, y);
-            cairo_line_to(on, 113, y);
-            stroke(on, colour.line.faded(0.45), 2);
-        }
+        planks(58, 74);
     }
     straps(42, 54);
     if (state == "closed") {
@@ -125,12 +128,7 @@ const Look chest("chest", __FILE__, [](Canvas &on, const Box &box, Words &words)
         solid(on, colour, finish);
         {
             const Clip inside(on);
-            for (double y : {16.0, 30.0}) {
-                cairo_new_path(on);
-                cairo_move_to(on, 7, y);
-                cairo_line_to(on, 113, y);
-                stroke(on, colour.line.faded(0.4), 2);
-            }
+            planks(16, 30);
             straps(2, 44);
         }
         path(on, "M7 46 C7 20 18 6 36 5 L84 5 C102 6 113 20 113 46 Z");

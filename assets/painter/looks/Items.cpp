@@ -12,16 +12,6 @@ Finish finishOf(const Space &space, double gloss = 0.35) {
     return {.line = space.line(), .rim = space.points(1), .gloss = gloss, .shadow = space.points(1.1)};
 }
 
-void drop(Canvas &on, double x, double y, double w, double h, double turn = 0, double alpha = 0.9) {
-    cairo_save(on);
-    cairo_translate(on, x, y);
-    cairo_rotate(on, turn);
-    ellipse(on, {-w / 2, -h / 2, w, h});
-    fill(on, white.faded(alpha));
-    cairo_restore(on);
-    cairo_new_path(on);
-}
-
 // magnifier: points out a difference
 const Look magnifier("magnifier", __FILE__, [](Canvas &on, const Box &box, Words &) {
     const Space space(on, box, 100, 100);
@@ -40,7 +30,7 @@ const Look magnifier("magnifier", __FILE__, [](Canvas &on, const Box &box, Words
     cairo_new_path(on);
     cairo_arc(on, 0, 0, 18.5, 3.3, 4.6);
     stroke(on, white, 5);
-    drop(on, 12, 12, 6, 6, 0, 0.8);
+    shine(on, {12, 12}, 6, 6, 0, 0.8);
 });
 
 void clockFace(Canvas &on, Point at, double radius, Color hands, double line) {
@@ -80,8 +70,8 @@ const Look iceclock("iceclock", __FILE__, [](Canvas &on, const Box &box, Words &
     // The ice lies over the clock.
     polygon(on, {{20, 66}, {62, 20}, {72, 25}, {26, 77}});
     fill(on, white.faded(0.35));
-    drop(on, 24, 38, 11, 6, 0.45);
-    drop(on, 20, 50, 5, 9, 0, 0.7);
+    shine(on, {24, 38}, 11, 6, 0.45);
+    shine(on, {20, 50}, 5, 9, 0, 0.7);
     if (box.h > 24) {
         sparkle(on, {86, 12}, 11);
         sparkle(on, {12, 90}, 8);
@@ -119,10 +109,10 @@ const Look turtle("turtle", __FILE__, [](Canvas &on, const Box &box, Words &) {
     path(on, "M8 62 C22 70 66 70 79 60");
     stroke(on, shell.line, 8 + space.line());
     stroke(on, hex(0xF6E3A4), 7);
-    drop(on, 34, 21, 15, 7, -0.4);
+    shine(on, {34, 21}, 15, 7, -0.4);
     circle(on, {84, 35}, 4.4);
     fill(on, hex(0x2A1B12));
-    drop(on, 85.4, 33.4, 3, 3, 0, 1);
+    shine(on, {85.4, 33.4}, 3, 3, 0, 1);
     path(on, "M84 46 C88 49 92 47 94 44");
     stroke(on, skin.line, 2.4);
     ellipse(on, {74, 41, 8, 5});
@@ -223,7 +213,7 @@ const Look shield("shield", __FILE__, [](Canvas &on, const Box &box, Words &word
     if (starred)
         thing(on, "star", {25, 28, 40, 40});
     else
-        drop(on, 28, 33, 10, 18, 0.2, 0.75);
+        shine(on, {28, 33}, 10, 18, 0.2, 0.75);
 });
 
 // chain [flames]: linked rings, for a combo that holds longer
@@ -377,7 +367,7 @@ const Look lock("lock", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     fill(on, metal.line);
     path(on, "M40 62 L40 79");
     stroke(on, metal.line, 7);
-    drop(on, 20, 51, 10, 6, -0.4);
+    shine(on, {20, 51}, 10, 6, -0.4);
 });
 
 // check, cross, plus, minus, play, pause, arrow …: signs with a white or coloured body

@@ -331,9 +331,7 @@ void land(Page &page, const std::vector<double> &edge, Soil soil, bool shore) {
 void patch(Page &page, const std::vector<Point> &points, Soil soil) {
     const Earth &earth = earthOf(soil);
     cairo_t *on = page.back;
-    std::vector<Point> line;
-    for (const Point &point : points)
-        line.push_back(page.placed(point));
+    const std::vector<Point> line = page.placed(points);
     page.areas.push_back({line, false});
     smooth(on, line);
     const Box box = extents(on);
@@ -357,9 +355,7 @@ void pool(Page &page, const std::vector<Point> &points, Brew brew) {
     const auto &kind = brews[int(brew)];
     const Color far = mix(kind.far, hex(0x5468C8), dusk), near = mix(kind.near, hex(0x3A4FB0), dusk);
     cairo_t *on = page.back;
-    std::vector<Point> line;
-    for (const Point &point : points)
-        line.push_back(page.placed(point));
+    const std::vector<Point> line = page.placed(points);
     page.areas.push_back({line, true});
     smooth(on, line);
     const Box box = extents(on);
@@ -386,9 +382,7 @@ void pool(Page &page, const std::vector<Point> &points, Brew brew) {
 
 void cliff(Page &page, const std::vector<Point> &edge, double foot) {
     cairo_t *on = page.back;
-    std::vector<Point> line;
-    for (const Point &point : edge)
-        line.push_back(page.placed(point));
+    const std::vector<Point> line = page.placed(edge);
     page.areas.push_back({line, false});
     page.areas.back().shape.push_back({line.back().x, foot});
     page.areas.back().shape.push_back({line.front().x, foot});

@@ -83,37 +83,18 @@ void palmleft(Pen &p) {
     palmWith(p, -26);
 }
 
+const std::vector<Point> bushy{{-46, -4}, {-48, -22}, {-36, -34}, {-24, -34}, {-16, -48}, {4, -52},
+                               {18, -42}, {34, -40},  {46, -26},  {47, -4},   {0, 0}};
+
 void bush(Pen &p) {
-    p.blob({{-46, -4},
-            {-48, -22},
-            {-36, -34},
-            {-24, -34},
-            {-16, -48},
-            {4, -52},
-            {18, -42},
-            {34, -40},
-            {46, -26},
-            {47, -4},
-            {0, 0}},
-           p.main);
+    p.blob(bushy, p.main);
     for (const Point &leaf : {Point{-30, -20}, {-8, -36}, {12, -22}, {30, -26}, {-12, -14}})
         p.mark({{leaf.x - 5, leaf.y}, {leaf.x, leaf.y - 4}, {leaf.x + 5, leaf.y}}, 2, p.main.shade);
 }
 
 void flowerbush(Pen &p) {
     const Tones &leaf = ink("moss");
-    p.blob({{-46, -4},
-            {-48, -22},
-            {-36, -34},
-            {-24, -34},
-            {-16, -48},
-            {4, -52},
-            {18, -42},
-            {34, -40},
-            {46, -26},
-            {47, -4},
-            {0, 0}},
-           leaf);
+    p.blob(bushy, leaf);
     for (const Point &at :
          {Point{-32, -20}, {-14, -36}, {8, -40}, {6, -17}, {30, -27}, {-14, -13}, {33, -10}}) {
         for (int i = 0; i < 5; ++i)

@@ -139,6 +139,12 @@ Point Page::placed(Point at) const {
     return grouped ? Point{origin.x + at.x, origin.y + at.y} : Point{at.x * width / 400, at.y};
 }
 
+std::vector<Point> Page::placed(std::vector<Point> line) const {
+    for (Point &point : line)
+        point = placed(point);
+    return line;
+}
+
 Page::Group::Group(Page &page, Point foot)
     : page(page)
     , before(page.origin)

@@ -132,6 +132,7 @@ public:
     Part whole() const { return {0, 0, back.columns(), back.rows()}; }
 
     Point placed(Point at) const; // of the layout, on this page
+    std::vector<Point> placed(std::vector<Point> line) const;
 
     // Land and water as they were painted, the last on top. Where things are strewn, what stands keeps to
     // the dry and what swims to the wet.

@@ -191,9 +191,7 @@ void chart(Page &page) {
 
 void coast(Page &page, const std::vector<Point> &points) {
     cairo_t *on = page.back;
-    std::vector<Point> line;
-    for (const Point &point : points)
-        line.push_back(page.placed(point));
+    const std::vector<Point> line = page.placed(points);
     page.areas.push_back({line, false});
     smooth(on, line);
     for (double width : {15.0, 9.0, 4.0})
@@ -205,9 +203,7 @@ void coast(Page &page, const std::vector<Point> &points) {
 
 void route(Page &page, const std::vector<Point> &points) {
     cairo_t *on = page.back;
-    std::vector<Point> line;
-    for (const Point &point : points)
-        line.push_back(page.placed(point));
+    const std::vector<Point> line = page.placed(points);
     smooth(on, line, false);
     const double dashes[] = {7, 6};
     cairo_set_dash(on, dashes, 2, 0);

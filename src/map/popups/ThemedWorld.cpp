@@ -165,7 +165,7 @@ private:
         addButtons(menu, closeButton);
         addButtons(menu, mPage.buttons);
         if (&mPage == &oneMore)
-            writeNumber(*button(Tag::RestartWorld), Price::restartTheme(), {59, 47},
+            writeNumber(*button(Tag::RestartWorld), Price::RestartTheme, {59, 47},
                         {.digits = "numimg/num_rank_%d.webp"});
         return true;
     }
@@ -187,7 +187,7 @@ private:
     }
 
     void pay() {
-        if (ClsPublic::get().mRubyCount < Price::restartTheme())
+        if (ClsPublic::get().mRubyCount < Price::RestartTheme)
             showShop(ShopTab::Rubies);
         else
             request(Cmd::RestartTheme);

@@ -36,7 +36,7 @@ int priceOf(int item) {
 
 int priceOfCard(int draws) {
     const Shop::Row &row = ClsPublic::get().mShop->mShopTable[CardRow];
-    return discounted(draws > 0 ? Price::drawCardAgainCoins() : int(row.price_coin), row);
+    return discounted(draws > 0 ? Price::DrawCardAgainCoins : int(row.price_coin), row);
 }
 
 int saleOf(int slot) {
