@@ -68,8 +68,10 @@ public:
         return std::ranges::count(rows, letter, letterOf);
     }
 
-    // `hardness` and `crest` from 0 to 1; `way`: the letter of what comes in the way.
-    Stage design(int id, char letter, double hardness, double crest = 0.3, char way = '.') const {
+    // `hardness`, `crest` and how well the player knows the game go from 0 to 1; `way`: the letter of what
+    // comes in the way.
+    Stage design(int id, char letter, double hardness, double crest = 0.3, char way = '.',
+                 double known = 1) const {
         const Data mode = rowOf("games", letter);
         const auto value = [&](const char *name) { return between(mode, name, hardness); };
 
@@ -104,7 +106,9 @@ public:
         setObstacle(stage, way, hardness, slower);
         stage.task = {finds, value("pace") * slower, int(value("points")), value("chains") > 0,
                       value("fever") > 0};
-        setMeasures(stage, hardness, crest, fewestFinds(stage, spots("diff_count_start")));
+        const double patience =
+            between(mModes["time in the waves"], crest) * between(mModes["time for beginners"], known);
+        setMeasures(stage, hardness, patience, fewestFinds(stage, spots("diff_count_start")));
         return stage;
     }
 
@@ -185,13 +189,12 @@ private:
     }
 
     // Time and stars, from how people play.
-    void setMeasures(Stage &stage, double hardness, double crest, int fewestFinds) const {
+    void setMeasures(Stage &stage, double hardness, double patience, int fewestFinds) const {
         // An average player comes into a fever in every other game.
         Task calm = stage.task;
         calm.fever = false;
         const double course = (timeFor(stage.task, averagePlayer) + timeFor(calm, averagePlayer)) / 2;
-        const double time =
-            course * between(mModes["time"], hardness) * between(mModes["time in the waves"], crest);
+        const double time = course * between(mModes["time"], hardness) * patience;
         stage.limit = int(std::ceil(time / 5)) * 5;
 
         // Neither luck nor many finds before it shall cost a star.
@@ -306,9 +309,10 @@ std::vector<Stage> layMap(const Designer &designer, const Plan &plan) {
         const Plan::Area &planned = plan.areas[size_t(area)];
         for (size_t place = 0; place < planned.games.size(); ++place) {
             const int wave = plan.waves[place] - '0';
-            Stage &stage =
-                map.emplace_back(designer.design(int(map.size()), planned.games[place],
-                                                 hardnessAt(area, wave), crestOf(wave), planned.ways[place]));
+            const double known = area ? 1 : double(place) / double(planned.games.size());
+            Stage &stage = map.emplace_back(designer.design(int(map.size()), planned.games[place],
+                                                            hardnessAt(area, wave), crestOf(wave),
+                                                            planned.ways[place], known));
             stage.name = area * (stagesInArea - 1) + int(place) + 1;
             stage.pictures = painter::setOfStage(stage.id);
         }

@@ -1,3 +1,4 @@
+#include "core/ClsGameRecord.h"
 #include "core/ClsSound.h"
 #include "core/Localized.h"
 #include "core/Sounds.h"
@@ -54,11 +55,18 @@ private:
         add(mDigits, 3);
     }
 
+    // The button doesn't count what has still to arrive.
+    static void countOne() {
+        Encoded &coming = ClsGameRecord::get().recordFreeItemCount;
+        coming = coming - 1;
+    }
+
     void flyHome() {
         mDigits->removeFromParent();
         ClsSound::playSound(Sound::Whoosh);
         mItem->run(sequence(easeIn(moveTo(0.2f, mButton)), scaleTo(0.1f, 1.2f), scaleTo(0.1f, 1),
-                            fadeOut(0.1f), call([this] {
+                            fadeOut(0.1f), repeat(mCount, sequence(call(countOne), delay(0.07f))),
+                            call([this] {
                                 removeFromParent();
                                 mClosed();
                             })));
