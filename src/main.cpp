@@ -23,7 +23,8 @@
 
 namespace {
 
-// The robot begins with a new player each time, and so do a room and a picture: one seed, one run.
+// The robot begins with a new player each time, and so do a room, a picture and who asks for one: one seed,
+// one run.
 class NewFolder {
 public:
     NewFolder()
@@ -105,7 +106,8 @@ int main(int count, char **words) {
     gameSettings() = settings.game;
     const NewFolder newFolder;
     endOnSignal(newFolder.path);
-    const bool begunAnew = !order.robot.empty() || !order.shot.empty() || !order.room.empty();
+    const bool begunAnew =
+        !order.robot.empty() || !order.shot.empty() || !order.room.empty() || settings.data.empty();
     const std::filesystem::path folder = begunAnew ? newFolder.path : std::filesystem::path(settings.data);
     const std::unique_ptr<DevServer> server =
         ownServer(settings, folder / "server", settings.stage > 0 || !order.robot.empty(), order.fault);

@@ -15,7 +15,7 @@ const char *const settingsHelp = R"(How the game runs:
   --store REPLY     how purchases end: ask, yes, cancelled or no
   --days 7          begins as if so many days had passed
   --stage 300       a new player has already come that far; the pictures of the way are all alike
-  --new-phone       nobody has logged in on it yet
+  --new-phone       nobody has logged in on it yet; nothing is kept of these two without --data
   --messenger REPLY how the login to the messenger ends: yes, cancelled or no
 )";
 
@@ -74,7 +74,6 @@ std::string packageFolder() {
 Settings takeSettings(std::vector<std::string> &arguments) {
     Settings settings;
     settings.package = packageFolder();
-    settings.data = dataFolder();
     for (const auto &argument : known) {
         const auto found = std::find(arguments.begin(), arguments.end(), argument.name);
         if (found == arguments.end() || found + 1 == arguments.end())
@@ -83,10 +82,13 @@ Settings takeSettings(std::vector<std::string> &arguments) {
         arguments.erase(found, found + 2);
     }
     settings.newPhone = std::erase(arguments, "--new-phone") > 0;
+    if (settings.data.empty() && !settings.newPhone && !settings.stage)
+        settings.data = dataFolder();
     if (!settings.game.server.empty() && !settings.game.server.ends_with('/'))
         settings.game.server += '/';
     // The game looks for its folders from wherever it was started.
     for (std::string *folder : {&settings.package, &settings.data})
-        *folder = std::filesystem::absolute(*folder);
+        if (!folder->empty())
+            *folder = std::filesystem::absolute(*folder);
     return settings;
 }

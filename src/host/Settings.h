@@ -11,7 +11,7 @@ struct Settings {
     GameSettings game;
     ActivityManners phone;
     std::string package;   // what the build has painted
-    std::string data;      // the writable folder
+    std::string data;      // the writable folder; empty: one that is gone afterwards
     bool newPhone = false; // nobody has logged in on it
     int days = 0;          // later than today, for the game and its server
     int stage = 0;         // at which new players begin on the game's own server

@@ -270,7 +270,8 @@ void Game::pressOne(std::string_view name, int which) {
     for (const Sight &sight : sights)
         if (dynamic_cast<const MenuItem *>(sight.node.get()) && reachable(sights, sight))
             others += "\n    " + describe(sights, sight);
-    onGameFailure("nothing to press is called \"" + std::string(name) + "\"; there are:" + others);
+    onGameFailure("nothing to press is called \"" + std::string(name) +
+                  "\"; there are:" + (others.empty() ? " no buttons" : others));
 }
 
 Game &Game::tap(Vec2 point) {

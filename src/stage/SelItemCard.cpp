@@ -99,7 +99,8 @@ void SelItemLayer::drawCard() {
     const bool better = !ClsSharedPreferences::get().getCompassCardUseFlag() || play.mCompassCardState > 0;
     while (play.mCompassCardDrawn <= 0)
         play.mCompassCardDrawn = cardFor(ClsPublic::getRandValue(0, Numbers), play.mCompassCardId, better);
-    request(Cmd::DrawCard, {{"is_free", gift}});
+    request(Cmd::DrawCard,
+            {{"is_free", gift}, {"cnt", play.mCompassCardState + 1}, {"cardeff_id", play.mCompassCardDrawn}});
 }
 
 void SelItemLayer::cardAnswered(bool ok) {

@@ -61,7 +61,6 @@ TEST(Purchases, ArePaidForOnce) {
         state.setState(State::BuyItem);
         state.mPlay->mRecommendItem = 1;
         state.mPlay->mContinueCount = 1;
-        state.mPlay->mCompassCardDrawn = 4;
         state.mPlay->mChanceItemId[0] = 102;
         state.mPlay->mChanceItemCount[0] = 1;
         const int hints = state.mActiveItemCount[ActiveItem::Magnifier];
@@ -73,10 +72,13 @@ TEST(Purchases, ArePaidForOnce) {
                 server->troubleNext(c.command, c.troubles[next++]);
         };
         for (const int product : c.products) {
+            const About about = c.command == Cmd::DrawCard
+                                    ? About{{"is_free", 0}, {"cnt", 1}, {"cardeff_id", 4}}
+                                    : About{{"shop_id", product}};
             bool done = false;
             for (int times = 0; times < 3 && !done; ++times) {
                 client.onLost();
-                done = client.ask(c.command, {{"shop_id", product}, {"is_free", 0}}).ok;
+                done = client.ask(c.command, about).ok;
             }
             EXPECT_TRUE(done) << c.what;
         }

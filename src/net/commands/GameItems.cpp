@@ -44,17 +44,10 @@ void askRecommendedItem(Body &body) {
     addStageKind(body);
 }
 
-void askCard(Body &body) {
-    const Play &play = *ClsPublic::get().mPlay;
-    body.secret("cnt", play.mCompassCardState + 1);
-    body.secret("cardeff_id", play.mCompassCardDrawn);
-    addStageKind(body);
-}
-
 constexpr Command commands[] = {
     {Cmd::UseItems, Script::Buy, askUseItems},    {Cmd::BuyEscape, Script::Buy, askEscape, readEscape},
     {Cmd::BuyContinue, Script::Buy, askContinue}, {Cmd::BuyRecommendedItem, Script::Buy, askRecommendedItem},
-    {Cmd::DrawCard, Script::Buy, askCard},
+    {Cmd::DrawCard, Script::Buy, addStageKind},
 };
 
 } // namespace
