@@ -107,7 +107,8 @@ TEST(Results, ShowTheShipThatSails) {
     for (const bool lost : {false, true}) {
         Won won;
         ClsProfile::get().mCurrentShip = 4;
-        won.game.open(lost ? NodePtr(create<GameFailedLayer>()) : create<GameSuccessLayer>()).steps();
+        won.game.open(lost ? NodePtr(create<GameFailedLayer>()) : NodePtr(create<GameSuccessLayer>()))
+            .steps();
         EXPECT_TRUE(won.game.sees("ship_04")) << lost;
     }
 }
