@@ -13,7 +13,7 @@
 namespace {
 
 constexpr Size Window{370, 180};
-constexpr float Middle = 400, ButtonTop = 136;
+constexpr float Middle = 400, ButtonTop = 126;
 constexpr int NoticeZ = 1000;
 constexpr int MessageSent = -1; // no state of the game: the notice for all others
 
@@ -31,7 +31,7 @@ struct Notice {
     Way way = Closes;
     bool tapCloses = false; // anywhere
     bool scrolls = true;
-    float foot = 150; // of the text
+    float foot = 145; // of the text
 };
 
 // clang-format off
@@ -48,7 +48,7 @@ const Notice notices[] = {
      Code::LoginNoticeClosed, Code::GuestWarningAccepted, Closes, false, false},
     {State::LoginChoice, nullptr,
      "以訪客身分登入。建議使用通訊軟體帳號進行遊戲，跟好友一起互動會更有趣喔！",
-     Code::LoginNoticeClosed, Code::GuestChosen, Closes, false, false, 194},
+     Code::LoginNoticeClosed, Code::GuestChosen, Closes, false, false, 188},
     {State::LoginNoNetwork, nullptr, "NETWORK_ERR_MSG2", 0, 0, Quits, false, false},
     {State::LoggedInElsewhere, nullptr, "本帳號已經在其他裝置登入了遊戲。",
      0, 0, Quits, false, false},
