@@ -77,9 +77,9 @@ public:
         mHttp.Get("/terms(-messenger)?", [](const auto &request, auto &response) {
             response.set_content(
                 request.matches[1].matched
-                    ? "<h1>通訊軟體使用條款</h1><p>好好說話，好好交朋友。</p><p>你的暱稱、照片和好友名單，"
+                    ? "<h1>通訊軟體條款</h1><p>好好說話，好好交朋友。</p><p>你的暱稱、照片和好友名單，"
                       "只用來讓你們一起出海。</p><p>送出的訊息只給你選的好友看。</p>"
-                    : "<h1>遊戲服務條款</h1><p>好好玩，玩累了就休息。</p><p>用通訊軟體登入，換手機也找得回"
+                    : "<h1>遊戲條款</h1><p>好好玩，玩累了就休息。</p><p>用通訊軟體登入，換手機也找得回"
                       "航海紀錄。</p><p>買東西以前，先問問付錢的人喔。</p>",
                 "text/html; charset=utf-8");
         });

@@ -8,7 +8,7 @@ namespace {
 
 // The game puts the sender's name where "%s" stands.
 std::string textOf(const Letter &letter) {
-    return !letter.text.empty() || letter.from.empty() ? letter.text : "%s送你一份禮物！";
+    return !letter.text.empty() || letter.from.empty() ? letter.text : "送你一份禮物！";
 }
 
 int daysSince(const Visit &visit, const Letter &letter) {

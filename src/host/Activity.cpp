@@ -240,7 +240,7 @@ void showWall(const char *key) {
 }
 
 // The notice pages leave the game's own bar free; the terms fill the two frames made for them.
-constexpr Rect WebPage{0, 57, 800, 423}, LeftPage{18, 117, 370, 289}, RightPage{412, 117, 370, 289};
+constexpr Rect WebPage{0, 57, 800, 423}, LeftPage{28, 164, 356, 238}, RightPage{416, 164, 356, 238};
 
 void showWeb(const char *key, Rect place, const std::string &address) {
     openPage({.key = key, .place = place, .text = address, .isPoster = place.width == WebPage.width});

@@ -80,20 +80,19 @@ private:
             paper->add(colored(Head, {0, top, size.width, head}));
             write(*paper, mPage.title, {Margin, top, width, head}, Paper, VAlign::Centre);
         }
-        const bool isAddress = mPage.text.starts_with("http");
-        mText = write(*paper, isAddress ? "" : mPage.text,
-                      {Margin, foot + Margin, width, top - foot - 2 * Margin}, Ink,
-                      mPage.isPoster ? VAlign::Centre : VAlign::Top,
-                      mPage.onGame || mPage.isPoster ? Align::Centre : Align::Left, mPage.isPoster ? 30 : 23);
-        if (isAddress)
-            fetch();
+        mRoom = {Margin, foot + Margin, width, top - foot - 2 * Margin};
+        if (mPage.text.starts_with("http"))
+            fetch(*paper);
+        else
+            write(*paper, mPage.text, mRoom, Ink, mPage.isPoster ? VAlign::Centre : VAlign::Top,
+                  mPage.onGame || mPage.isPoster ? Align::Centre : Align::Left);
         addButtons(*paper);
         return true;
     }
 
-    static Ptr<Label> write(Node &paper, const std::string &text, Rect place, Color color, VAlign valign,
-                            Align align = Align::Left, float most = 23) {
-        const Ptr<Label> label = create<Label>(text, TextStyle{.most = most,
+    void write(Node &paper, const std::string &text, Rect place, Color color, VAlign valign,
+               Align align = Align::Left, float most = 21) const {
+        const Ptr<Label> label = create<Label>(text, TextStyle{.most = mPage.isPoster ? 30 : most,
                                                                .color = color,
                                                                .box = {place.width, place.height},
                                                                .align = align,
@@ -101,13 +100,21 @@ private:
         label->anchor = {0, 0};
         label->position = {place.x, place.y};
         paper.add(label, 1);
-        return label;
     }
 
-    void fetch() {
-        mCall = askHttp({.url = mPage.text, .mostBytes = 1 << 20}, [this](const HttpAnswer &answer) {
-            mText->setText(answer.status == 200 ? wordsOf(answer.body)
-                                                : mPage.text + "\n\n這一頁現在打不開。");
+    void fetch(Node &paper) {
+        mCall = askHttp({.url = mPage.text, .mostBytes = 1 << 20}, [this, &paper](const HttpAnswer &answer) {
+            if (answer.status != 200)
+                return write(paper, mPage.text + "\n\n這一頁現在打不開。", mRoom, Ink, VAlign::Top);
+            std::string_view body = answer.body;
+            Rect room = mRoom;
+            if (const size_t end = body.find("</h1>"); end != std::string_view::npos) {
+                write(paper, wordsOf(body.substr(0, end)), room, Head, VAlign::Top, Align::Left, 27);
+                body.remove_prefix(end + 5);
+                room.height -= HeadHeight + 4;
+            }
+            write(paper, wordsOf(body), room, Ink, mPage.isPoster ? VAlign::Centre : VAlign::Top,
+                  mPage.isPoster ? Align::Centre : Align::Left);
         });
     }
 
@@ -133,7 +140,7 @@ private:
     }
 
     const Page mPage;
-    Ptr<Label> mText;
+    Rect mRoom; // for the words
     HttpCall mCall;
 };
 

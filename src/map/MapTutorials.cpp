@@ -106,9 +106,12 @@ void MenuScene::explain(int tutorial) {
         });
     for (const Script &script : scripts)
         if (script.tutorial == tutorial) {
-            if (script.button == Tag::Stage + 17)
+            const bool atGate = script.tutorial == FirstStep::RainbowMission;
+            if (atGate)
                 chart().lookAt(stagePoint(17)); // beside the ship the panel of worlds would lie over it
-            return teach(lessonsOf(script, *this), [&script] {
+            return teach(lessonsOf(script, *this), [this, &script, atGate] {
+                if (atGate)
+                    chart().lookAt(stagePoint(ClsPublic::get().mReachedStage), 0.5f);
                 if (!script.goesOn)
                     endTutorial();
             });

@@ -42,9 +42,9 @@ Offer offerOf(const ShipDeal &deal) {
         return {{Tag::ShipForRubies, "sprite/%s/bt_ship_info_rubi.png", {549, 116}}, {digits, 16}, {119, 47}};
     case ShipDeal::ForCoins:
         return {
-            {Tag::ShipForCoins, "effect/sprite/bt_ship_info_coin.png", {545, 137}}, {digits, 16}, {78, 47}};
+            {Tag::ShipForCoins, "effect/sprite/bt_ship_info_coin.png", {545, 134}}, {digits, 16}, {78, 47}};
     case ShipDeal::Reward:
-        return {{Tag::ShipReward, "sprite/%s/bt_ship_info_reward.png", {545, 137}}};
+        return {{Tag::ShipReward, "sprite/%s/bt_ship_info_reward.png", {545, 134}}};
     default:
         return {{Tag::ShipLevelUp, "effect/sprite/bt_ship_info_lvup.png", {591, 124}},
                 {digits, 15, Align::Centre},

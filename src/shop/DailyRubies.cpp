@@ -28,7 +28,7 @@ bool DailyRubies::init() {
          0.96f},
     };
     addPictures(pictures);
-    addNumber(mCount, {450, 196},
+    addNumber(mCount, {462, 196},
               {.digits = "numimg/num_b_on_%d.webp",
                .pitch = 14,
                .before = "numimg/num_b_on_x.webp",

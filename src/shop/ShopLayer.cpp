@@ -208,10 +208,14 @@ private:
     // What the friend gets, and how many keys the player.
     static void describeGift(MenuItem &card, int product) {
         const GiftBox gift = giftBox(product);
-        const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp", .pitch = 15};
-        writeNumber(card, gift.rubies, placeOn(card, {75, -195}), digits);
-        writeNumber(card, gift.items, placeOn(card, {206, -195}), digits);
-        write(card, formatText("×%d", gift.keys), {225, -163}, {.size = 18, .color = {132, 87, 66}});
+        const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp",
+                                .pitch = 15,
+                                .align = Align::Centre,
+                                .before = "numimg/num_b_on_x.webp",
+                                .signPitch = 18};
+        writeNumber(card, gift.rubies, placeOn(card, {74, -195}), digits);
+        writeNumber(card, gift.items, placeOn(card, {192, -195}), digits);
+        write(card, formatText("×%d", gift.keys), {221, -166}, {.size = 18, .color = {132, 87, 66}});
         if (gift.bonus == 1)
             return;
         pin(card, "sprite/%s/shop_tag_ev2.webp", {0, 0});

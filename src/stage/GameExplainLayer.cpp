@@ -27,8 +27,6 @@ const Page pages[] = {
     {GameMode::Hidden, "tutorial/help_title_hidden.webp", "tutorial/help_in_hidden.webp"},
 };
 
-constexpr float TitleHeight = 42;
-
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {639, 467}, Press::Close}};
 
 const Page &pageOf(int mode, int variant) {
@@ -45,9 +43,7 @@ bool GameExplainLayer::init() {
         return false;
     const Page &page = pageOf(ClsPublic::get().mGameType, ClsPublic::get().mStageValue);
     addPicture({"tutorial/help_pop_base.webp", {111, 471}, -1000});
-    const Ptr<Sprite> title = addPicture({page.title, {405, 426}, -900, {0.5f, 0.5f}});
-    const float size = TitleHeight / title->size.height; // some are drawn smaller
-    title->scale = {size, size};
+    addPicture({page.title, {405, 426}, -900, {0.5f, 0.5f}});
     addPicture({page.text, {120, 393}, -800});
     addButtons(MenuTag::GameExplain, closeButton);
     return true;

@@ -74,8 +74,8 @@ void GameFailedLayer::loadResource() {
 
     const bool free = look.world == PlayType::Kelpy && ClsPublic::get().mThemes->kelpy.unlimited > 0;
     const Button buttons[] = {
-        {themed ? Tag::RestartPaid : Tag::Again, look.again, {399, 120}, Press::Ok, {0, 1}, free},
-        {themed ? Tag::ThemeToMap : Tag::ToMap, "sprite/%s/bt_result_map.png", {561, 120}},
+        {themed ? Tag::RestartPaid : Tag::Again, look.again, {399, 112}, Press::Ok, {0, 1}, free},
+        {themed ? Tag::ThemeToMap : Tag::ToMap, "sprite/%s/bt_result_map.png", {561, 112}},
         {Tag::Close, "effect/sprite/bt_x.png", {745, 478}, Press::Close},
     };
     addButtons(MenuTag::Failed, buttons);

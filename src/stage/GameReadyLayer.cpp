@@ -26,7 +26,7 @@
 namespace {
 
 constexpr Vec2 Centre{0.5f, 0.5f};
-constexpr Color White{}, Yellow{255, 227, 0}, Grey{102, 102, 102}, Goal{130, 67, 13};
+constexpr Color White{}, Yellow{255, 227, 0};
 
 // Areas without a picture of their own
 enum { Film = 1, ShipWindow };
@@ -37,16 +37,22 @@ struct Look {
     int world;
     Picture board;
     std::string_view shipPlate;
+    Color ink{130, 67, 13};
 };
 const Look looks[] = {
     {PlayType::Week, {"ready/pop_rank_base.webp", {44, 434}, -1000}, "sprite/%s/stage_info.webp"},
     {PlayType::Kelpy,
      {"sprite/%s/kelpi_stage_base.webp", {44, 467}, -1000},
-     "sprite/%s/kelpi_stage_info.webp"},
+     "sprite/%s/kelpi_stage_info.webp",
+     {8, 24, 52}},
     {PlayType::Zambrel,
      {"sprite/%s/zambrelquin_stage_base.webp", {5, 471}, -1000},
-     "sprite/%s/zambrelquin_stage_info.png"},
-    {PlayType::Tarisa, {"tarisa/tarisa_stage_base.webp", {36, 461}, -1000}, "tarisa/tarisa_stage_info.png"},
+     "sprite/%s/zambrelquin_stage_info.png",
+     {6, 48, 29}},
+    {PlayType::Tarisa,
+     {"tarisa/tarisa_stage_base.webp", {36, 461}, -1000},
+     "tarisa/tarisa_stage_info.png",
+     {8, 72, 79}},
     {None, {"sprite/%s/pop_stage_a.webp", {44, 434}, -1000}, "sprite/%s/stage_info.webp"},
 };
 
@@ -156,7 +162,8 @@ void GameReadyLayer::loadStage() {
     } else {
         board().add(create<ThemeGauge>(game.mPlayType, ThemeGauge::InPopup), -900);
     }
-    addText(goalText(*game.mStageEntry), {227, 128}, {.size = 16, .color = Goal, .box = {325, 30}}, -800);
+    addText(goalText(*game.mStageEntry), {227, 128}, {.size = 16, .color = lookNow().ink, .box = {325, 30}},
+            -800);
 }
 
 void GameReadyLayer::loadFilm() {
@@ -198,6 +205,7 @@ void GameReadyLayer::showShip() {
         node->removeFromParent();
     const ClsProfile &player = ClsProfile::get();
     const int level = player.mCurrentShipLevel;
+    const Color ink = lookNow().ink;
     const TableShip &ship = ClsPublic::get().mShips->mShipList[player.mCurrentShipIndex];
 
     const Ptr<Sprite> picture =
@@ -208,8 +216,8 @@ void GameReadyLayer::showShip() {
     mShip = {
         picture, name,
         addText(formatText("LV.%d", level), {right, 337}, {.size = 15, .color = Yellow}, -800, {0, 0.5f}),
-        addText(abilityText(ship, level), {532, 154}, {.size = 15, .color = Grey, .box = {150, 28}}, -400),
-        addText(bonusText(ship, level), {532, 127}, {.size = 15, .color = Grey, .box = {150, 28}}, -400)};
+        addText(abilityText(ship, level), {532, 154}, {.size = 15, .color = ink, .box = {150, 28}}, -400),
+        addText(bonusText(ship, level), {532, 127}, {.size = 15, .color = ink, .box = {150, 28}}, -400)};
     if (level >= FullShipLevel)
         mShip.push_back(playScene(board(), "ccbi/ship_ef1.ccbi", "ship_ef", {590.5f, 253.5f}, {.z = -750}));
 }

@@ -31,7 +31,7 @@ namespace {
 constexpr float ClimbSeconds = 0.4f; // of the score from one star to the next
 constexpr float FillSeconds = 1;     // between two stars that fall into a themed world's gauge
 
-constexpr Vec2 PiecePlace{709, 295.5f}, RainbowPlace{525, 322};
+constexpr Vec2 PiecePlace{709, 295.5f}, RainbowPlace{525, 322}, GaugePlace{718, 296};
 constexpr int OverPanel = 1000, BehindStars = -850;
 
 // ---- what it looks like in which world
@@ -44,20 +44,19 @@ struct Look {
     Vec2 firstStar;
     float starPitch;
     const char *splash = nullptr; // of a star that falls into the gauge
-    Vec2 splashAt;
 };
 
 // clang-format off
 const Look looks[] = {
     {PlayType::Kelpy, "ccbi/kelpi_result_win.ccbi", "kelpi/kelpi_result_base.webp", {378, 354},
      "ccbi/kelpi_result_star.ccbi", "ccbi/kelpi_result_star_ef.ccbi", {437, 296}, 88,
-     "ccbi/kelpi_icon_g_ef.ccbi", {711, 296.5f}},
+     "ccbi/kelpi_icon_g_ef.ccbi"},
     {PlayType::Zambrel, "ccbi/zambrelquin_result_win.ccbi", "zambrel/zambrelquin_result_win_base.png", {335, 350},
      "ccbi/zambrelquin_result_star.ccbi", "ccbi/zambrelquin_result_star_ef.ccbi", {445, 295}, 88,
-     "ccbi/zambrelquin_g_ef.ccbi", {716, 286.5f}},
+     "ccbi/zambrelquin_g_ef.ccbi"},
     {PlayType::Tarisa, "ccbi/tarisa_result_win.ccbi", "tarisa/tarisa_result_win_base.png", {357, 373},
      "ccbi/tarisa_result_star.ccbi", "ccbi/tarisa_result_star_ef.ccbi", {445, 295}, 88,
-     "ccbi/tarisa_g_ef.ccbi", {716, 286.5f}},
+     "ccbi/tarisa_g_ef.ccbi"},
     {None, "ccbi/result_bg_win.ccbi", "result/result_base2.webp", {378, 346},
      "ccbi/result_rankstar.ccbi", "ccbi/result_scorestar2.ccbi", {437, 296}, 88},
 };
@@ -238,7 +237,7 @@ void GameSuccessLayer::loadResource() {
     mScore = writeGains(board(), mPlays ? 0 : int(record.recordScore), record.recordCoinsGained,
                         record.recordKeysGained);
     if (isFirstClear(world))
-        addPicture({"sprite/%s/result_w_shell.webp", {668, 194}, -800});
+        addPicture({"sprite/%s/result_w_shell.webp", {685, 190}, -800});
 
     if (isThemed(world)) {
         mGauge = create<ThemeGauge>(world, ThemeGauge::InResult);
@@ -263,16 +262,15 @@ void GameSuccessLayer::showPiece() {
         addPictures(ownedPiece);
     else if (!isThemed(world))
         playScene(*this, "ccbi/result_scorepuzzle.ccbi", "scorepuzzle", PiecePlace, {.z = -800});
-    const float lower = world == PlayType::Zambrel || world == PlayType::Tarisa ? 10 : 0; // under the gauge
-    addPicture({"sprite/%s/btn_result_seepz2.png", {672, 253 - lower}, -900});
-    const Button seeButton[] = {{Tag::SeePuzzle, "effect/sprite/btn_result_seepz.png", {734, 260 - lower}}};
+    addPicture({"sprite/%s/btn_result_seepz2.png", {672, 252}, -900});
+    const Button seeButton[] = {{Tag::SeePuzzle, "effect/sprite/btn_result_seepz.png", {734, 258}}};
     addButtons(MenuTag::Result, seeButton);
     addAreas(MenuTag::Result, pieceArea);
 }
 
 void GameSuccessLayer::loadWaysOut() {
     constexpr const char *again = "sprite/%s/bt_result_again.png", *map = "sprite/%s/bt_result_map.png";
-    constexpr Vec2 left{399, 120}, right{561, 120};
+    constexpr Vec2 left{399, 112}, right{561, 112};
     std::vector<Button> buttons = {{Tag::Close, "effect/sprite/bt_x.png", {745, 478}, Press::Close}};
     const auto put = [&](int tag, std::string_view file, Vec2 at) { buttons.push_back({tag, file, at}); };
 
@@ -283,9 +281,9 @@ void GameSuccessLayer::loadWaysOut() {
             put(Tag::RestartPaid,
                 world == PlayType::Tarisa ? "tarisa/bt_tarisa_try.png" : "sprite/%s/bt_kelpi_rubytry.png",
                 left);
-        put(Tag::ThemeToMap, map, complete ? Vec2{481, 120} : right);
+        put(Tag::ThemeToMap, map, complete ? Vec2{481, 112} : right);
     } else if (mEndsBook) {
-        put(Tag::ToMap, map, {483, 120});
+        put(Tag::ToMap, map, {481, 112});
     } else if (isHidden() || endsMap(world)) {
         put(Tag::Again, again, left);
         put(Tag::ToMap, map, right);
@@ -349,7 +347,7 @@ void GameSuccessLayer::fillGauge(int star) {
         return mFilled();
     const Look &look = lookNow(world);
     const int total = ClsPublic::get().mThemes->of(world).starCount;
-    playScene(*this, look.splash, "", look.splashAt, {.z = -700});
+    playScene(*this, look.splash, "", GaugePlace, {.z = -700});
     mGauge->show((total - stars + star) % 10);
     after("fill", FillSeconds, [this, star] { fillGauge(star + 1); });
 }

@@ -128,17 +128,17 @@ void WeekRankGameResult::loadValues() {
     const struct {
         std::string text;
         float y;
-    } values[] = {{levelRate(player.mWeekLevelPrev), 312},
-                  {withCommas(week.mLastPerfectBonus), 290},
-                  {withCommas(player.mAllBestScore), 250},
-                  {place(player.mWeekRank), 143},
-                  {place(player.mWeekFriendRank), 118}};
+    } values[] = {{levelRate(player.mWeekLevelPrev), 306},
+                  {withCommas(week.mLastPerfectBonus), 275},
+                  {withCommas(player.mAllBestScore), 244},
+                  {place(player.mWeekRank), 151},
+                  {place(player.mWeekFriendRank), 120}};
     for (const auto &value : values)
         addText(value.text, {502, value.y}, WeekValue, -700, {1, 0.5f});
     const ClsGameRecord &record = ClsGameRecord::get();
     for (const auto &[gained, x] :
          {std::pair{int(record.recordCoinsGained), 318.0f}, std::pair{int(record.recordKeysGained), 458.0f}})
-        addText(formatText("×%d", gained), {x, 178}, WeekValue, -700, {0, 0.5f});
+        addText(formatText("×%d", gained), {x, 182}, WeekValue, -700, {0, 0.5f});
     if (week.mUpDownFlag != 1)
         return;
     playScene(*this, "ccbi/ranking_result_rankup.ccbi", "rankup", {615, 137.5f}, {.z = -700, .stays = true});

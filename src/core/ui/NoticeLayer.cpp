@@ -13,6 +13,7 @@
 namespace {
 
 constexpr Size Window{370, 180};
+constexpr float Middle = 400, ButtonTop = 126;
 constexpr int NoticeZ = 1000;
 constexpr int MessageSent = -1; // no state of the game: the notice for all others
 
@@ -29,8 +30,8 @@ struct Notice {
     int close, ok;                    // codes; 0 none
     Way way = Closes;
     bool tapCloses = false; // anywhere
-    Vec2 corner{221, 145};
     bool scrolls = true;
+    float foot = 145; // of the text
 };
 
 // clang-format off
@@ -44,21 +45,21 @@ const Notice notices[] = {
     {State::MapNotice2, nullptr, "NOTICE_CPP_TEXT6", Code::MapNoticeClosed, Code::MapNoticeClosed},
     {State::MapNotice3, nullptr, "NOTICE_CPP_TEXT7", Code::MapNoticeClosed, Code::MapNoticeClosed},
     {State::GuestWarning, nullptr, "NOTICE_CPP_TEXT4",
-     Code::LoginNoticeClosed, Code::GuestWarningAccepted, Closes, false, {221, 145}, false},
+     Code::LoginNoticeClosed, Code::GuestWarningAccepted, Closes, false, false},
     {State::LoginChoice, nullptr,
-     "以訪客身分登入。建議使用通訊軟體帳號進行遊戲，跟好友一起互動會更有趣喔!",
-     Code::LoginNoticeClosed, Code::GuestChosen, Closes, false, {221, 188}, false},
-    {State::LoginNoNetwork, nullptr, "NETWORK_ERR_MSG2", 0, 0, Quits, false, {221, 165}, false},
+     "以訪客身分登入。建議使用通訊軟體帳號進行遊戲，跟好友一起互動會更有趣喔！",
+     Code::LoginNoticeClosed, Code::GuestChosen, Closes, false, false, 188},
+    {State::LoginNoNetwork, nullptr, "NETWORK_ERR_MSG2", 0, 0, Quits, false, false},
     {State::LoggedInElsewhere, nullptr, "本帳號已經在其他裝置登入了遊戲。",
-     0, 0, Quits, false, {221, 165}, false},
+     0, 0, Quits, false, false},
     {State::BindMessenger, nullptr,
      "訪客資料無法與通訊軟體帳號連動，若您綁定通訊軟體帳號，所有資料將會初始化，點擊確認即開始綁定流程。"
      "\n\n(我們建議您進行會員綁定，以體驗更豐富的遊戲內容)",
-     0, Code::BindMessenger, Closes, false, {221, 145}, false},
+     0, Code::BindMessenger, Closes, false, false},
 };
 // clang-format on
 
-const Notice messageSent{MessageSent, nullptr, "訊息送給好友囉！", 0, 0, Closes, false, {221, 145}, false};
+const Notice messageSent{MessageSent, nullptr, "訊息送給好友囉！", 0, 0, Closes, false, false};
 
 const Notice &noticeOf(int state) {
     const auto *const found = std::ranges::find(notices, state, &Notice::state);
@@ -67,20 +68,18 @@ const Notice &noticeOf(int state) {
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 417}}};
 const Button closeAndBack[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 417}, Press::Close}};
-const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}}};
-const Button endButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {400, 166}, Press::Ok, {0.5f, 1}}};
-const Button exitButton[] = {{Tag::Ok, "sprite/%s/pop_bt_login_exit.png", {400, 166}, Press::Ok, {0.5f, 1}}};
+const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {Middle, ButtonTop}, Press::Ok, {0.5f, 1}}};
+const Button exitButton[] = {
+    {Tag::Ok, "sprite/%s/pop_bt_login_exit.png", {Middle, ButtonTop}, Press::Ok, {0.5f, 1}}};
 const Button loginButtons[] = {
-    {Tag::Ok, "sprite/%s/pop_bt_login_guest.png", {400, 126}, Press::Ok, {0.5f, 1}},
-    {Tag::Messenger, "sprite/%s/pop_bt_login_line.png", {400, 206}, Press::Ok, {0.5f, 1}},
+    {Tag::Ok, "sprite/%s/pop_bt_login_guest.png", {Middle, ButtonTop}, Press::Ok, {0.5f, 1}},
+    {Tag::Messenger, "sprite/%s/pop_bt_login_line.png", {Middle, ButtonTop + 77}, Press::Ok, {0.5f, 1}},
 };
 
 std::span<const Button> buttonsOf(int state) {
     switch (state) {
     case State::LoginChoice:
         return loginButtons;
-    case State::LoginNoNetwork:
-        return endButton;
     case State::LoggedInElsewhere:
         return exitButton;
     default:
@@ -145,8 +144,8 @@ bool NoticeLayer::init() {
     addPicture({"sprite/%s/pop_title_notice.webp", {366, 402}, -900});
     const std::string text =
         notice.serverText ? (*ClsPublic::get().mNotices).*notice.serverText : localized(notice.text);
-    if (!tellBriefly(text, notice.corner))
-        addScrollingText(text, notice.corner, notice.scrolls);
+    if (!tellBriefly(text, notice.foot))
+        addScrollingText(text, notice.foot, notice.scrolls);
     // Where closing has consequences, the back key doesn't do it.
     const bool harmless = notice.way == Closes && !notice.close;
     addButtons(MenuTag::Notice, harmless || mNoticeState == State::Notice ? closeAndBack : closeButton);
@@ -155,20 +154,19 @@ bool NoticeLayer::init() {
 }
 
 // A few words leave room for the gull.
-bool NoticeLayer::tellBriefly(const std::string &text, Vec2 corner) {
+bool NoticeLayer::tellBriefly(const std::string &text, float foot) {
     constexpr Size box{350, 78};
     const TextStyle style{.size = 18, .most = 23, .color = Brown, .box = box};
     if (mNoticeState == State::LoginChoice || create<Label>(text, style)->textSize().height > box.height)
         return false;
-    const float middle = corner.x + Window.width / 2;
-    addText(text, {middle, corner.y + box.height / 2}, style);
+    addText(text, {Middle, foot + box.height / 2}, style);
     const Ptr<Sprite> gull =
-        addPicture({gullFor(mNoticeState), {middle, corner.y + box.height}, -900, {0.5f, 0}});
+        addPicture({gullFor(mNoticeState), {Middle, foot + box.height}, -900, {0.5f, 0}});
     gull->scale = Vec2{1, 1} * (118 / gull->size.height);
     return true;
 }
 
-void NoticeLayer::addScrollingText(const std::string &text, Vec2 corner, bool scrolls) {
+void NoticeLayer::addScrollingText(const std::string &text, float foot, bool scrolls) {
     TextStyle style{.size = 18, .most = 26, .color = Brown, .box = {350, Window.height}};
     style.box.height = std::max(create<Label>(text, style)->textSize().height, Window.height);
     const Ptr<Label> label = create<Label>(text, style);
@@ -178,7 +176,7 @@ void NoticeLayer::addScrollingText(const std::string &text, Vec2 corner, bool sc
     label->position = {page->size.width / 2, page->size.height / 2};
     page->add(label);
     const Ptr<ScrollView> view = create<ScrollView>(Window);
-    view->position = corner;
+    view->position = {Middle - Window.width / 2, foot};
     view->touchable = scrolls;
     view->setContent(page);
     view->setOffset(view->leastOffset()); // its beginning

@@ -21,8 +21,8 @@ protected:
 
 private:
     static void tellMessageSent(const std::vector<Ptr<Screen>> &there);
-    bool tellBriefly(const std::string &text, Vec2 corner);
-    void addScrollingText(const std::string &text, Vec2 corner, bool scrolls);
+    bool tellBriefly(const std::string &text, float foot);
+    void addScrollingText(const std::string &text, float foot, bool scrolls);
 
     const int mNoticeState;
 };

@@ -42,7 +42,7 @@ NodePtr lastWeek() {
     week.mLastWeek[3] = {3, 5, 1, 12.3f};
     week.mLastWeek[6] = {6, 8, 1, 74};
     ClsProfile::get().mWeekModeRanks = {
-        {0, 1, 0, 1, 128000}, {1, 1, 2, 7, 45200}, {3, 0, 0, 0, 0}, {6, 1, 8, 1204, 900}};
+        {0, 1, 0, 1, 128000}, {1, 1, 2, 7, 45200}, {2}, {3}, {4}, {5}, {6, 1, 8, 1204, 900}, {7}};
     for (const int met : {FirstTime::Pair, FirstTime::Scroll, FirstTime::Speed, FirstTime::Reflection})
         setFirstTime(met, false);
     return {};

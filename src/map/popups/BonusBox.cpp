@@ -75,8 +75,8 @@ private:
         if (!Popup::init())
             return false;
         addPicture({"dailyreward/event_luckybox_base.webp", {77.5f, 446}, -1000});
-        addPicture({mLook.title, {306.5f, 426}, -1000});
-        mComment = addPicture({"sprite/%s/event_cmt_choose.webp", {158.5f, 359}, -1000});
+        addPicture({mLook.title, {306.5f, 420}, -1000});
+        mComment = addPicture({"sprite/%s/event_cmt_choose.webp", {158.5f, 347}, -1000});
         for (int box = 0; box < Boxes; ++box) {
             const Area area[] = {{Tag::Box + box, {leftOf(box), 80, 143, 144}, Press::Ok}};
             addAreas(MenuTag::Boxes, area);
@@ -117,9 +117,9 @@ private:
             board().removeChild(Tag::BoxWaits + box);
         board().removeChild(MenuTag::Boxes);
         mComment->removeFromParent();
-        addPicture({"sprite/%s/event_con.webp", {400, 371}, -900, {0.5f, 1}});
-        addText(formatText(localized(mLook.text), mPrizes[0]), {400, 307},
-                {.size = 20, .color = {119, 84, 141}, .box = {600, 30}});
+        addPicture({"sprite/%s/event_con.webp", {302, 347}, -900, {0.5f, 1}, 0.75f});
+        addText(formatText(localized(mLook.text), mPrizes[0]), {450, 328},
+                {.size = 23, .color = Brown, .box = {300, 30}});
         size_t next = 1;
         for (int box = 0; box < Boxes; ++box) {
             const bool chosen = box == opened;

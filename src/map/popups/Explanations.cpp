@@ -60,7 +60,7 @@ const Button boardButtons[] = {{Tag::Close, "effect/sprite/bt_x.png", {639, 466}
 
 const Picture keyPictures[] = {
     {"tutorial/help_pop_base.webp", {111, 471}, -1000},
-    {"sprite/%s/help_title_key.webp", {321.5f, 442}, -900},
+    {"sprite/%s/help_title_key.webp", {405, 426}, -900, {0.5f, 0.5f}},
     {"sprite/%s/help_in_key.webp", {125, 393}, -900},
 };
 const Picture candyPictures[] = {

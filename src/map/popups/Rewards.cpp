@@ -66,6 +66,9 @@ private:
             addText(ClsPublic::shortName(sender->getNickname()), {373, 150},
                     {.size = 15, .color = {149, 83, 43}, .box = {105, 30}, .align = Align::Left}, 0,
                     {0, 0.5f});
+        addText(
+            "已經放進禮物箱囉！", {400, 113},
+            {.size = 20, .color = {255, 255, 255}, .box = {300, 30}, .outline = 3, .outlineColor = Brown});
         addButtons(MenuTag::RubyGiftGot, giftButtons);
         return true;
     }

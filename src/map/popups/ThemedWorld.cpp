@@ -84,15 +84,15 @@ const World worlds[] = {
 };
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {560, 416}, Press::Close}};
-const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {319, 124}}};
-const Button playButton[] = {{Tag::WorldIntro, "sprite/%s/bt_kelpi_play.png", {292, 124}}};
+const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {319, 134}}};
+const Button playButton[] = {{Tag::WorldIntro, "sprite/%s/bt_kelpi_play.png", {292, 134}}};
 const Button freeButton[] = {
-    {Tag::WorldIntro, "sprite/%s/bt_kelpi_unlimit.png", {400, 124}, Press::Ok, {0.5f, 1}}};
-const Button introButton[] = {{Tag::WorldIntro, "sprite/%s/bt_intro.png", {303, 124}}};
-const Button payButton[] = {{Tag::RestartWorld, "sprite/%s/bt_kelpi_rubytry2.png", {305, 124}}};
+    {Tag::WorldIntro, "sprite/%s/bt_kelpi_unlimit.png", {400, 134}, Press::Ok, {0.5f, 1}}};
+const Button introButton[] = {{Tag::WorldIntro, "sprite/%s/bt_intro.png", {303, 134}}};
+const Button payButton[] = {{Tag::RestartWorld, "sprite/%s/bt_kelpi_rubytry2.png", {305, 134}}};
 const Button leaveButtons[] = {
-    {Tag::LeaveWorld, "sprite/%s/bt_kelpi_out.png", {223, 124}},
-    {Tag::StayInWorld, "sprite/%s/bt_kelpi_countinue.png", {385, 124}},
+    {Tag::LeaveWorld, "sprite/%s/bt_kelpi_out.png", {223, 134}},
+    {Tag::StayInWorld, "sprite/%s/bt_kelpi_countinue.png", {385, 134}},
 };
 
 struct Page {

@@ -10,6 +10,7 @@
 
 namespace {
 
+constexpr int UnderChests = -1; // also those of the page beneath
 constexpr Vec2 MistAt{35, 11}, ItemAt{49, 13}, ShineAt{77.5f, 45.5f}, PlateAt{30, 79}, StarsAt{88, 94};
 
 const struct World {
@@ -57,8 +58,8 @@ void putChapter(MapPage &page, MenuScene &map, int world, int number, const MapC
     if (stage == None)
         return;
     if (!ClsPublic::get().mMap->mBlockOpen[stage / StagesOnPage]) {
-        page.put("map/map_collection_base0.webp", place.at);
-        page.put(look.inMist, place.at + MistAt);
+        page.put("map/map_collection_base0.webp", place.at, UnderChests);
+        page.put(look.inMist, place.at + MistAt, UnderChests);
         return;
     }
 

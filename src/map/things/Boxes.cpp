@@ -13,7 +13,8 @@
 
 namespace {
 
-constexpr Vec2 FootAt{36, -4}; // from the stage's place
+// From the stage's place: above its buoy or, on a closed sea, where the buoy will be.
+constexpr Vec2 FootAbove{22, 4}, FootInstead{36, 62};
 constexpr Size BoxSize{72, 74};
 constexpr int64_t Hour = 3'600'000;
 
@@ -24,7 +25,8 @@ const struct {
 } boxes[] = {{Tag::CoinBoxAhead, "ccbi/bonusbox_coin.ccbi"}, {Tag::RubyBoxAhead, "ccbi/bonusbox_ruby.ccbi"}};
 
 Vec2 footOf(int stage) {
-    return stagePlace(stage) + FootAt;
+    const bool hasBuoy = ClsPublic::get().mMap->mBlockOpen[stage / StagesOnPage];
+    return stagePlace(stage) + (hasBuoy ? FootAbove : FootInstead);
 }
 
 void putBox(MapPage &page, MenuScene &map, int stage, Kind kind) {

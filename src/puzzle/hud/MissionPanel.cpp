@@ -38,7 +38,7 @@ private:
                                .comma = "mssn_a.png",
                                .commaPitch = 6};
         const Ptr<DigitRow> digits = create<DigitRow>(best < 1000000 ? large : small, best);
-        digits->position = {716, best < 1000000 ? 36.0f : 33.0f};
+        digits->position = {716, best < 1000000 ? 38.0f : 34.0f};
         add(digits);
     }
 
