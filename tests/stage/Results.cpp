@@ -22,6 +22,7 @@
 #include "core/words/Stage.h"
 #include "lab/World.h"
 #include "stage/GachaBox.h"
+#include "stage/GameFailedLayer.h"
 #include "stage/GameSuccessLayer.h"
 
 #include <algorithm>
@@ -99,6 +100,16 @@ TEST(Results, LeadWhereThePlayerWants) {
         EXPECT_EQ(state.mMap->mWish.to, c.wish) << c.world << c.way;
         EXPECT_EQ(won.game.lastRequest(), c.asked) << c.world << c.way;
         EXPECT_EQ(state.mPlayType, c.worldAfter) << c.world << c.way;
+    }
+}
+
+TEST(Results, ShowTheShipThatSails) {
+    for (const bool lost : {false, true}) {
+        Won won;
+        ClsProfile::get().mCurrentShip = 4;
+        won.game.open(lost ? NodePtr(create<GameFailedLayer>()) : NodePtr(create<GameSuccessLayer>()))
+            .steps();
+        EXPECT_TRUE(won.game.sees("ship_04")) << lost;
     }
 }
 
