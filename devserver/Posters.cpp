@@ -72,9 +72,13 @@ bool isTaken(const Visit &visit, int product) {
 
 void tellLoginOffers(Visit &visit) {
     const Rewards &rewards = visit.world.rewards;
+    const bool onSale = offerToday(visit, "tabbed", rewards.tabsTurn);
     for (const Offer &offer : rewards.offers) {
         const Product &product = rewards.product(offer.product);
-        const bool due = !isTaken(visit, offer.product) && offerToday(visit, offer.kind, offer.turn);
+        // One without a popup stands in for the tabs.
+        const bool hasRoom = offer.turn.popups || !onSale || isSwitchedOn(visit, "offers");
+        const bool due =
+            hasRoom && !isTaken(visit, offer.product) && offerToday(visit, offer.kind, offer.turn);
         tellOffer(visit, ("ar_" + offer.kind + "PackageShow").c_str(), due ? product.package : none,
                   due ? product.sub : none);
         std::string picture = offer.kind + "PackageImageName";
@@ -83,7 +87,6 @@ void tellLoginOffers(Visit &visit) {
             visit.answer[picture] = visit.packs.address() + nameOf(recipeOf(product, false));
     }
 
-    const bool onSale = offerToday(visit, "tabbed", rewards.tabsTurn);
     visit.answer["ar_EventPackageList"] = listOf(rewards.tabs, [&](int number) {
         const Product &product = rewards.product(number);
         Members tab{{"is_saleflag", onSale && !isTaken(visit, number)},

@@ -29,7 +29,7 @@ namespace {
 constexpr int sharpness = 2;
 
 // A telescope enlarges six times.
-constexpr int telescopeSharpness = 4;
+constexpr int telescopeSharpness = 8;
 constexpr float telescopeQuality = 76;
 
 void mirrorRows(Canvas &picture) {

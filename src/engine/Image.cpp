@@ -69,7 +69,7 @@ Measures measuresOf(std::string_view start) {
     Measures all;
     if (isOwn(start)) {
         all = measuresOf(start.substr(4));
-        all.density = std::clamp(int(uint8_t(start[3])), 1, 4);
+        all.density = std::clamp(int(uint8_t(start[3])), 1, 8);
     } else if (isWebP(start)) {
         if (!WebPGetInfo(reinterpret_cast<const uint8_t *>(start.data()), start.size(), &all.width,
                          &all.height))

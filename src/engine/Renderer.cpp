@@ -46,8 +46,8 @@ void main() {
     how = kind;
 })";
 
-// Where there are smaller versions of a picture, the next larger one than usual is taken (-1.0): at half its
-// size, as on most screens, it is sharpest without them.
+// Where there are smaller versions of a picture, the next larger one is taken, never the next smaller (-0.6):
+// it is sharp, and no line is left out. At half its size, as on most screens, that is the picture itself.
 const char *const fragmentShader = R"(
 #ifdef GL_FRAGMENT_PRECISION_HIGH
 precision highp float;
@@ -61,17 +61,17 @@ uniform sampler2D t0;
 #ifdef MIXED
 uniform sampler2D t1, t2, t3, t4, t5, t6, t7;
 vec4 picture() {
-    if (how.x < 0.5) return texture2D(t0, at, -1.0);
-    if (how.x < 1.5) return texture2D(t1, at, -1.0);
-    if (how.x < 2.5) return texture2D(t2, at, -1.0);
-    if (how.x < 3.5) return texture2D(t3, at, -1.0);
-    if (how.x < 4.5) return texture2D(t4, at, -1.0);
-    if (how.x < 5.5) return texture2D(t5, at, -1.0);
-    if (how.x < 6.5) return texture2D(t6, at, -1.0);
-    return texture2D(t7, at, -1.0);
+    if (how.x < 0.5) return texture2D(t0, at, -0.6);
+    if (how.x < 1.5) return texture2D(t1, at, -0.6);
+    if (how.x < 2.5) return texture2D(t2, at, -0.6);
+    if (how.x < 3.5) return texture2D(t3, at, -0.6);
+    if (how.x < 4.5) return texture2D(t4, at, -0.6);
+    if (how.x < 5.5) return texture2D(t5, at, -0.6);
+    if (how.x < 6.5) return texture2D(t6, at, -0.6);
+    return texture2D(t7, at, -0.6);
 }
 #else
-vec4 picture() { return texture2D(t0, at, -1.0); }
+vec4 picture() { return texture2D(t0, at, -0.6); }
 #endif
 void main() {
     vec4 color = picture();

@@ -49,8 +49,8 @@ bool isClearAtBorder(const Canvas &overlay) {
 // Edges in the middle of what a telescope shows: there stands a thing.
 int edgesIn(const Canvas &view) {
     int edges = 0;
-    for (int y = 120; y < 280; ++y)
-        for (int x = 120; x < 280; ++x)
+    for (int y = 240; y < 560; ++y)
+        for (int x = 240; x < 560; ++x)
             edges += difference(view.row(y)[x], view.row(y)[x + 1]) >= 77;
     return edges;
 }
@@ -80,7 +80,7 @@ TEST(Puzzles, DifferencesAreFairInEveryTheme) {
         for (const Spot &view : puzzle.spots[4]) {
             EXPECT_TRUE(view.x >= 0 && view.y >= 0 && view.x <= 300 && view.y <= 300);
             const Canvas finer = opened(view.overlay);
-            ASSERT_TRUE(finer.columns() == 400 && finer.rows() == 400);
+            ASSERT_TRUE(finer.columns() == 800 && finer.rows() == 800);
             EXPECT_GT(edgesIn(finer), 50) << view.x << ", " << view.y;
         }
 

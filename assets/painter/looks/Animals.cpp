@@ -344,6 +344,41 @@ const Look kelpi("kelpi", __FILE__, [](Canvas &on, const Box &box, Words &words)
     sparkle(on, {112, 18}, 7, hex(0xE9FBFF));
 });
 
+// serpent [MOOD]: what charts draw where nobody has been yet
+const Look serpent("serpent", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const std::string mood = moodOf(words);
+    const Space space(on, box, 150, 104);
+    const Finish finish = skinOf(space);
+    const Tones skin = tones("lagoon"), fin = tones("coral");
+    // Its tail and two arches of its back, the nearer the higher; each has its fins.
+    path(on, "M6 92 C2 78 4 70 12 62 C8 56 6 50 8 46 C14 48 18 52 19 57 C24 54 28 54 32 57 C30 62 26 66 20 "
+             "67 C15 74 "
+             "15 82 18 92 Z");
+    solid(on, skin, finish);
+    path(on, "M38 68 L42 54 L49 63 L55 54 L58 68 Z M70 56 L73 40 L81 48 L88 38 L93 56 Z");
+    solid(on, fin, finish);
+    for (const char *arch : {"M30 92 C30 54 66 54 66 92 L54 92 C54 72 42 72 42 92 Z",
+                             "M60 92 C60 38 104 38 104 92 L90 92 C90 62 74 62 74 92 Z"}) {
+        path(on, arch);
+        solid(on, skin, finish);
+    }
+    path(on, "M104 58 L94 50 L103 46 L96 36 L108 36 Z");
+    solid(on, fin, finish);
+    path(on, "M106 92 C110 70 100 60 102 40 C103 22 118 14 130 20 C144 22 148 36 142 44 C136 50 126 49 122 "
+             "46 C120 60 "
+             "130 72 126 92 Z");
+    solid(on, skin, finish);
+    eye(on, {122, 30}, 9, mood, 1);
+    path(on, "M130 41 C135 43 139 41 141 37");
+    stroke(on, skin.line, finish.line);
+    path(on, "M108 20 L106 9 L115 16 Z");
+    solid(on, fin, finish);
+    // Where it dives, the water is white.
+    path(on, "M0 93 C8 87 16 87 26 93 C36 87 60 87 68 93 C78 87 92 87 104 93 C112 87 124 87 136 93");
+    stroke(on, tones("sea").line.faded(0.5), 5.5);
+    stroke(on, white, 3.5);
+});
+
 } // namespace
 
 } // namespace painter

@@ -225,6 +225,18 @@ Recolour drawn(const Tones &ink) {
     return how;
 }
 
+// A pale drawing in that ink, with a breath of the thing's own colours.
+Recolour tinted(const Tones &ink) {
+    constexpr double own = 0.3;
+    Recolour how = drawn(ink);
+    for (int i = 0; i < 3; ++i) {
+        for (double &share : how.by[i])
+            share *= 1 - own;
+        how.by[i][i] += own;
+    }
+    return how.then(lit({0.7, 0.68, 0.64}, 0.27));
+}
+
 // light morning|midday|evening|night|grey|pale|dim|mist|hue=120|ink=COLOUR: the light that falls on it all
 const Look lightLook("light", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const std::string kind = words.choice(
@@ -252,7 +264,7 @@ const Look lightLook("light", __FILE__, [](Canvas &on, const Box &box, Words &wo
     else if (kind == "shadow")
         onPixels(on, box, saturated(0).then(lit({0.05, 0.05, 0.05}, 0.2)).then(lit({0.6, 0.75, 1})));
     else if (kind == "chart")
-        onPixels(on, box, saturated(0).then(lit({0.32, 0.34, 0.35}, 0.5)).then(lit({0.92, 0.98, 1.02})));
+        onPixels(on, box, tinted(tones("wood")));
 });
 
 // cut [round=12|circle] [soft=0] [rim=COLOUR]: takes out a window

@@ -136,22 +136,38 @@ const Look tarisa("tarisa", __FILE__, [](Canvas &on, const Box &box, Words &word
     const Finish finish = skinOf(space);
     const Tones hair{hex(0xC9FFF0), hex(0x4FD9C0), hex(0x1E9C93), hex(0x084C50)};
     const Tones tail{hex(0xE9D2FF), hex(0xA98BF0), hex(0x6B58C8), hex(0x2B1F6B)};
+    const Tones fin{white, hex(0xD9BEFF), hex(0x9A78E0), tail.line};
     path(on, "M0 -36 C28 -36 42 -16 40 6 C48 16 44 34 36 44 C30 52 18 46 20 36 L-20 36 C-18 46 -30 52 -36 44 "
              "C-44 34 -48 16 -40 6 C-42 -16 -28 -36 0 -36 Z");
     solid(on, hair, finish);
     if (!bust) {
-        path(on, "M-16 50 C-20 66 -12 82 8 84 C22 85 30 78 34 70 C26 68 24 60 26 54 C36 54 42 60 44 66 C48 "
-                 "62 54 62 58 66 C56 78 46 82 42 80 C38 92 20 98 2 94 C-22 90 -28 68 -22 50 Z");
-        solid(on, tail, finish);
-        for (const Point &scale :
-             {Point{-12, 66}, Point{-4, 76}, Point{8, 82}, Point{-4, 62}, Point{18, 82}}) {
-            cairo_new_path(on);
-            cairo_arc(on, scale.x, scale.y, 5, 0.3, 2.8);
-            stroke(on, white.faded(0.6), 1.8);
-        }
+        path(on, "M39 78 C29 74 21 64 25 52 C34 51 40 55 41 63 C44 56 49 53 55 55 C57 67 52 77 45 80 Z");
+        solid(on, fin, finish);
+        path(on, "M38 74 Q32 66 30 58 M44 74 Q48 67 50 61");
+        stroke(on, tail.body, 1.8);
     }
     path(on, "M-14 28 C-20 34 -18 44 -16 56 L16 56 C18 44 20 34 14 28 Z");
     solid(on, skin, finish);
+    if (!bust) {
+        // The tail begins at the hips, with a hem, and bends up to its fin.
+        const char *const body =
+            "M-17 51 C-10 58 10 58 17 51 C21 60 19 67 23 73 C27 79 34 78 38 73 L46 78 C42 "
+            "90 28 97 10 96 C-14 95 -24 74 -17 51 Z";
+        path(on, body);
+        solid(on, tail, finish);
+        path(on, body);
+        {
+            const Clip inside(on);
+            for (int row = 0; row < 4; ++row)
+                for (int i = 0; i < 9; ++i) {
+                    cairo_new_path(on);
+                    cairo_arc(on, -22 + i * 9 + row % 2 * 4.5, 63 + row * 7.5, 4.5, 0.2, M_PI - 0.2);
+                    stroke(on, tail.light.faded(0.75), 1.6);
+                }
+        }
+        path(on, "M-17 51 C-10 58 10 58 17 51 L19 57 C10 64 -10 64 -19 57 Z");
+        solid(on, fin, finish);
+    }
     for (double x : {-7.0, 7.0}) {
         cairo_save(on);
         cairo_translate(on, x, 42);

@@ -322,16 +322,16 @@ const Look cloudbank("cloudbank", __FILE__, [](Canvas &on, const Box &box, Words
     put(on, layer);
 });
 
-// paper of a chart [old] [torn] [endless] [ink=COLOUR]: pale blue as the sea not yet opened, or yellow as a
-// treasure chart; endless: its foot goes on at its top
+// paper of a chart [old] [torn] [endless] [ink=COLOUR]: with the sea washed in, or yellow as a treasure
+// chart; endless: its foot goes on at its top
 const Look chart("chart", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const bool old = words.flag("old"), edges = words.flag("torn"), endless = words.flag("endless");
-    const std::string inkName = words.value("ink", old ? "wood" : "pearl");
+    const std::string inkName = words.value("ink", "wood");
     const Tones &ink = tones(inkName);
     const double radius = words.number("round", 0);
     std::mt19937 chance(unsigned(words.number("seed", 1)) * 32452843u);
     const auto between = [&](double a, double b) { return a + (b - a) * double(chance() % 4096) / 4095; };
-    const Color light = old ? hex(0xFBEBC4) : hex(0xDCE8EE), dim = old ? hex(0xE4C58C) : hex(0xC3D4DE);
+    const Color light = old ? hex(0xFBEBC4) : hex(0xFAF0D8), dim = old ? hex(0xE4C58C) : hex(0xA9DAD2);
     if (edges) {
         cairo_new_path(on);
         const auto side = [&](Point from, Point to) {

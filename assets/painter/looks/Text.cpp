@@ -68,7 +68,11 @@ const Look digit("digit", __FILE__, [](Canvas &on, const Box &box, Words &words)
         size *= stretch / 0.86;
         stretch = 0.86;
     }
-    const double raised = text == "," ? 0.15 * size : 0; // its tail must not leave the cell
+    double raised = 0;
+    if (text == ",") { // its tail must not leave the cell
+        size *= 0.8;
+        raised = 0.1 * size;
+    }
     write(on, text, {box.centre().x, box.centre().y - raised},
           {.size = size,
            .color = ink.top,

@@ -48,6 +48,27 @@ const Look windrose("windrose", __FILE__, [](Canvas &on, const Box &box, Words &
     solid(on, tones("coral"), {.line = line, .rim = space.points(0.8), .gloss = 0.4, .shadow = 0});
 });
 
+// rhumbs [COLOUR]: the lines by which a chart's ships steer, from the middle out until they fade
+const Look rhumbs("rhumbs", __FILE__, [](Canvas &on, const Box &box, Words &words) {
+    const Tones &colour = words.colour("wood");
+    const double radius = std::min(box.w, box.h) / 2;
+    const Point middle = box.centre();
+    cairo_pattern_t *ink =
+        cairo_pattern_create_radial(middle.x, middle.y, radius * 0.1, middle.x, middle.y, radius);
+    cairo_pattern_add_color_stop_rgba(ink, 0, colour.body.r, colour.body.g, colour.body.b, 0.55);
+    cairo_pattern_add_color_stop_rgba(ink, 1, colour.body.r, colour.body.g, colour.body.b, 0);
+    cairo_new_path(on);
+    for (int i = 0; i < 16; ++i) {
+        cairo_move_to(on, middle.x, middle.y);
+        cairo_line_to(on, middle.x + radius * std::cos(i * M_PI / 8),
+                      middle.y + radius * std::sin(i * M_PI / 8));
+    }
+    cairo_set_source(on, ink);
+    cairo_set_line_width(on, 1.2);
+    cairo_stroke(on);
+    cairo_pattern_destroy(ink);
+});
+
 } // namespace
 
 } // namespace painter

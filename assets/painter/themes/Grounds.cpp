@@ -65,6 +65,7 @@ const Earth &earthOf(Soil soil) {
         {hex(0xD9A468), hex(0xB27A45), hex(0x6F431F), hex(0x84542A), hex(0xE9BE86)},
         {hex(0xFFD9E8), hex(0xF9AFCB), hex(0xD66E9A), hex(0xFFFFFF), hex(0xFFF0F6)},
         {hex(0xA58F8C), hex(0x6E5A63), hex(0x40323F), hex(0x54434E), hex(0xC0A8A0)},
+        {hex(0xC6ECFF), hex(0x7CC4F0), hex(0x4F8FC4), hex(0xE4F6FF), hex(0xFFFFFF)},
     };
     return earths[int(soil)];
 }
@@ -103,6 +104,14 @@ void grain(Page &page, Soil soil, const Box &box) {
             } else {
                 ellipse(on, {at.x, at.y, 1.6 * near, 1.1 * near});
                 fill(on, color);
+            }
+            break;
+        case Soil::Ice: // what skates have drawn
+            if (const double wide = page.between(24, 70) * near, bow = page.between(-14, 14); i % 2) {
+                cairo_move_to(on, at.x, at.y);
+                cairo_curve_to(on, at.x + wide * 0.3, at.y + bow, at.x + wide * 0.7, at.y + bow, at.x + wide,
+                               at.y);
+                stroke(on, color, 1.1);
             }
             break;
         case Soil::Candy:
@@ -335,6 +344,8 @@ void patch(Page &page, const std::vector<Point> &points, Soil soil) {
     page.areas.push_back({line, false});
     smooth(on, line);
     const Box box = extents(on);
+    if (soil == Soil::Ice) // swept snow lies around it
+        stroke(on, white, 13);
     cairo_save(on);
     fill(on, earth.high, earth.low);
     stroke(on, earth.edge.faded(0.7), 2.4);
@@ -386,16 +397,26 @@ void cliff(Page &page, const std::vector<Point> &edge, double foot) {
     page.areas.push_back({line, false});
     page.areas.back().shape.push_back({line.back().x, foot});
     page.areas.back().shape.push_back({line.front().x, foot});
-    const auto body = [&](double lower) {
-        std::vector<Point> moved = line;
-        for (Point &point : moved)
-            point.y += lower;
-        smooth(on, moved, false);
-        cairo_line_to(on, line.back().x, foot);
-        cairo_line_to(on, line.front().x, foot);
+    // Its foot is round: no island ends in a straight line.
+    const Point left = line.front(), right = line.back(), middle{(left.x + right.x) / 2, foot};
+    const double bend = (right.x - left.x) * 0.2;
+    const auto shore = [&] {
+        cairo_curve_to(on, right.x + 4, foot - 3, right.x - bend, foot, middle.x, middle.y);
+        cairo_curve_to(on, left.x + bend, foot, left.x - 4, foot - 3, left.x, left.y);
+    };
+    const auto body = [&] {
+        smooth(on, line, false);
+        shore();
         cairo_close_path(on);
     };
-    body(0);
+    if (foot < page.height) {
+        cairo_new_path(on);
+        cairo_move_to(on, right.x, right.y);
+        shore();
+        for (const auto &[width, cover] : {std::pair{18.0, 0.3}, {10.0, 0.9}})
+            stroke(on, lightOf(page.hour).foam.faded(cover), width);
+    }
+    body();
     const Box box = extents(on);
     cairo_save(on);
     painter::fill(on, hex(0xD9C2A4), hex(0x97796A));
@@ -412,7 +433,7 @@ void cliff(Page &page, const std::vector<Point> &edge, double foot) {
         stroke(on, hex(0x6E5348).faded(0.45), 1.2);
         painter::fill(on, (page.often() ? white : hex(0x7A5C50)).faded(0.13));
     }
-    body(0);
+    body();
     cairo_new_path(on);
     smooth(on, line, false);
     stroke(on, hex(0x3E8C3C), 25);

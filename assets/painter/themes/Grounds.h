@@ -22,7 +22,7 @@ void peaks(Page &page, double foot, double height, const Tones &colour, double h
 // Water between two heights.
 void sea(Page &page, double from, double to);
 
-enum class Soil { Sand, Grass, Snow, Stone, Wood, Candy, Ash };
+enum class Soil { Sand, Grass, Snow, Stone, Wood, Candy, Ash, Ice };
 
 // Ground below a soft edge that runs through the given heights, from left to right.
 void land(Page &page, const std::vector<double> &edge, Soil soil, bool shore = false);
@@ -31,7 +31,7 @@ void patch(Page &page, const std::vector<Point> &points, Soil soil);
 enum class Brew { Water, Chocolate, Lava, Milk };
 void pool(Page &page, const std::vector<Point> &points, Brew brew = Brew::Water);
 
-// Rock below the line of its upper edge, down to `foot`, with grass on top.
+// Rock below the line of its upper edge, down to `foot`, with grass on top and foam where it meets the sea.
 void cliff(Page &page, const std::vector<Point> &edge, double foot);
 
 // The light of a lighthouse, to one side.

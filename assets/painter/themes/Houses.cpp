@@ -414,27 +414,60 @@ void volcano(Pen &p) {
 }
 
 void pearlpalace(Pen &p) {
+    const Tones shell{white, hex(0xEEF0FB), hex(0xA9B4E0), hex(0x4A5488)};
+    const Color dark = shell.line;
+    // Walls are round: their right side and what lies under a roof stand in the shade.
+    const auto wall = [&](double left, double top, double wide, double foot) {
+        p.box({left, top, wide, foot - top}, 2, shell);
+        p.flat(
+            {{left + wide * 0.72, top}, {left + wide, top}, {left + wide, foot}, {left + wide * 0.72, foot}},
+            dark.faded(0.16));
+        p.flat({{left, top}, {left + wide, top}, {left + wide, top + 7}, {left, top + 5}}, dark.faded(0.26));
+    };
     const auto tower = [&](double x, double wide, double high) {
-        p.box({x - wide / 2, -high, wide, high}, 3, ink("snow"));
+        wall(x - wide / 2, -high, wide, 0);
+        for (double y = -high + 13, side = -1; y < -44; y += 8, side = -side)
+            p.mark({{x + side * wide * 0.36 - 2.6, y},
+                    {x + side * wide * 0.36, y + 1.6},
+                    {x + side * wide * 0.36 + 2.6, y}},
+                   1.3, shell.shade);
+        const Point tip{x, -high - wide * 1.15};
         p.blob({{x - wide * 0.62, -high},
                 {x - wide * 0.6, -high - wide * 0.5},
-                {x, -high - wide * 1.15},
+                tip,
                 {x + wide * 0.6, -high - wide * 0.5},
                 {x + wide * 0.62, -high}},
                p.main);
+        for (double rib : {-0.3, 0.0, 0.3})
+            p.mark({{x + rib * wide * 0.3, tip.y + wide * 0.22},
+                    {x + rib * wide * 1.15, -high - wide * 0.5},
+                    {x + rib * wide * 1.2, -high - 1}},
+                   1.4, p.main.shade);
         p.oval({x, -high - wide * 1.2}, wide * 0.18, wide * 0.18, ink("snow"));
-        p.oval({x, -high * 0.62}, wide * 0.18, wide * 0.28, ink("teal"));
+        const double sill = -high * 0.62;
+        p.oval({x, sill}, wide * 0.25, wide * 0.35, ink("gold"));
+        p.oval({x, sill}, wide * 0.16, wide * 0.26, ink("teal"));
     };
     tower(-62, 24, 62);
     tower(62, 24, 62);
     tower(-30, 28, 88);
     tower(30, 28, 88);
     tower(0, 34, 112);
-    p.box({-76, -38, 152, 38}, 3, ink("snow"));
+    p.both([&](double side) { p.box({side < 0 ? -76.0 : 0, -38, 76, 38}, 3, shell); });
+    p.flat({{-75, -37}, {75, -37}, {75, -27}, {-75, -27}}, dark.faded(0.2));
+    for (int row = 0; row < 3; ++row)
+        for (int i = 0; i < 6; ++i)
+            p.both([&](double side) {
+                const double x = side * (27 + i * 9 + row % 2 * 4.5), y = -22 + row * 8;
+                if (std::abs(x) < 74)
+                    p.mark({{x - 3.8, y}, {x, y + 3.4}, {x + 3.8, y}}, 1.3, shell.shade);
+            });
     for (int i = 0; i < 9; ++i)
         p.oval({-68.0 + i * 17, -38}, 7, 7, ink("pink"));
     p.path("M-18,0 L-18,-22 C-18,-44 18,-44 18,-22 L18,0 Z", ink("gold"));
     p.path("M-12,0 L-12,-21 C-12,-36 12,-36 12,-21 L12,0 Z", ink("teal"));
+    p.mark({{0, -31}, {0, -1}}, 1.4, ink("teal").line);
+    p.both([&](double side) { p.dot({side * 3.4, -14}, 1.6, 1.6, ink("gold").light); });
 }
 
 void dentalchair(Pen &p) {

@@ -167,8 +167,11 @@ void seaSerpent(Page &page) { // so long that ships sail under it
 
 void greatBottle(Page &page) { // a whole bay, posted to somebody
     chart(page);
-    route(page, {{60, 84}, {150, 70}, {260, 84}, {344, 66}});
-    route(page, {{60, 330}, {140, 350}, {240, 334}, {340, 352}});
+    const Point islets[] = {{74, 74}, {326, 74}, {74, 346}, {326, 346}};
+    for (const Point &at : islets)
+        islet(page, at, 56, 28);
+    route(page, {{96, 84}, {150, 104}, {250, 104}, {304, 84}});
+    route(page, {{96, 340}, {150, 310}, {250, 310}, {304, 340}});
     {
         const Page::Group bottle(page, {196, 268});
         page.build({0, 0}, {-166, -156, 352, 172},
@@ -203,11 +206,17 @@ void greatBottle(Page &page) { // a whole bay, posted to somebody
         page.put("flyinggull cloud kite", {106, -82}, 30, {.hold = Hold::Middle, .depth = 1});
         page.put("crab starfish chest", {-88, -4}, 34, {.depth = 4});
     }
-    for (const Box &free : {Box{42, 56, 316, 54}, {42, 292, 316, 88}}) {
-        page.strew(fleet, free, 5, 44, {.hold = Hold::Water});
-        page.strew(monsters, free, 7, 43, {.hold = Hold::Water});
-        page.strew(marks, free, 10, 33);
-        page.strew("fish starfish conch buoy pearl 🐚", free, 6, 29, {.hold = Hold::Water});
+    for (const Point &at : islets) {
+        page.put(places, {at.x - 24, at.y + 14}, 50);
+        page.put(places, {at.x + 24, at.y + 16}, 46);
+    }
+    page.put("ship", {200, 92}, 62, {.hold = Hold::Water});
+    page.put("octopus whale shark", {200, 360}, 74, {.hold = Hold::Water});
+    page.handful(fleet, {200, 82}, {84, 10}, 3, 44, {.hold = Hold::Water});
+    page.handful(fleet, {200, 354}, {84, 24}, 4, 46, {.hold = Hold::Water});
+    for (const Box &free : {Box{42, 48, 316, 62}, {42, 292, 316, 88}}) {
+        page.strew(monsters, free, 4, 43, {.hold = Hold::Water});
+        page.strew(marks, free, 5, 34);
     }
 }
 

@@ -370,7 +370,7 @@ void Page::light(Color above, Color below) {
 
 Sprite Page::paint(const Thing &thing) const {
     const Prop *prop = thing.drawn ? nullptr : findProp(thing.word);
-    const Canvas *glyph = prop || thing.drawn ? nullptr : &emoji(thing.word);
+    const Canvas *glyph = prop || thing.drawn ? nullptr : &emoji(thing.word, thing.size * unit);
 
     // The thing's own box around the point that holds it, in points.
     Box room = thing.room;
@@ -455,7 +455,7 @@ Sprite Page::paint(const Thing &thing) const {
     if (thing.pose.haze > 0)
         fade(on, air, thing.pose.haze);
     if (material == Material::Ink && !thing.drawn)
-        recolour(on, saturated(0.5).then(lit({1, 0.94, 0.8})));
+        recolour(on, saturated(0.72).then(lit({1, 0.95, 0.84})));
     if (material == Material::Paper && !thing.drawn) {
         cairo_identity_matrix(on);
         const Canvas edge = grown(on, 2 * unit, hex(0xFFFDF6)),

@@ -34,21 +34,32 @@ void igloos(Page &page) {
     page.strew(cold, {8, 200, 384, 192}, 14, 31);
 }
 
-void rink(Page &page) {
+void rink(Page &page) { // round the tree on the frozen lake
     sky(page, 112);
     peaks(page, 118, 70, ink("ice"), 0.3);
     land(page, {118, 110, 118, 108, 118}, Soil::Snow);
     for (int i = 0; i < 7; ++i)
-        page.put("snowpine", {26.0 + i * 58, 158.0 + i % 2 * 12}, 64);
-    pool(page, {{40, 268}, {116, 204}, {286, 202}, {364, 266}, {322, 340}, {200, 362}, {78, 342}});
+        page.put("snowpine", {26.0 + i * 58, 156.0 + i % 2 * 10}, 62);
+    patch(page, {{18, 268}, {100, 196}, {300, 194}, {382, 266}, {336, 346}, {200, 368}, {62, 348}},
+          Soil::Ice);
     garland(page, {-8, 16}, {408, 16}, 24, "lantern flag", 9, 30);
     page.strew(inTheSky, {20, 62, 360, 20}, 3, 32, {.hold = Hold::Middle, .layer = Far});
-    page.put("booth", {46, 228}, 70);
-    page.put("igloo", {356, 222}, 76);
-    page.handful(folk, {200, 280}, {132, 62}, 12, 48, {.hold = Hold::Water});
-    page.strew("⛸️ 🏒 🐟 sledge 🧣 duckring", {70, 214, 260, 136}, 8, 29, {.hold = Hold::Water});
-    page.handful(folk, {200, 380}, {180, 12}, 5, 46);
-    page.strew("parcel bench 🧤 🎁 snowman ☕ 🍪 bucket cart", {8, 170, 384, 222}, 14, 32);
+    page.put("booth", {44, 214}, 72, {.fixed = true});
+    page.put("igloo", {352, 212}, 78, {.fixed = true});
+    page.put("snowpine", {200, 290}, 112, {.fixed = true});
+    for (const Point &at : {Point{188, 212}, {212, 236}, {184, 256}})
+        page.put("starling ❄️ lantern starfish", at, 27, {.hold = Hold::Middle, .depth = 290.1});
+    page.handful("🎁 parcel 🎁 🧸", {200, 298}, {44, 5}, 4, 32);
+    // They lean into the bend, all the same way round.
+    for (int i = 0; i < 11; ++i) {
+        const double a = (i + 0.5) * 2 * M_PI / 11;
+        page.put("penguinscarf penguin seal bear penguinscarf",
+                 {200 + 138 * std::cos(a), 284 + 58 * std::sin(a)}, 49,
+                 {.flip = std::sin(a) < 0, .turn = -9 * std::cos(a)});
+    }
+    page.handful("⛸️ 🏒 🧤 sledge 🧣", {200, 268}, {150, 60}, 5, 31);
+    page.handful(folk, {200, 386}, {176, 6}, 5, 46);
+    page.strew("bench 🧤 snowman ☕ 🍪 bucket cart parcel", {8, 170, 384, 222}, 10, 33);
 }
 
 void floes(Page &page) {

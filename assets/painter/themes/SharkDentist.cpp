@@ -1,6 +1,7 @@
 // The shark opens his mouth wide.
 #include "painter/themes/Themes.h"
 
+#include <cmath>
 #include <cstdlib>
 
 namespace painter::book {
@@ -74,21 +75,32 @@ void reefClinic(Page &page) {
     page.strew("scallop starfish conch rock coralbrain kelp anemone", {8, 240, 384, 152}, 12, 32);
 }
 
-void brushingLesson(Page &page) {
+void brushingLesson(Page &page) { // the shark shows how, all sit around him
     deep(page, 150);
     garland(page, {-8, 16}, {408, 16}, 26, "tooth flag starfish", 9, 32);
-    page.strew("fish bubbles fish 🐠 bubbles", {16, 78, 368, 40}, 7, 34,
+    page.strew("fish bubbles fish 🐠 bubbles", {16, 78, 368, 30}, 6, 34,
                {.hold = Hold::Middle, .layer = Far});
-    page.put("shark", {200, 202}, 130, {.fixed = true});
-    page.put("doctor", {90, 204}, 76, {.fixed = true});
-    page.put("toothpaste", {312, 206}, 78, {.fixed = true});
-    for (int row = 0; row < 3; ++row)
-        for (int i = 0; i < 5; ++i) {
-            const Point at{(row % 2 ? 58.0 : 36.0) + i * 76, 262.0 + row * 52};
-            page.put(patients, at, 45);
-            page.put("toothbrush", {at.x + 27, at.y + 2}, 35, {.turn = 12, .depth = at.y + 0.1});
+    for (const Point &at : {Point{28, 204}, {76, 190}, {324, 190}, {372, 204}})
+        page.put("coralbranch coralfan coraltubes anemone", at, 70);
+    rug(page, {200, 262}, 128, 38, ink(page.one("mint pink yellow")));
+    page.put("shark", {196, 262}, 168, {.fixed = true});
+    page.put("toothbrush", {286, 270}, 118, {.turn = 24, .fixed = true});
+    page.put("doctor", {96, 270}, 84, {.fixed = true});
+    page.put("toothpaste", {338, 266}, 62);
+    const std::string_view held[] = {"toothbrush", "teacup", "toothbrush", "mirror"};
+    const struct {
+        int seats;
+        double wide, high;
+    } rows[] = {{5, 132, 48}, {7, 178, 98}};
+    for (const auto &[seats, wide, high] : rows)
+        for (int i = 0; i < seats; ++i) {
+            const double a = M_PI * (i + 0.5) / seats;
+            const Point at{200 - wide * std::cos(a), 284 + high * std::sin(a)};
+            page.put(patients, at, 48, {.flip = at.x > 200});
+            if (i % 2 == seats % 4 / 2)
+                page.put(held[i % 4], {at.x + 24, at.y + 2}, 33, {.turn = 12, .depth = at.y + 0.1});
         }
-    page.strew("bubbles tooth 🪥 bucket teacup kelp starfish", {10, 210, 380, 182}, 10, 30);
+    page.strew("bucket tooth 🪥 kelp starfish scallop conch", {8, 210, 384, 182}, 9, 31);
 }
 
 void openWide(Page &page) { // the whole team is at work in there

@@ -87,20 +87,34 @@ void crystalCave(Page &page) {
     page.strew("lantern chest 💎 harp mirror", {8, 230, 384, 162}, 5, 34);
 }
 
-void cloudMeadow(Page &page) { // above the sea
+void cloudMeadow(Page &page) { // above the sea he rests, and his friends come by cloud
     sky(page, 402);
-    page.strew("starling ⭐ moonboat firework starling 🌟", {16, 18, 368, 90}, 11, 40,
-               {.hold = Hold::Middle, .layer = Far});
-    const Point banks[] = {{74, 172},  {214, 154}, {344, 178}, {60, 264},
-                           {200, 258}, {342, 272}, {118, 350}, {282, 356}};
-    for (const Point &at : banks) {
-        page.put("cloud", {at.x, at.y + 20}, 122, {.hold = Hold::Middle, .depth = at.y - 20, .fixed = true});
-        page.put(playmates, {at.x - 22, at.y + 2}, 52, {.hold = Hold::Middle});
-        page.put("starling lantern harp moonboat balloon crystal tulip mushroom", {at.x + 26, at.y + 4}, 38,
-                 {.hold = Hold::Middle});
+    garland(page, {-8, 20}, {408, 20}, 34, "starling ⭐ lantern", 9, 35);
+    const auto bank = [&page](Point at, double wide) {
+        page.put("cloud", at, wide, {.hold = Hold::Middle, .depth = at.y - 400, .fixed = true});
+    };
+    for (const Point &at : {Point{132, 262}, {268, 262}, {200, 250}})
+        bank(at, 178);
+    page.glow({200, 190}, 130, hex(0xFFF0B0).faded(0.3));
+    page.put("kelpi", {200, 204}, 150, {.colour = "blue", .hold = Hold::Middle, .fixed = true});
+    for (const Point &at : {Point{82, 262}, {112, 276}, {146, 284}, {254, 284}, {288, 276}, {318, 262}})
+        page.put("tulip mushroom flower crystal", at, 36, {.hold = Hold::Middle});
+    // One cloud makes music, one looks at the stars, two have landed.
+    const struct {
+        Point at;
+        std::string_view brings;
+    } visits[] = {{{66, 160}, "harp drum 🎺"},
+                  {{336, 160}, "telescope lantern"},
+                  {{88, 366}, "balloons basket"},
+                  {{312, 366}, "🎁 cake teapot"}};
+    for (const auto &[at, brings] : visits) {
+        bank(at, 128);
+        page.put(playmates, {at.x - 32, at.y - 18}, 47, {.hold = Hold::Middle});
+        page.put(brings, {at.x + 2, at.y - 12}, 36, {.hold = Hold::Middle});
+        page.put(playmates, {at.x + 34, at.y - 16}, 45, {.flip = true, .hold = Hold::Middle});
     }
-    page.put("kelpi", {200, 220}, 92, {.colour = "blue", .hold = Hold::Middle, .depth = 260, .fixed = true});
-    page.strew("starling flyinggull ⭐ kite balloon cloud 🌟", {10, 120, 380, 270}, 18, 32,
+    page.put("moonboat", {200, 352}, 66, {.hold = Hold::Middle});
+    page.strew("starling flyinggull ⭐ kite starling balloon 🌟", {10, 80, 380, 310}, 16, 33,
                {.hold = Hold::Middle});
 }
 
