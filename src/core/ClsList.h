@@ -17,13 +17,10 @@ public:
     std::string getUserId() const { return userId; } // the server's
     void setUserId(std::string id) { userId = std::move(id); }
     std::string getNickname() const { return nickname; }
-    void setNickname(std::string name) { nickname = std::move(name); }
     std::string getProfileImageUrl() const { return profileImageUrl; }
-    void setProfileImageUrl(std::string address) { profileImageUrl = std::move(address); }
     bool getMessageBlocked() const { return messageBlocked; }
     void setMessageBlocked(bool blocked) { messageBlocked = blocked; }
     bool getDeviceBlocked() const { return deviceBlocked; } // true for friends from the messenger's lists
-    void setDeviceBlocked(bool blocked) { deviceBlocked = blocked; }
 
     int getStageNow() const { return stageNow; } // -1000: not known
     void setStageNow(int stage) { stageNow = stage; }

@@ -148,7 +148,7 @@ void fillWorlds(int reached) {
         ThemedEvent &event = game.mThemes->of(world);
         event = {};
         event.show = 1;
-        event.setStars(37);
+        event.starCount = 37;
         event.coinPrice = 500;
         event.keyPrice = 10;
     }

@@ -151,17 +151,17 @@ void readHiddenCount(const Answer &answer) {
 }
 
 void readThemeStars(const Json &count, int playType) {
-    constexpr int MostOfTarisa = 510;
+    constexpr int MostOfTarisa = 510, StarsForPicture = 170;
     ThemedEvent &event = ClsPublic::get().mThemes->of(playType);
     int stars = std::max(count.integer(event.starCount), 0);
     if (playType == PlayType::Tarisa)
         stars = std::min(stars, MostOfTarisa);
-    event.setStars(stars);
+    event.starCount = stars;
 
     const int first = firstPictureOf(playType);
     auto &open = ClsPublic::get().mGallery->mGalleryOpen[2];
-    for (int picture = first;
-         picture <= std::min(first + stars / ThemedEvent::StarsForPicture, GalleryPictures); ++picture)
+    for (int picture = first; picture <= std::min(first + stars / StarsForPicture, GalleryPictures);
+         ++picture)
         open[picture] = true;
 }
 

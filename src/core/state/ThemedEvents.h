@@ -1,24 +1,20 @@
 #pragma once
 
 #include "core/Modes.h"
-#include "core/Slots.h"
 
 // A world that the server opens for some weeks.
 struct ThemedEvent {
-    int show = 0;             // 1 while it runs; "is_showkelpymode" ...
-    int todayPlay = 0;        // played today
-    int starCount = 0;        // won in it
-    int stage = 0;            // "kelpy_stage" ...
-    int appears = 0;          // has just come up on the map
-    int unlimited = 0;        // may be played all day
-    Slots<bool, 4> groupOpen; // its pictures: a new one for so many stars
-    static constexpr int StarsForPicture = 170;
+    int show = 0;      // 1 while it runs; "is_showkelpymode" ...
+    int todayPlay = 0; // played today
+    int starCount = 0; // won in it
+    int stage = 0;     // "kelpy_stage" ...
+    int appears = 0;   // has just come up on the map
+    int unlimited = 0; // may be played all day
 
     int paid = 0;                    // was paid for
     int coinPrice = 0, keyPrice = 0; // what entering costs
 
     int gauge() const { return starCount % 10; }
-    void setStars(int count); // opens its pictures too
 };
 
 // Three of the gallery's event pictures belong to each of these worlds, from that one on.
