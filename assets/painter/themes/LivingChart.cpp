@@ -158,11 +158,14 @@ void seaSerpent(Page &page) { // so long that ships sail under it
         page.put(places, {at.x - 24, at.y}, 50);
         page.put(places, {at.x + 24, at.y + 2}, 46);
     }
-    for (const Box &free : {Box{132, 50, 136, 70}, {42, 268, 316, 112}, {42, 112, 316, 30}}) {
-        page.strew(fleet, free, 4, 42, {.hold = Hold::Water});
-        page.strew(monsters, free, 5, 42, {.hold = Hold::Water});
-        page.strew(marks, free, 6, 33);
-    }
+    page.put("ship", {200, 84}, 62, {.hold = Hold::Water});
+    page.put("whale kelpi shark", {200, 352}, 66, {.hold = Hold::Water});
+    page.strew(monsters, {130, 46, 140, 60}, 2, 42, {.hold = Hold::Water});
+    page.strew("dolphin turtle sailboat bottlemail fish", {42, 120, 316, 40}, 5, 42, {.hold = Hold::Water});
+    const Box below{42, 276, 316, 104};
+    page.strew(fleet, below, 3, 44, {.hold = Hold::Water});
+    page.strew(monsters, below, 4, 44, {.hold = Hold::Water});
+    page.strew(marks, below, 6, 35);
 }
 
 void greatBottle(Page &page) { // a whole bay, posted to somebody
