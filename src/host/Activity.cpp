@@ -197,12 +197,13 @@ void buy(int product) {
     // Its number says how many there usually are: the game may have promised more.
     const Product &goods = ProductNameTable[product];
     const std::string name = goods.name.substr(0, goods.name.find(' '));
-    openPage({.key = "store",
-              .place = {150, 110, 500, 260},
-              .title = "商店",
-              .text = formatText("%s　NT$%s\n這裡不用真的付錢，選一個結果吧！", name, withCommas(goods.price)),
-              .buttons = {button("購買", Reply::Yes), button("取消", Reply::Cancelled),
-                          button("付款失敗", Reply::No)}});
+    openPage(
+        {.key = "store",
+         .place = {150, 110, 500, 260},
+         .title = "商店",
+         .text = formatText("%s　NT$%s\n這裡不用真的付錢，選一個結果吧！", name, withCommas(goods.price)),
+         .buttons = {button("購買", Reply::Yes), button("取消", Reply::Cancelled),
+                     button("付款失敗", Reply::No)}});
 }
 
 void browse(int page, const std::string &what) {

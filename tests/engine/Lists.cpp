@@ -106,8 +106,10 @@ TEST_F(List, RestsOnWholePages) {
         float from, to, speed;
         int rest, page; // steps that the finger lies still before it leaves
     } cases[] = {
-        {"less than half a page", 200, 120, 4, 10, 1},  {"more than half", 280, 100, 4, 10, 2},
-        {"a short throw", 200, 150, 10, 0, 2},          {"a short throw back", 100, 150, 10, 0, 0},
+        {"less than half a page", 200, 120, 4, 10, 1},
+        {"more than half", 280, 100, 4, 10, 2},
+        {"a short throw", 200, 150, 10, 0, 2},
+        {"a short throw back", 100, 150, 10, 0, 0},
         {"a long throw is one page, too", 290, 60, 60, 0, 2},
     };
     for (const auto &c : cases) {

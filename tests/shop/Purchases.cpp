@@ -42,7 +42,8 @@ TEST(Purchase, SellsEveryKindOfGoods) {
         {Sale::Rubies, 0, false, "要購買18顆\n紅寶石嗎?", 0, Cmd::BuyRubies},
         {Sale::Rubies, 1, false, "要購買47顆\n紅寶石嗎？", 1, Cmd::BuyRubies}, // not the first time
         {Sale::Rubies, 5, false, "要購買1920顆\n紅寶石嗎?", 4, Cmd::BuyRubies},
-        {Sale::Rubies, 5, true, "要購買1920顆\n紅寶石嗎?\n\n訪客買的東西，\n換手機會不見喔！", 4, Cmd::BuyRubies},
+        {Sale::Rubies, 5, true, "要購買1920顆\n紅寶石嗎?\n\n訪客買的東西，\n換手機會不見喔！", 4,
+         Cmd::BuyRubies},
         {Sale::Coins, 102, false, "要用45顆紅寶石\n買5000個硬幣嗎？", -1, Cmd::BuyItem},
         {Sale::Shells, 204, true, "要用55顆紅寶石\n買50瓶藥水嗎？", -1, Cmd::BuyItem},
         {Sale::Premium, 501, false, "要購買\n每日紅寶石嗎？", 5, Cmd::BuyRubies},

@@ -2,7 +2,6 @@
 
 #include "core/ClsPublic.h"
 #include "core/Localized.h"
-#include "core/words/Everywhere.h"
 #include "shop/Store.h"
 
 #include <algorithm>
