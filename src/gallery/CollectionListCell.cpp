@@ -36,8 +36,6 @@ const Look looks[] = {
 };
 constexpr Vec2 Pitch{95, -118};
 
-const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {469, 437}}};
-
 bool isCollected(int page, int item) {
     return std::ranges::any_of(ClsPublic::get().mGallery->mCollected, [=](const Gallery::Collected &it) {
         return it.group_id == page + 1 && it.id == item;
@@ -65,7 +63,6 @@ void CollectionListCell::setCell(int page, const FriendRow &) {
         addPicture({"collection/collection_comingsoon.webp", {25, 372}});
         addText("？？？", {274, 427}, {.size = 26, .color = {255, 236, 170}, .box = {200, 40}});
     }
-    addButtons(MenuTag::Collection, closeButton);
 }
 
 // A thing can be gone for once its chapter has been played.
@@ -95,7 +92,7 @@ void CollectionListCell::showItem(int page, int item) {
                    std::array{Button{Tag::CollectionGo + place, "effect/sprite/btn_shortcut.png",
                                      Vec2{52, 366} + step}});
     addText(collected ? formatText(localized(look.caption), item) : localized("COLLECTION_LIST_STAGEGO"),
-            Vec2{89, 259} + step, {.size = 17, .color = Writing, .box = {94, 22}});
+            Vec2{90, 263.5f} + step, {.size = 15, .color = Writing, .box = {92, 20}});
 }
 
 void CollectionListCell::showReward(int page, int row) {

@@ -24,6 +24,7 @@ enum Choice { Leave, Learnt };
 constexpr const char *LevelPlate = "tutorial/tuto_alpha6.webp"; // a spotlight
 constexpr int StandingTag = 1, GlowTag = 2;
 constexpr Color Orange{218, 110, 64}, Rust{179, 79, 37}, Grey{102, 102, 102}, White;
+constexpr TextStyle FreeTag{.size = 20, .outline = 2, .outlineColor = Brown};
 constexpr Vec2 ShipPlace{194, 184}; // the middle of its window
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close}};
@@ -42,9 +43,9 @@ Offer offerOf(const ShipDeal &deal) {
         return {{Tag::ShipForRubies, "sprite/%s/bt_ship_info_rubi.png", {549, 116}}, {digits, 16}, {119, 47}};
     case ShipDeal::ForCoins:
         return {
-            {Tag::ShipForCoins, "effect/sprite/bt_ship_info_coin.png", {545, 134}}, {digits, 16}, {78, 47}};
+            {Tag::ShipForCoins, "effect/sprite/bt_ship_info_coin.png", {548, 128}}, {digits, 16}, {78, 53}};
     case ShipDeal::Reward:
-        return {{Tag::ShipReward, "sprite/%s/bt_ship_info_reward.png", {545, 134}}};
+        return {{Tag::ShipReward, "sprite/%s/bt_ship_info_reward.png", {548, 128}}};
     default:
         return {{Tag::ShipLevelUp, "effect/sprite/bt_ship_info_lvup.png", {591, 124}},
                 {digits, 15, Align::Centre},
@@ -73,13 +74,13 @@ private:
                 write(dealOf(mShip).kind == ShipDeal::LevelUp
                           ? bonusText(mShip, level + 1)
                           : formatText("LV.%d：", level + 1) + bonusText(mShip, level + 1),
-                      {639, 59}, Grey, {180, 24});
+                      {639, 59}, Grey, {166, 24});
         }
         write(std::to_string(level), {378, 100}, Orange, {150, 20});
         const std::string best = fullAbilityText(mShip);
         write(abilityText(mShip, level) + (best.empty() ? "" : " (" + best + ")"), {554, 159}, Rust,
               {340, 26});
-        write(bonusText(mShip, level), {434, 59}, Grey, {180, 24});
+        write(bonusText(mShip, level), {434, 59}, Grey, {166, 24});
         if (isLocked(mShip)) {
             addPicture({"sprite/%s/ship_info_lock.webp", {65, 136}});
             write(conditionText(mShip), {232, 61}, White, {168, 26});
@@ -95,6 +96,12 @@ private:
         MenuItem &item = *button(offer.button.tag);
         if (offer.price.x <= 0)
             return;
+        if (!deal.price) { // the first level of a ship that was a gift
+            const Ptr<Label> free = create<Label>("免費", FreeTag);
+            free->position = offer.price - Vec2{0, 12};
+            item.add(free);
+            return;
+        }
         const bool cheaper = deal.kind == ShipDeal::LevelUp && deal.price < plainLevelPrice(mShip);
         writeNumber(item, deal.price, offer.price - Vec2{0, cheaper ? 7.0f : 0.0f}, offer.digits);
         if (!cheaper)
