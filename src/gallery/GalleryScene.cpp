@@ -25,6 +25,9 @@ constexpr float Beside = 63; // the frame stands in the middle then
 
 constexpr Vec2 PicturePlace{43, 43};
 
+// On the frame that stands in the middle.
+const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {695, 468}, Press::Close}};
+
 // By category, from 4.
 constexpr struct {
     const char *frame;
@@ -42,13 +45,8 @@ const auto &lookOf(int category) {
 
 class GalleryPage : public Panel {
 public:
-    explicit GalleryPage(std::function<void(int picture)> leave)
-        : mLeave(std::move(leave)) {}
-
     void show(const GalleryPicture &picture) {
-        constexpr Button buttons[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {632, 460}}};
         removeAllChildren();
-        mPicture = picture;
         size = Page;
         view = create<GalleryView>(picture, GalleryView::Numbered);
         view->position = PicturePlace;
@@ -56,16 +54,9 @@ public:
         addPicture({lookOf(picture.category).frame, {0, 464}, -1});
         addText(picture.title(), {337, 441},
                 {.most = 23, .color = lookOf(picture.category).title, .box = {220, 30}});
-        addButtons(MenuTag::Gallery, buttons);
     }
 
     Ptr<GalleryView> view;
-
-private:
-    void menuClicked(int) override { mLeave(mPicture.index); }
-
-    GalleryPicture mPicture;
-    const std::function<void(int)> mLeave;
 };
 
 } // namespace
@@ -94,8 +85,10 @@ bool GalleryScene::init() {
     mPages->setCount(int(mPictures.size()));
     mPages->roomBefore = Beside;
     mPages->roomAfter = ScreenSize.width - Beside - Page.width;
+    mPages->stop = Page.width;
     mPages->setOffset({Beside - Page.width * float(mFirst), 0});
     add(mPages, -800);
+    addButtons(MenuTag::Gallery, closeButton);
 
     const bool isWon = mNewPiece != None && !mPictures.empty() && mPictures[size_t(mFirst)].has(mNewPiece) &&
                        mPictures[size_t(mFirst)].state == GalleryPicture::Begun;
@@ -108,26 +101,20 @@ bool GalleryScene::init() {
 
 NodePtr GalleryScene::page(int index, const NodePtr &used) {
     readBeside(mPictures, index);
-    const Ptr<GalleryPage> page = used ? Ptr<GalleryPage>(static_cast<GalleryPage *>(used.get()))
-                                       : create<GalleryPage>([this](int picture) { leave(picture); });
+    const Ptr<GalleryPage> page =
+        used ? Ptr<GalleryPage>(static_cast<GalleryPage *>(used.get())) : create<GalleryPage>();
     page->show(mPictures[size_t(index)]);
     return page;
 }
 
 // ---- leaving
 
-bool GalleryScene::backPressed() {
-    if (tutorial() || !admits(Tag::Close) || ClsProfile::get().mMenuTutorialActive || mPictures.empty())
-        return false;
-    const int page = std::max(0, mPages->indexAt({ScreenSize.width / 2, ScreenSize.height / 2}));
-    leave(mPictures[size_t(page)].index);
-    return true;
-}
-
-void GalleryScene::leave(int picture) {
+void GalleryScene::menuClicked(int) {
     if (mBack)
         return mBack();
-    director().replaceScene(create<GalleryThumbnailScene>(mCategory, picture));
+    const int page = mPages->indexAt({ScreenSize.width / 2, ScreenSize.height / 2});
+    director().replaceScene(
+        create<GalleryThumbnailScene>(mCategory, page < 0 ? int(None) : mPictures[size_t(page)].index));
 }
 
 // ---- a new piece

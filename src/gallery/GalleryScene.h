@@ -13,12 +13,11 @@ public:
 
 private:
     bool init() override;
-    bool backPressed() override;
+    void menuClicked(int tag) override;
     bool hasRuleFor(int command, int result) override;
     void answered(int command, bool ok) override;
 
     NodePtr page(int index, const NodePtr &used);
-    void leave(int picture);
 
     void showNewPiece();
     void goOn();
