@@ -10,6 +10,7 @@ namespace {
 constexpr float Slop = 10;         // points that a finger may tremble while it taps
 constexpr float Friction = 0.967f; // of the speed that is left after a step
 constexpr float Slowest = 0.05f;   // points a step; less is standing still
+constexpr float Throw = 2;         // points a step; a slower finger puts a page down
 constexpr size_t Memory = 6;       // steps from which the speed of a throw is taken
 
 // Beyond an end the finger pulls on something soft: the further, the less comes along.
@@ -130,13 +131,22 @@ void ScrollView::slideTo(Vec2 offset, float seconds) {
     mSlide = Slide{this->offset(), offset, seconds};
 }
 
+// The offset of the next page that way, or of the nearest.
+float ScrollView::pageAt(float x, float towards) const {
+    const float pages = (roomBefore - x) / page;
+    const float whole = towards < 0 ? std::ceil(pages) : towards > 0 ? std::floor(pages) : std::round(pages);
+    const Rect room = this->room();
+    return std::clamp(roomBefore - whole * page, room.x, room.x + room.width);
+}
+
 void ScrollView::push(Vec2 points) {
     const Rect room = this->room();
     Vec2 goal = mSlide ? mSlide->to : offset();
     if (way != Horizontal)
         goal.y = std::clamp(goal.y + points.y, room.y, room.y + room.height);
     if (way != Vertical)
-        goal.x = std::clamp(goal.x + points.x, room.x, room.x + room.width);
+        goal.x = page > 0 ? pageAt(goal.x + points.x, points.x)
+                          : std::clamp(goal.x + points.x, room.x, room.x + room.width);
     if (goal == offset())
         return;
     director().acted();
@@ -178,7 +188,9 @@ void ScrollView::glide() {
     mGliding = false;
     if (way != Horizontal)
         mGliding |= glideOn(at.y, mSpeed.y, room.y, room.y + room.height, bounces);
-    if (way != Vertical)
+    if (page > 0)
+        mGliding |= glideOn(at.x, mSpeed.x, mRest, mRest, bounces);
+    else if (way != Vertical)
         mGliding |= glideOn(at.x, mSpeed.x, room.x, room.x + room.width, bounces);
 }
 
@@ -222,15 +234,19 @@ void ScrollView::touchMoved(const Touch &touch) {
 }
 
 void ScrollView::touchEnded(const Touch &) {
-    mHeld = false;
-    mGliding |= mSliding; // or go on home, if it was caught beyond an end
-    mSpeed = (offset() - mTrail.front()) * (1.0f / float(mTrail.size()));
+    letGo((offset() - mTrail.front()) * (1.0f / float(mTrail.size())));
 }
 
 void ScrollView::touchCancelled(const Touch &) {
+    letGo({});
+}
+
+void ScrollView::letGo(Vec2 speed) {
     mHeld = false;
-    mGliding |= mSliding;
-    mSpeed = {};
+    mGliding |= mSliding; // or go on home, if it was caught beyond an end
+    mSpeed = speed;
+    if (page > 0)
+        mRest = pageAt(offset().x, std::abs(speed.x) < Throw ? 0 : speed.x);
 }
 
 void ScrollView::drawTree(Renderer &renderer, const Affine &parent, float above) {

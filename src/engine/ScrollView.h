@@ -18,6 +18,10 @@ public:
     // Free room at the left and the right end, so that the first and the last thing can stand in the middle.
     float roomBefore = 0, roomAfter = 0;
 
+    // So wide are the pages of a view that lies across and comes to rest only where one stands as the first
+    // does.
+    float page = 0;
+
     bool pressable = true; // off: nothing in it can be touched, but it still scrolls
 
     // What is moved. Setting it keeps its position; else the view opens at its top left.
@@ -58,14 +62,17 @@ private:
     };
 
     void step();
+    void letGo(Vec2 speed);
     void glide();
     void look();
     Rect room() const;
+    float pageAt(float x, float towards) const;
 
     NodePtr mContent;
     std::shared_ptr<Activity> mMotion;
     Vec2 mSeen;                  // the offset that `moved` knows of
     Vec2 mSpeed;                 // a step
+    float mRest = 0;             // the page that it glides to
     std::vector<Vec2> mTrail;    // offsets of the last steps under the finger
     Vec2 mGrip;                  // the offset that the finger's start stands for
     std::optional<Slide> mSlide; // on its way by itself

@@ -40,15 +40,12 @@ const auto &lookOf(int category) {
     return looks[category - GalleryCategory::Stages];
 }
 
+const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {695, 468}, Press::Close}};
+
 class GalleryPage : public Panel {
 public:
-    explicit GalleryPage(std::function<void(int picture)> leave)
-        : mLeave(std::move(leave)) {}
-
     void show(const GalleryPicture &picture) {
-        constexpr Button buttons[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {632, 460}}};
         removeAllChildren();
-        mPicture = picture;
         size = Page;
         view = create<GalleryView>(picture, GalleryView::Numbered);
         view->position = PicturePlace;
@@ -56,23 +53,15 @@ public:
         addPicture({lookOf(picture.category).frame, {0, 464}, -1});
         addText(picture.title(), {337, 441},
                 {.most = 23, .color = lookOf(picture.category).title, .box = {220, 30}});
-        addButtons(MenuTag::Gallery, buttons);
     }
 
     Ptr<GalleryView> view;
-
-private:
-    void menuClicked(int) override { mLeave(mPicture.index); }
-
-    GalleryPicture mPicture;
-    const std::function<void(int)> mLeave;
 };
 
 } // namespace
 
 GalleryScene::GalleryScene(int category, int picture, int newPiece, std::function<void()> back)
     : mCategory(std::clamp(category, int(GalleryCategory::Stages), int(GalleryCategory::Worlds)))
-    , mPicture(picture)
     , mNewPiece(newPiece)
     , mBack(std::move(back))
     , mPictures(galleryPictures(mCategory)) {
@@ -90,12 +79,14 @@ bool GalleryScene::init() {
     mPages = create<TableView>(Size{ScreenSize.width, Page.height}, Page,
                                [this](int index, const NodePtr &used) { return page(index, used); });
     mPages->way = ScrollView::Horizontal;
+    mPages->page = Page.width;
     mPages->position = {0, 8};
     mPages->setCount(int(mPictures.size()));
     mPages->roomBefore = Beside;
     mPages->roomAfter = ScreenSize.width - Beside - Page.width;
     mPages->setOffset({Beside - Page.width * float(mFirst), 0});
     add(mPages, -800);
+    addButtons(MenuTag::Gallery, closeButton); // of the picture in view
 
     const bool isWon = mNewPiece != None && !mPictures.empty() && mPictures[size_t(mFirst)].has(mNewPiece) &&
                        mPictures[size_t(mFirst)].state == GalleryPicture::Begun;
@@ -108,26 +99,18 @@ bool GalleryScene::init() {
 
 NodePtr GalleryScene::page(int index, const NodePtr &used) {
     readBeside(mPictures, index);
-    const Ptr<GalleryPage> page = used ? Ptr<GalleryPage>(static_cast<GalleryPage *>(used.get()))
-                                       : create<GalleryPage>([this](int picture) { leave(picture); });
+    const Ptr<GalleryPage> page =
+        used ? Ptr<GalleryPage>(static_cast<GalleryPage *>(used.get())) : create<GalleryPage>();
     page->show(mPictures[size_t(index)]);
     return page;
 }
 
-// ---- leaving
-
-bool GalleryScene::backPressed() {
-    if (tutorial() || !admits(Tag::Close) || ClsProfile::get().mMenuTutorialActive || mPictures.empty())
-        return false;
-    const int page = std::max(0, mPages->indexAt({ScreenSize.width / 2, ScreenSize.height / 2}));
-    leave(mPictures[size_t(page)].index);
-    return true;
-}
-
-void GalleryScene::leave(int picture) {
+void GalleryScene::menuClicked(int) {
     if (mBack)
         return mBack();
-    director().replaceScene(create<GalleryThumbnailScene>(mCategory, picture));
+    const int page = mPages->indexAt({ScreenSize.width / 2, ScreenSize.height / 2});
+    director().replaceScene(
+        create<GalleryThumbnailScene>(mCategory, page < 0 ? None : mPictures[size_t(page)].index));
 }
 
 // ---- a new piece

@@ -13,12 +13,11 @@ public:
 
 private:
     bool init() override;
-    bool backPressed() override;
+    void menuClicked(int tag) override;
     bool hasRuleFor(int command, int result) override;
     void answered(int command, bool ok) override;
 
     NodePtr page(int index, const NodePtr &used);
-    void leave(int picture);
 
     void showNewPiece();
     void goOn();
@@ -26,7 +25,7 @@ private:
     void celebrate();
     void explain();
 
-    const int mCategory, mPicture, mNewPiece;
+    const int mCategory, mNewPiece;
     const std::function<void()> mBack;
     std::vector<GalleryPicture> mPictures;
     int mFirst = 0; // the page of that picture

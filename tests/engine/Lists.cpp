@@ -99,6 +99,34 @@ TEST_F(List, FollowsTheFingerAndComesToRest) {
     }
 }
 
+TEST_F(List, OfPagesComesToRestWhereOneStands) {
+    const struct {
+        const char *what;
+        float from, to, speed;
+        int rest, before, after; // steps that the finger lies still; pages
+    } cases[] = {
+        {"thrown to the next", 200, 120, 10, 0, 2, 3},       {"and back", 100, 180, 10, 0, 2, 1},
+        {"put down before its half", 200, 120, 4, 10, 2, 2}, {"put down beyond it", 250, 90, 4, 10, 2, 3},
+        {"no page before the first", 100, 200, 10, 0, 0, 0}, {"nor behind the last", 200, 100, 10, 0, 4, 4},
+    };
+    constexpr float Page = 220, Beside = 40;
+    for (const auto &c : cases) {
+        const Ptr<TableView> list = table(5, {Page, Window.height}, ScrollView::Horizontal);
+        list->page = Page;
+        list->roomBefore = list->roomAfter = Beside;
+        list->setOffset({Beside - Page * float(c.before), 0});
+        drag({c.from, 100}, {c.to, 100}, c.speed);
+        steps(c.rest);
+        touchUp(0, {c.to, 100});
+        steps(120);
+        EXPECT_EQ(list->offset().x, Beside - Page * float(c.after)) << c.what;
+        list->push({-60, 0});
+        steps(60);
+        EXPECT_EQ(list->offset().x, Beside - Page * float(std::min(c.after + 1, 4))) << c.what;
+        list->removeFromParent();
+    }
+}
+
 TEST_F(List, OpensAtItsLowerEnd) {
     const Ptr<TableView> list = table(10);
     list->setOffset({0, 0});
