@@ -95,7 +95,7 @@ void CollectionListCell::showItem(int page, int item) {
                    std::array{Button{Tag::CollectionGo + place, "effect/sprite/btn_shortcut.png",
                                      Vec2{52, 366} + step}});
     addText(collected ? formatText(localized(look.caption), item) : localized("COLLECTION_LIST_STAGEGO"),
-            Vec2{89, 259} + step, {.size = 17, .color = Writing, .box = {94, 22}});
+            Vec2{90, 263.5f} + step, {.size = 15, .color = Writing, .box = {92, 20}});
 }
 
 void CollectionListCell::showReward(int page, int row) {

@@ -42,9 +42,9 @@ Offer offerOf(const ShipDeal &deal) {
         return {{Tag::ShipForRubies, "sprite/%s/bt_ship_info_rubi.png", {549, 116}}, {digits, 16}, {119, 47}};
     case ShipDeal::ForCoins:
         return {
-            {Tag::ShipForCoins, "effect/sprite/bt_ship_info_coin.png", {545, 134}}, {digits, 16}, {78, 47}};
+            {Tag::ShipForCoins, "effect/sprite/bt_ship_info_coin.png", {548, 128}}, {digits, 16}, {78, 53}};
     case ShipDeal::Reward:
-        return {{Tag::ShipReward, "sprite/%s/bt_ship_info_reward.png", {545, 134}}};
+        return {{Tag::ShipReward, "sprite/%s/bt_ship_info_reward.png", {548, 128}}};
     default:
         return {{Tag::ShipLevelUp, "effect/sprite/bt_ship_info_lvup.png", {591, 124}},
                 {digits, 15, Align::Centre},
@@ -73,13 +73,13 @@ private:
                 write(dealOf(mShip).kind == ShipDeal::LevelUp
                           ? bonusText(mShip, level + 1)
                           : formatText("LV.%d：", level + 1) + bonusText(mShip, level + 1),
-                      {639, 59}, Grey, {180, 24});
+                      {639, 59}, Grey, {166, 24});
         }
         write(std::to_string(level), {378, 100}, Orange, {150, 20});
         const std::string best = fullAbilityText(mShip);
         write(abilityText(mShip, level) + (best.empty() ? "" : " (" + best + ")"), {554, 159}, Rust,
               {340, 26});
-        write(bonusText(mShip, level), {434, 59}, Grey, {180, 24});
+        write(bonusText(mShip, level), {434, 59}, Grey, {166, 24});
         if (isLocked(mShip)) {
             addPicture({"sprite/%s/ship_info_lock.webp", {65, 136}});
             write(conditionText(mShip), {232, 61}, White, {168, 26});

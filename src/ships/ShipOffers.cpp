@@ -105,7 +105,7 @@ private:
         enterState(State::NewShip);
         addPictures(newPictures);
         showShip({493, 291});
-        addPicture({"shop/shop_tag_ev1.webp", {211, 338}});
+        addPicture({"shop/shop_tag_ev1.webp", {223, 329}});
         write(abilityText(mShip, 1), {491, 255});
         write(bonusText(mShip, 1), {491, 225});
         write(mText, {400, 171}, 15, {340, 44});

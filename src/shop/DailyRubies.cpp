@@ -36,8 +36,8 @@ bool DailyRubies::init() {
               -700);
     constexpr Color Blue{0, 133, 192};
     const int days = ClsProfile::get().mDailyRubyDays;
-    addText(formatText(localized("MAIN_MENU_CPP_TEXT55"), days), {439, 277}, {.color = Blue}, -700);
-    addText(std::to_string(days * ADay), {540, 277}, {.color = Blue}, -700);
+    addText(formatText(localized("MAIN_MENU_CPP_TEXT55"), days), {427, 277}, {.color = Blue}, -700);
+    addText(std::to_string(days * ADay), {517, 277}, {.color = Blue}, -700);
     addButtons(MenuTag::DailyRubies, buttons);
     return true;
 }

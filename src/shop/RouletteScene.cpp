@@ -115,7 +115,7 @@ private:
             {"popup/pop_small.webp", {191, 421}, -1000},
             {"sprite/%s/pop_title_notice.webp", {366, 402}, -900},
             {"roulette/puzzle_pop_2.webp", {325, 325}, -800},
-            {"sprite/%s/puzzle_pop_bonus.png", {422, 64}, -800},
+            {"sprite/%s/puzzle_pop_bonus.png", {422, 73}, 1},
         };
         addPictures(pictures);
         mPiece->position = {401, 252};

@@ -200,7 +200,7 @@ private:
             return write(card, text, {card.size.width / 2, -30},
                          {.size = 17, .color = Brown, .outline = 2, .outlineColor = white});
         write(card, text, {card.size.width / 2 + 15, -30},
-              {.size = 17, .color = {184, 40, 125}, .outline = 2, .outlineColor = white});
+              {.size = 16, .color = white, .outline = 2, .outlineColor = {185, 42, 39}});
         if (bonus > 0)
             pin(card, "shop/shop_tag_ev1.webp", {0, 0});
     }
@@ -215,13 +215,14 @@ private:
                                 .signPitch = 18};
         writeNumber(card, gift.rubies, placeOn(card, {74, -195}), digits);
         writeNumber(card, gift.items, placeOn(card, {192, -195}), digits);
-        write(card, formatText("×%d", gift.keys), {221, -166}, {.size = 18, .color = {132, 87, 66}});
+        write(card, formatText("×%d", gift.keys), {220, -166}, {.size = 17, .color = {132, 87, 66}});
         if (gift.bonus == 1)
             return;
         pin(card, "sprite/%s/shop_tag_ev2.webp", {0, 0});
-        writeNumber(card, int(std::lround(gift.bonus * 100)) - 100, placeOn(card, {3, -5}),
+        writeNumber(card, int(std::lround(gift.bonus * 100)) - 100, placeOn(card, {28.5f, -5}),
                     {.digits = "numimg/num_shop_tag%d.webp",
                      .pitch = 11,
+                     .align = Align::Centre,
                      .after = "numimg/num_shop_tag_p.webp",
                      .signPitch = 11},
                     2);

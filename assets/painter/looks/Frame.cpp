@@ -300,7 +300,7 @@ const Look wheel("wheel", __FILE__, [](Canvas &on, const Box &box, Words &words)
         cairo_rotate(on, i * M_PI / 4);
         roundBox(on, {-3.5, -44, 7, 44}, 3);
         solid(on, wood, finish);
-        path(on, "M-4 -40 C-7 -46 -5 -53 0 -53 C5 -53 7 -46 4 -40 Z");
+        path(on, "M-4 -38 C-7 -44 -5 -51 0 -51 C5 -51 7 -44 4 -38 Z");
         solid(on, wood, finish);
         cairo_restore(on);
     }

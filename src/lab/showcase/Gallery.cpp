@@ -59,8 +59,8 @@ const Exhibit exhibits[] = {
     {"新收藏",
      [] {
          fillAlbum();
-         gallery().mCollectionPage = 1;
-         gallery().mCollectingRow = 3;
+         gallery().mCollectionPage = 2;
+         gallery().mCollectingRow = 5;
          setFirstTime(FirstTime::Album, true);
          return create<CollectionScene>();
      }},

@@ -1,6 +1,7 @@
 #include "core/words/People.h"
 #include "core/ClsPublic.h"
 #include "core/state/Friends.h"
+#include "engine/Files.h"
 #include "lab/Crowd.h"
 #include "lab/Exhibits.h"
 #include "lab/Showcase.h"
@@ -37,6 +38,13 @@ NodePtr itemGift(int goods, int item, int count) {
     return create<ItemGiftSendLayer>();
 }
 
+void inviteForPrizes() {
+    Friends &friends = *ClsPublic::get().mFriends;
+    friends.mInviteRewardImage = "http://127.0.0.1:9/prizes.png";
+    files::write("prizes.png", "a picture");
+    friends.mInviteEventFlag = friends.mInviteRewardOpen = 1;
+}
+
 const Exhibit exhibits[] = {
     {"好友卡片",
      [] {
@@ -53,9 +61,19 @@ const Exhibit exhibits[] = {
     {"好友名單", page<SendMailListScene>},
     {"信箱", page<MailBoxScene>},
     {"邀請", page<InviteScene>},
+    {"邀請有獎",
+     [] {
+         inviteForPrizes();
+         return page<InviteScene>();
+     }},
     {"邀請視窗",
      [] {
          ClsPublic::get().mFriends->mInviteReward = 1; // whoever is invited brings a prize
+         return grid<InviteScenePopup>();
+     }},
+    {"有獎視窗",
+     [] {
+         inviteForPrizes();
          return grid<InviteScenePopup>();
      }},
     {"要藥水", grid<AskSoraLayer>},

@@ -47,7 +47,7 @@ void openQuests() {
     for (int i = 0; i < 12; ++i) {
         TableQuest quest = quests.mQuestTable[i * 3 + i % 3];
         quest.done_cnt = i % 4;
-        quest.progress = i % 4 == 1 ? quest.quest_value : quest.quest_value * i / 12;
+        quest.progress = i % 2 ? quest.quest_value : quest.quest_value * i / 12;
         quests.mQuestList.push_back(quest);
     }
     toQuests();
