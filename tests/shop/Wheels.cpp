@@ -78,7 +78,7 @@ TEST(RubyRoulette, StandsOnItsPrize) {
         const char *told;
     } cases[] = {
         {0, 9, 1, Goods::Coins, "獲得了7個硬幣\n請確認禮物箱。"},
-        {5, 10, 0, Goods::Keys, "獲得了7個鑰匙\n請確認禮物箱。"},
+        {5, 10, 0, Goods::Keys, "獲得了7把鑰匙\n請確認禮物箱。"},
         {7, 9, 0, Goods::Coins, "紅寶石不夠喔，\n要去商店看看嗎？"},
     };
     for (const auto &c : cases) {
