@@ -215,7 +215,7 @@ void receiveFromFriends(Visit &visit) {
     const int from = std::max(me.friendsDay + 1, visit.today() - mostDays + 1);
     for (int day = from; day <= visit.today() && !me.isGuest(); ++day)
         for (const FriendStart &start : visit.world.friends)
-            if (dice(start.number, day, 7) < 40)
+            if (start.number != sleeper && dice(start.number, day, 7) < 40)
                 sendLetter(me, std::to_string(friendIds + start.number), {Shells, none, 1}, false, visit.now);
     me.friendsDay = std::max(me.friendsDay, visit.today());
 }

@@ -39,7 +39,8 @@ int weekScoreOf(Visit &visit, const Person &person, int mode, int week);
 int weekOf(int64_t now);   // counted weeks; each begins on Monday
 int64_t weekEnd(int week); // milliseconds
 
-// Every third day the friend who sails slowest has to be woken.
+// The friend who sails slowest, and sends nothing by himself, has to be woken every third day.
+constexpr int sleeper = 0;
 bool someoneSleeps(const Visit &visit);
 
 // Potions that friends have sent since the last time.

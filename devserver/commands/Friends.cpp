@@ -16,13 +16,10 @@ enum MailState { CanSend = 1, Sent = 2, Asleep = 3 };
 constexpr int invitedAgainAfter = 30, invitationsADay = 45;
 
 int mailState(const Visit &visit, const Person &person, const std::map<std::string, int> &days) {
-    const auto thanks = visit.me.thanks.find(person.id);
-    const bool mayThank = &days == &visit.me.sentDay && thanks != visit.me.thanks.end() && thanks->second > 0;
     const auto last = days.find(person.id);
-    if (!mayThank && last != days.end() && last->second == visit.today())
+    if (last != days.end() && last->second == visit.today())
         return Sent;
-    constexpr int slowest = 0;
-    return person.friendNumber == slowest && someoneSleeps(visit) ? Asleep : CanSend;
+    return person.friendNumber == sleeper && someoneSleeps(visit) ? Asleep : CanSend;
 }
 
 Person receiver(Visit &visit) {
@@ -58,7 +55,7 @@ void friendList(Visit &visit) {
 void sendPotion(Visit &visit) {
     const Person to = receiver(visit);
     const bool wakes = visit.ask.number("is_wakeupfriend", 0, 1);
-    // One a day, and one for each that has come from him.
+    // One a day, and in the mailbox one for each that has come from him.
     if (int &day = visit.me.sentDay[to.id]; day != visit.today())
         day = visit.today();
     else if (int &thanks = visit.me.thanks[to.id]; thanks > 0)

@@ -26,17 +26,24 @@ namespace {
 
 struct Kind {
     int kind;
-    const char *templateId; // none: who boasts names it
+    const char *templateId;    // none: who boasts names it
+    const char *what = "訊息"; // the friend gets, as the player reads it
 };
 
 constexpr Kind kinds[] = {
-    {MessageKind::SendShell, "2175"},    {MessageKind::Invite, "2173"},
-    {MessageKind::AskShell, "2176"},     {MessageKind::AskCompass, "2174"},
-    {MessageKind::AskInvite, "2173"},    {MessageKind::ThankShell, "2175"},
-    {MessageKind::Boast, nullptr},       {MessageKind::BoastRankUp, "3364"},
-    {MessageKind::BoastStageUp, "3365"}, {MessageKind::RubyGift, "3397"},
-    {MessageKind::FeedShell, "2175"},    {MessageKind::WakeUp, "3405"},
-    {MessageKind::ItemGift, "3440"},
+    {MessageKind::SendShell, "2175", "藥水"},
+    {MessageKind::Invite, "2173", "邀請"},
+    {MessageKind::AskShell, "2176"},
+    {MessageKind::AskCompass, "2174"},
+    {MessageKind::AskInvite, "2173", "邀請"},
+    {MessageKind::ThankShell, "2175", "藥水"},
+    {MessageKind::Boast, nullptr},
+    {MessageKind::BoastRankUp, "3364"},
+    {MessageKind::BoastStageUp, "3365"},
+    {MessageKind::RubyGift, "3397", "紅寶石"},
+    {MessageKind::FeedShell, "2175", "藥水"},
+    {MessageKind::WakeUp, "3405", "藥水"},
+    {MessageKind::ItemGift, "3440", "禮物"},
 };
 
 const Kind *kindOf(int number) {
@@ -59,7 +66,8 @@ void messageArrived() {
             message.msgFriend->setIsMsg(2);
 
     if (ClsKakao::get().mAnswered)
-        NoticeLayer::tellMessageSent(); // before the answer may bring a reward, which tells it better
+        // Before the answer may bring a reward, which tells it better.
+        NoticeLayer::tellMessageSent(kindOf(message.msgKind) ? kindOf(message.msgKind)->what : Kind().what);
     tellScreen(true);
 }
 
@@ -70,6 +78,8 @@ void messageFailed(int reason) {
     ClsMsg &message = ClsMsg::get();
     const FriendRow row = message.msgFriend;
     message.msgPopupText = ClsKakao::whyNotSent();
+    if (reason == NoMessages && !message.msgPopupText.empty()) // to try again wouldn't help
+        message.msgPopupText = localized("SEND_MESSAGE_ERR_MSG1");
     switch (message.msgKind) {
     case MessageKind::Invite:
         if (reason == Unlinked || reason == Unlinked2) {

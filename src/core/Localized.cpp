@@ -19,15 +19,18 @@ void trimEnds(std::string_view &text, std::string_view letters) {
     text = text.substr(0, text.find_last_not_of(letters) + 1);
 }
 
-std::string valueOf(std::string_view text) {
-    trimEnds(text, " \t");
-    text.remove_prefix(std::min(text.find_first_not_of('"'), text.size()));
-    text = text.substr(0, text.find_last_not_of(';') + 1);
-    text = text.substr(0, text.find_last_not_of('"') + 1);
+std::string withLineBreaks(std::string_view text) {
     std::string value(text);
     for (size_t at = 0; (at = value.find("\\n", at)) != std::string::npos; ++at)
         value.replace(at, 2, "\n");
     return value;
+}
+
+std::string valueOf(std::string_view text) {
+    trimEnds(text, " \t");
+    text.remove_prefix(std::min(text.find_first_not_of('"'), text.size()));
+    text = text.substr(0, text.find_last_not_of(';') + 1);
+    return withLineBreaks(text.substr(0, text.find_last_not_of('"') + 1));
 }
 
 // "KEY" = "text";
@@ -39,7 +42,7 @@ void readLine(std::string_view line) {
     std::string_view key = line.substr(0, equals ? equals - 1 : line.size()); // a blank stands before the "="
     trimEnds(key, " \t");
     trimEnds(key, "\"");
-    texts.emplace(key, valueOf(line.substr(equals + 1)));
+    texts.emplace(withLineBreaks(key), valueOf(line.substr(equals + 1)));
 }
 
 void readTexts() {

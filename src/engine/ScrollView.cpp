@@ -10,7 +10,6 @@ namespace {
 constexpr float Slop = 10;         // points that a finger may tremble while it taps
 constexpr float Friction = 0.967f; // of the speed that is left after a step
 constexpr float Slowest = 0.05f;   // points a step; less is standing still
-constexpr float Throw = 2;         // points a step; a slower finger puts a page down
 constexpr size_t Memory = 6;       // steps from which the speed of a throw is taken
 
 // Beyond an end the finger pulls on something soft: the further, the less comes along.
@@ -131,21 +130,13 @@ void ScrollView::slideTo(Vec2 offset, float seconds) {
     mSlide = Slide{this->offset(), offset, seconds};
 }
 
-// The offset of the next page that way, or of the nearest.
-float ScrollView::pageAt(float x, float towards) const {
-    const float pages = (roomBefore - x) / page;
-    const float whole = towards < 0 ? std::ceil(pages) : towards > 0 ? std::floor(pages) : std::round(pages);
-    const Rect room = this->room();
-    return std::clamp(roomBefore - whole * page, room.x, room.x + room.width);
-}
-
 void ScrollView::push(Vec2 points) {
     const Rect room = this->room();
     Vec2 goal = mSlide ? mSlide->to : offset();
     if (way != Horizontal)
         goal.y = std::clamp(goal.y + points.y, room.y, room.y + room.height);
     if (way != Vertical)
-        goal.x = page > 0 ? pageAt(goal.x + points.x, points.x)
+        goal.x = stop > 0 ? stopNear(goal.x, points.x)
                           : std::clamp(goal.x + points.x, room.x, room.x + room.width);
     if (goal == offset())
         return;
@@ -188,9 +179,7 @@ void ScrollView::glide() {
     mGliding = false;
     if (way != Horizontal)
         mGliding |= glideOn(at.y, mSpeed.y, room.y, room.y + room.height, bounces);
-    if (page > 0)
-        mGliding |= glideOn(at.x, mSpeed.x, mRest, mRest, bounces);
-    else if (way != Vertical)
+    if (way != Vertical)
         mGliding |= glideOn(at.x, mSpeed.x, room.x, room.x + room.width, bounces);
 }
 
@@ -242,11 +231,23 @@ void ScrollView::touchCancelled(const Touch &) {
 }
 
 void ScrollView::letGo(Vec2 speed) {
+    constexpr float Throw = 2; // points a step; slower than that it was only moved
     mHeld = false;
-    mGliding |= mSliding; // or go on home, if it was caught beyond an end
     mSpeed = speed;
-    if (page > 0)
-        mRest = pageAt(offset().x, std::abs(speed.x) < Throw ? 0 : speed.x);
+    if (stop > 0 && mSliding)
+        slideTo({stopNear(offset().x, std::abs(speed.x) < Throw ? 0 : speed.x), offset().y}, 0.3f);
+    else
+        mGliding |= mSliding; // or go on home, if it was caught beyond an end
+}
+
+// The nearest one, or the next in that direction.
+float ScrollView::stopNear(float x, float towards) const {
+    const float passed = (roomBefore - x) / stop; // since the first
+    const float next = towards < 0   ? std::floor(passed + 1)
+                       : towards > 0 ? std::ceil(passed - 1)
+                                     : std::round(passed);
+    const Rect room = this->room();
+    return std::clamp(roomBefore - next * stop, room.x, room.x + room.width);
 }
 
 void ScrollView::drawTree(Renderer &renderer, const Affine &parent, float above) {

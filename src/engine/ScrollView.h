@@ -18,9 +18,7 @@ public:
     // Free room at the left and the right end, so that the first and the last thing can stand in the middle.
     float roomBefore = 0, roomAfter = 0;
 
-    // So wide are the pages of a view that lies across and comes to rest only where one stands as the first
-    // does.
-    float page = 0;
+    float stop = 0; // it rests only every so many points from the left end on: a throw goes one further
 
     bool pressable = true; // off: nothing in it can be touched, but it still scrolls
 
@@ -62,17 +60,16 @@ private:
     };
 
     void step();
-    void letGo(Vec2 speed);
     void glide();
+    void letGo(Vec2 speed);
+    float stopNear(float x, float towards) const;
     void look();
     Rect room() const;
-    float pageAt(float x, float towards) const;
 
     NodePtr mContent;
     std::shared_ptr<Activity> mMotion;
     Vec2 mSeen;                  // the offset that `moved` knows of
     Vec2 mSpeed;                 // a step
-    float mRest = 0;             // the page that it glides to
     std::vector<Vec2> mTrail;    // offsets of the last steps under the finger
     Vec2 mGrip;                  // the offset that the finger's start stands for
     std::optional<Slide> mSlide; // on its way by itself

@@ -36,8 +36,6 @@ const Look looks[] = {
 };
 constexpr Vec2 Pitch{95, -118};
 
-const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {469, 437}}};
-
 bool isCollected(int page, int item) {
     return std::ranges::any_of(ClsPublic::get().mGallery->mCollected, [=](const Gallery::Collected &it) {
         return it.group_id == page + 1 && it.id == item;
@@ -65,7 +63,6 @@ void CollectionListCell::setCell(int page, const FriendRow &) {
         addPicture({"collection/collection_comingsoon.webp", {25, 372}});
         addText("？？？", {274, 427}, {.size = 26, .color = {255, 236, 170}, .box = {200, 40}});
     }
-    addButtons(MenuTag::Collection, closeButton);
 }
 
 // A thing can be gone for once its chapter has been played.

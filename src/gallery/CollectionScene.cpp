@@ -24,6 +24,9 @@ enum Choice { Leave, ToWorld };
 constexpr Size Page{601, 471};
 constexpr float Beside = 123; // the paper is 554 wide, and stands in the middle
 
+// On the page that stands there.
+const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {592, 439}, Press::Close}};
+
 } // namespace
 
 ListLook collectionLook() {
@@ -40,9 +43,11 @@ bool CollectionScene::init() {
     mPages = create<ListTableView>(ListKind::Collection);
     mPages->roomBefore = Beside;
     mPages->roomAfter = ScreenSize.width - Beside - Page.width;
+    mPages->stop = Page.width;
     mPages->setOffset({Beside, 0});
     mPages->chosen = [this](int page, int tag) { chosen(page, tag); };
     board().add(mPages);
+    addButtons(MenuTag::Collection, closeButton);
     return true;
 }
 
@@ -51,11 +56,8 @@ void CollectionScene::entered() {
     request(Cmd::Collection);
 }
 
-bool CollectionScene::backPressed() {
-    if (tutorial() || !admits(Tag::Close) || ClsProfile::get().mMenuTutorialActive)
-        return false;
+void CollectionScene::menuClicked(int) {
     close(Leave);
-    return true;
 }
 
 void CollectionScene::answered(int command, bool ok) {
@@ -78,8 +80,6 @@ void CollectionScene::moveScene(int choice) {
 }
 
 void CollectionScene::chosen(int page, int tag) {
-    if (tag == Tag::Close)
-        return close(Leave);
     if (tag >= Tag::CollectionReward) {
         mClaimed = 3 * page + tag - Tag::CollectionReward + 1;
         return request(Cmd::CollectionReward, {{"reward_id", mClaimed}});

@@ -9,7 +9,7 @@ class CollectionScene : public Popup {
 private:
     bool init() override;
     void entered() override;
-    bool backPressed() override;
+    void menuClicked(int tag) override;
     void answered(int command, bool ok) override;
     void moveScene(int choice) override;
 

@@ -25,6 +25,9 @@ constexpr float Beside = 63; // the frame stands in the middle then
 
 constexpr Vec2 PicturePlace{43, 43};
 
+// On the frame that stands in the middle.
+const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {695, 468}, Press::Close}};
+
 // By category, from 4.
 constexpr struct {
     const char *frame;
@@ -39,8 +42,6 @@ constexpr struct {
 const auto &lookOf(int category) {
     return looks[category - GalleryCategory::Stages];
 }
-
-const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {695, 468}, Press::Close}};
 
 class GalleryPage : public Panel {
 public:
@@ -62,6 +63,7 @@ public:
 
 GalleryScene::GalleryScene(int category, int picture, int newPiece, std::function<void()> back)
     : mCategory(std::clamp(category, int(GalleryCategory::Stages), int(GalleryCategory::Worlds)))
+    , mPicture(picture)
     , mNewPiece(newPiece)
     , mBack(std::move(back))
     , mPictures(galleryPictures(mCategory)) {
@@ -79,14 +81,14 @@ bool GalleryScene::init() {
     mPages = create<TableView>(Size{ScreenSize.width, Page.height}, Page,
                                [this](int index, const NodePtr &used) { return page(index, used); });
     mPages->way = ScrollView::Horizontal;
-    mPages->page = Page.width;
     mPages->position = {0, 8};
     mPages->setCount(int(mPictures.size()));
     mPages->roomBefore = Beside;
     mPages->roomAfter = ScreenSize.width - Beside - Page.width;
+    mPages->stop = Page.width;
     mPages->setOffset({Beside - Page.width * float(mFirst), 0});
     add(mPages, -800);
-    addButtons(MenuTag::Gallery, closeButton); // of the picture in view
+    addButtons(MenuTag::Gallery, closeButton);
 
     const bool isWon = mNewPiece != None && !mPictures.empty() && mPictures[size_t(mFirst)].has(mNewPiece) &&
                        mPictures[size_t(mFirst)].state == GalleryPicture::Begun;
@@ -105,12 +107,14 @@ NodePtr GalleryScene::page(int index, const NodePtr &used) {
     return page;
 }
 
+// ---- leaving
+
 void GalleryScene::menuClicked(int) {
     if (mBack)
         return mBack();
     const int page = mPages->indexAt({ScreenSize.width / 2, ScreenSize.height / 2});
     director().replaceScene(
-        create<GalleryThumbnailScene>(mCategory, page < 0 ? None : mPictures[size_t(page)].index));
+        create<GalleryThumbnailScene>(mCategory, page < 0 ? int(None) : mPictures[size_t(page)].index));
 }
 
 // ---- a new piece

@@ -25,7 +25,7 @@ private:
     void celebrate();
     void explain();
 
-    const int mCategory, mNewPiece;
+    const int mCategory, mPicture, mNewPiece;
     const std::function<void()> mBack;
     std::vector<GalleryPicture> mPictures;
     int mFirst = 0; // the page of that picture

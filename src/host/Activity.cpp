@@ -2,6 +2,7 @@
 
 #include "core/Cipher.h"
 #include "core/ClsSharedPreferences.h"
+#include "core/Localized.h"
 #include "core/Settings.h"
 #include "core/Tables.h"
 #include "core/words/Everywhere.h"
@@ -193,12 +194,16 @@ void buy(int product) {
     const auto button = [product](const char *text, Reply reply) {
         return PageButton{text, [product, reply] { finishPurchase(product, reply); }};
     };
-    openPage({.key = "store",
-              .place = {150, 110, 500, 260},
-              .title = "商店",
-              .text = "第" + std::to_string(product) + "號商品。\n這裡不用真的付錢，選一個結果吧！",
-              .buttons = {button("購買", Reply::Yes), button("取消", Reply::Cancelled),
-                          button("付款失敗", Reply::No)}});
+    // Its number says how many there usually are: the game may have promised more.
+    const Product &goods = ProductNameTable[product];
+    const std::string name = goods.name.substr(0, goods.name.find(' '));
+    openPage(
+        {.key = "store",
+         .place = {150, 110, 500, 260},
+         .title = "商店",
+         .text = formatText("%s　NT$%s\n這裡不用真的付錢，選一個結果吧！", name, withCommas(goods.price)),
+         .buttons = {button("購買", Reply::Yes), button("取消", Reply::Cancelled),
+                     button("付款失敗", Reply::No)}});
 }
 
 void browse(int page, const std::string &what) {

@@ -24,6 +24,7 @@ enum Choice { Leave, Learnt };
 constexpr const char *LevelPlate = "tutorial/tuto_alpha6.webp"; // a spotlight
 constexpr int StandingTag = 1, GlowTag = 2;
 constexpr Color Orange{218, 110, 64}, Rust{179, 79, 37}, Grey{102, 102, 102}, White;
+constexpr TextStyle FreeTag{.size = 20, .outline = 2, .outlineColor = Brown};
 constexpr Vec2 ShipPlace{194, 184}; // the middle of its window
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close}};
@@ -95,6 +96,12 @@ private:
         MenuItem &item = *button(offer.button.tag);
         if (offer.price.x <= 0)
             return;
+        if (!deal.price) { // the first level of a ship that was a gift
+            const Ptr<Label> free = create<Label>("免費", FreeTag);
+            free->position = offer.price - Vec2{0, 12};
+            item.add(free);
+            return;
+        }
         const bool cheaper = deal.kind == ShipDeal::LevelUp && deal.price < plainLevelPrice(mShip);
         writeNumber(item, deal.price, offer.price - Vec2{0, cheaper ? 7.0f : 0.0f}, offer.digits);
         if (!cheaper)

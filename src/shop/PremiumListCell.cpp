@@ -19,13 +19,17 @@ const Shop::Row &offerOf(int row) {
     return ClsPublic::get().mShop->mShopTable[First + row];
 }
 
+const TableShip *shipOf(int row) {
+    const auto &all = ClsPublic::get().mShips->mShipList;
+    const auto found = std::ranges::find(all, ships[row], &TableShip::ship_id);
+    return found == all.end() ? nullptr : &*found;
+}
+
 bool isSold(int row) {
     if (row == DailyRubies)
         return ClsProfile::get().mDailyRubyPackageOn == 1;
-    // What the player would never see isn't for sale either.
-    return std::ranges::none_of(ClsPublic::get().mShips->mShipList, [row](const TableShip &ship) {
-        return ship.ship_id == ships[row] && !ship.is_have;
-    });
+    const TableShip *ship = shipOf(row);
+    return !ship || ship->is_have; // what the player would never see isn't for sale either
 }
 
 void touched(int row) {
@@ -50,6 +54,8 @@ void PremiumListCell::setCell(int row, const FriendRow &) {
     addPicture(
         {formatText(inLanguage(sold ? "sprite/%s/shop4_%02d_.webp" : "sprite/%s/shop4_%02d.webp"), row + 1),
          {0, 265}});
+    if (const TableShip *ship = shipOf(row); ship && row != DailyRubies)
+        addText(ship->comment, {117, 75}, {.size = 15, .color = Brown, .box = {190, 40}}, 1);
     if (!sold)
         addText("NT$" + withCommas(int(offerOf(row).price_cash)), Plate, PriceTag, 1);
     else if (row == DailyRubies)

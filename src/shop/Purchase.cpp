@@ -8,6 +8,7 @@
 #include "core/words/Everywhere.h"
 #include "core/words/Shop.h"
 #include "shop/Store.h"
+#include "shop/rules/Goods.h"
 
 #include <algorithm>
 
@@ -15,16 +16,26 @@ namespace {
 
 constexpr int DailyRubies = 501, DailyRubiesAtOnce = 60;
 
+int rubyPrice(int product) {
+    const auto &table = ClsPublic::get().mShop->mShopTable;
+    const auto row = std::ranges::find(table, float(product), &Shop::Row::shop_id);
+    return row == table.end() ? None : int(row->price_ruby);
+}
+
+bool isGuestBuying(int sale, int product) {
+    return ClsProfile::get().mGuestFlag == 1 && storeRow(sale, product) >= 0 && sale != Sale::Gift;
+}
+
 std::string question(int sale, int product) {
     const int row = storeRow(sale, product);
     if (row < 0)
-        return "確定要進行購買嗎？";
-    if (ClsProfile::get().mGuestFlag == 1 && sale != Sale::Gift)
-        return localized("NOTICE_CPP_TEXT9"); // he may lose it with his phone
-    constexpr int firstTime[] = {18, 90, 180, 600, 1920};
-    if (sale == Sale::Rubies && !ClsPublic::get().mShop->mFirstBuyDone[row])
-        return formatText("要購買%d顆\n紅寶石嗎?", firstTime[row]);
-    return localized(PurchaseMessageKeys[row]);
+        return formatText(localized("確定要進行購買嗎？"), formatText("%d顆紅寶石", rubyPrice(product)),
+                          goodsOf(sale, product));
+    const std::string text = sale == Sale::Rubies && firstRubies(product)
+                                 ? formatText("要購買%d顆\n紅寶石嗎?", firstRubies(product))
+                                 : localized(PurchaseMessageKeys[row]);
+    // A guest may lose it with his phone.
+    return isGuestBuying(sale, product) ? text + "\n\n" + localized("NOTICE_CPP_TEXT9") : text;
 }
 
 } // namespace
@@ -33,9 +44,9 @@ Purchase::Purchase(int sale, int product, std::function<void()> bought)
     : PopupMessageLayer(question(sale, product), {}, {})
     , mSale(sale)
     , mProduct(product)
+    , mGoods(goodsOf(sale, product))
     , mBought(std::move(bought)) {
-    ClsProfile::get().mGuestBuyButton =
-        ClsProfile::get().mGuestFlag == 1 && storeRow(sale, product) >= 0 && sale != Sale::Gift;
+    ClsProfile::get().mGuestBuyButton = isGuestBuying(sale, product);
 }
 
 void Purchase::menuClicked(int tag) {
@@ -45,11 +56,10 @@ void Purchase::menuClicked(int tag) {
 }
 
 void Purchase::payWithRubies() {
-    const auto &table = ClsPublic::get().mShop->mShopTable;
-    const auto row = std::ranges::find(table, float(mProduct), &Shop::Row::shop_id);
-    if (row == table.end())
+    const int price = rubyPrice(mProduct);
+    if (price == None)
         return close(Declined);
-    if (ClsPublic::get().mRubyCount < int(row->price_ruby))
+    if (ClsPublic::get().mRubyCount < price)
         return close(NoMoney);
     request(Cmd::BuyItem, {{"shop_id", mProduct}});
 }
@@ -68,7 +78,7 @@ void Purchase::payWithMoney() {
                         : payment == Payment::Failed    ? Failed
                                                         : NotYetGiven);
         else if (payment == Payment::Bought) // another screen has come meanwhile
-            thankForPurchase();
+            thankForPurchase(self->mGoods);
     });
 }
 
@@ -81,7 +91,7 @@ void Purchase::moveScene(int end) {
             return; // whoever sends it has more to say
         if (mSale == Sale::Premium && mProduct == DailyRubies)
             return showDailyRubies(DailyRubiesAtOnce);
-        return thankForPurchase();
+        return thankForPurchase(mGoods);
     case Refused:
         return tellRefusal();
     case NotYetGiven: // who tried again would pay twice

@@ -24,11 +24,11 @@ const struct Look {
     const char *picture, *label, *text;
 } looks[] = {
     {Goods::Coins, 0, "roulette/pop_item_coin.png", "c x%d", "獲得了%d個硬幣\n請確認禮物箱。"},
-    {Goods::Rubies, 0, "roulette/pop_item_ruby.png", "r x%d", "獲得了%d顆紅寶石\n請確認禮物箱。"},
-    {Goods::Shells, 0, "roulette/pop_item_potion.png", "o x%d", "獲得了%d瓶藥水\n請確認禮物箱。"},
-    {Goods::Keys, 0, "roulette/pop_item_key.png", "k x%d", "獲得了%d把鑰匙\n請確認禮物箱。"},
-    {0, 101, "roulette/pop_item_stop.png", "t x%d", "獲得了%d個時間暫停\n請確認禮物箱。"},
-    {0, 102, "roulette/pop_item_hint.png", "h x%d", "獲得了%d個提示\n請確認禮物箱。"},
+    {Goods::Rubies, 0, "roulette/pop_item_ruby.png", "r x%d", "獲得了%d個紅寶石\n請確認禮物箱。"},
+    {Goods::Shells, 0, "roulette/pop_item_potion.png", "o x%d", "獲得了%d個藥水\n請確認禮物箱。"},
+    {Goods::Keys, 0, "roulette/pop_item_key.png", "k x%d", "獲得了%d個鑰匙\n請確認禮物箱。"},
+    {0, 101, "roulette/pop_item_stop.png", "t x%d", "獲得了%d個STOP\n請確認禮物箱。"},
+    {0, 102, "roulette/pop_item_hint.png", "h x%d", "獲得了%d個HINT\n請確認禮物箱。"},
     {0, 103, "roulette/pop_item_pass.png", "p x%d", "獲得了%d個PASS\n請確認禮物箱。"},
     {0, 104, "roulette/pop_item_slow.png", "s x%d", "獲得了%d個SLOW\n請確認禮物箱。"},
     {0, 106, "roulette/pop_item_auto.png", "a x%d", "獲得了%d個AUTO\n請確認禮物箱。"},
@@ -211,7 +211,8 @@ void RubyRoulette::stopped(int) {
     if (prize.gacha_type == RealPrize)
         showPopup(create<RealPrizePopup>(giftOf(prize)));
     else
-        showPopup(look && prize.gacha_type == 1
-                      ? create<PrizePopup>(formatText(look->text, prize.gacha_count), look->picture)
-                      : create<PrizePopup>("獲得了\n實體獎品。", giftOf(prize)));
+        showPopup(
+            look && prize.gacha_type == 1
+                ? create<PrizePopup>(formatText(localized(look->text), prize.gacha_count), look->picture)
+                : create<PrizePopup>(localized("獲得了\n實體獎品。"), giftOf(prize)));
 }

@@ -17,6 +17,7 @@
 #include "engine/Action.h"
 #include "shop/AdPackageLayer.h"
 #include "shop/PriceTag.h"
+#include "shop/rules/Goods.h"
 
 #include <algorithm>
 #include <array>
@@ -74,11 +75,6 @@ std::string cardPicture(const Tab &tab, int place) {
     return formatText(inLanguage(firstTime ? "shop/shop1_%02d_e_b.webp" : tab.cards), place + 1);
 }
 
-// How many times as much one gets: 0 unless there is a bonus.
-float bonusOf(const Shop::Row &offer) {
-    return offer.bonus_count_value > 0 ? offer.bonus_count_value : 0;
-}
-
 // The one with tabs; without it, another that is on today.
 int offerOfToday() {
     constexpr int BeforeTabs = 10;
@@ -104,6 +100,8 @@ private:
         addPicture({mTab.number == ShopTab::Premium ? "shop_p/shop_base_4.webp" : "shop/shop_base_3.webp",
                     {63, 321},
                     -1000});
+        if (!mOnMap)
+            showPurse();
         if (mTab.number == ShopTab::Premium) {
             const Ptr<ListTableView> list = create<ListTableView>(ListKind::Premium);
             add(list, 1);
@@ -131,6 +129,14 @@ private:
         if (mTab.number == ShopTab::Gifts)
             addPicture({"sprite/%s/shop5_03.webp", corner});
         return true;
+    }
+
+    // Over a game nothing else tells how many rubies there are.
+    void showPurse() {
+        constexpr Vec2 place{650, 340};
+        addPicture({"quest/story_list_rubi.webp", place, 0, {0, 0.5f}});
+        addText(withCommas(ClsPublic::get().mRubyCount), place + Vec2{28, 0},
+                {.size = 18, .color = Brown, .box = {60, 24}, .align = Align::Left}, 0, {0, 0.5f});
     }
 
     // Who has run out of them may rather wait.
@@ -176,16 +182,9 @@ private:
         if (mTab.sale == Sale::Gift)
             return describeGift(card, int(offer.shop_id));
         if (mTab.sale != Sale::Rubies)
-            writeNumber(card, countOf(offer), placeOn(card, {middle, -184}),
+            writeNumber(card, countIn(offer), placeOn(card, {middle, -184}),
                         {.digits = "numimg/num_shop_%d.webp", .pitch = 18, .align = Align::Centre});
         praise(card, offer);
-    }
-
-    static int countOf(const Shop::Row &offer) {
-        const float times = bonusOf(offer) > 0               ? bonusOf(offer)
-                            : offer.original_count_value > 1 ? offer.original_count_value
-                                                             : 1;
-        return int(std::lround(offer.sell_item_count * times));
     }
 
     // "加送50%"

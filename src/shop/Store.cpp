@@ -244,6 +244,7 @@ void onTexts(const char *name, void (*call)(const std::string *)) {
 }
 
 void videoSeen() {
+    ++ClsProfile::get().mMailboxCount; // its potion
     ClsSharedPreferences::get().setVideoDisplayTime(ClsPublic::getTimeTick());
     ClsSharedPreferences::get().saveGameData();
 }
@@ -297,13 +298,17 @@ void payInStore(int sale, int product, std::function<void(Payment)> ended) {
     callPhone("onBuyClicked", "(I)V", {orders.back().row});
 }
 
-void thankForPurchase() {
-    constexpr float Seconds = 0.5f;
+void thankForPurchase(const std::string &goods) {
+    constexpr float Seconds = 1.2f;
     Screen *front = Screen::front();
     if (!front)
         return;
     const Ptr<Sprite> thanks = create<Sprite>(inLanguage("sprite/%s/pop_buyok.webp"));
     thanks->position = {ScreenSize.width / 2, ScreenSize.height / 2};
+    const Ptr<Label> words =
+        create<Label>(goods, TextStyle{.size = 20, .color = {99, 31, 28}, .box = {220, 28}});
+    words->position = {228, 28};
+    thanks->add(words);
     front->announce(thanks, Seconds);
     front->uncovered();
 }

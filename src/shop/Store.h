@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <string>
 
 // What is sold for money. The phone's store takes the money and writes a receipt; the game server gives the
 // goods for it. Each order stands on the disk from the moment that the store is asked until the server has
@@ -22,5 +23,5 @@ enum class Payment {
 // Leads the player into the store, and says how it ended when he is back. One at a time.
 void payInStore(int sale, int product, std::function<void(Payment)> ended);
 
-// Tells the player on the screen in front that his goods are there.
-void thankForPurchase();
+// Tells the player on the screen in front that his goods are there, and which.
+void thankForPurchase(const std::string &goods = {});

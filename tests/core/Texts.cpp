@@ -150,7 +150,7 @@ TEST_F(OwnFiles, GiveWhatTheyHave) {
 }
 
 // Else a key is misspelled, here or there, and players would read it. "TITLE1" is asked for as "TITLE%d",
-// too.
+// too; some are whole texts.
 TEST(Texts, AreAllAskedFor) {
     std::set<std::string> named;
     for (const auto &file : std::filesystem::recursive_directory_iterator(assetsFolder + "/../src"))
@@ -159,6 +159,7 @@ TEST(Texts, AreAllAskedFor) {
             for (size_t at = 0; (at = source.find('"', at)) != source.npos;) {
                 const size_t end = source.find_first_not_of("ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_", ++at);
                 named.insert(source.substr(at, end - at));
+                named.insert(source.substr(at, source.find('"', at) - at));
             }
         }
     std::ifstream table(assetsFolder + "/texts.tsv");

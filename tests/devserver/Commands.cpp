@@ -231,6 +231,35 @@ TEST(Games, BringWhatTheyShould) {
 }
 
 // Also to a game that hasn't heard the answer to its escape.
+// Tiles are no differences, nor are keys, though they bring points as well.
+TEST(Games, CountTheDifferencesFound) {
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    sailTo(playing, sailor, 17);
+    const auto counted = [&sailor] {
+        constexpr int sharpEyes = 9;
+        for (const Json &quest : sailor.ask(11)["questlist"].list())
+            if (quest["quest_id"].number() == sharpEyes)
+                return quest["quest_value"].number();
+        return -1;
+    };
+    constexpr int onMap = 0, hidden = 2;
+    const struct {
+        const char *game;
+        int kind, stage, finds, keys, counts;
+    } cases[] = {{"pair", onMap, 0, 8, 2, 8},
+                 {"scrolling", onMap, 3, 14, 0, 14},
+                 {"matching tiles", onMap, 10, 13, 0, 0},
+                 {"falling tiles", hidden, 0, 21, 0, 0}};
+    for (const auto &c : cases) {
+        const int before = counted();
+        sailor.begin(c.kind, c.stage);
+        EXPECT_EQ(sailor.end({.finds = c.finds, .keys = c.keys})["result"].number(), 100) << c.game;
+        EXPECT_EQ(counted() - before, c.counts) << c.game;
+    }
+}
+
 TEST(Gates, TellHowTheyStand) {
     enum { Trapped = 1, Ready, Opened };
     Playing playing;

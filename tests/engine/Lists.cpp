@@ -99,30 +99,29 @@ TEST_F(List, FollowsTheFingerAndComesToRest) {
     }
 }
 
-TEST_F(List, OfPagesComesToRestWhereOneStands) {
+// Its neighbours peep in at both edges.
+TEST_F(List, RestsOnWholePages) {
     const struct {
         const char *what;
         float from, to, speed;
-        int rest, before, after; // steps that the finger lies still; pages
+        int rest, page; // steps that the finger lies still before it leaves
     } cases[] = {
-        {"thrown to the next", 200, 120, 10, 0, 2, 3},       {"and back", 100, 180, 10, 0, 2, 1},
-        {"put down before its half", 200, 120, 4, 10, 2, 2}, {"put down beyond it", 250, 90, 4, 10, 2, 3},
-        {"no page before the first", 100, 200, 10, 0, 0, 0}, {"nor behind the last", 200, 100, 10, 0, 4, 4},
+        {"less than half a page", 200, 120, 4, 10, 1},
+        {"more than half", 280, 100, 4, 10, 2},
+        {"a short throw", 200, 150, 10, 0, 2},
+        {"a short throw back", 100, 150, 10, 0, 0},
+        {"a long throw is one page, too", 290, 60, 60, 0, 2},
     };
-    constexpr float Page = 220, Beside = 40;
     for (const auto &c : cases) {
-        const Ptr<TableView> list = table(5, {Page, Window.height}, ScrollView::Horizontal);
-        list->page = Page;
-        list->roomBefore = list->roomAfter = Beside;
-        list->setOffset({Beside - Page * float(c.before), 0});
+        const Ptr<TableView> list = table(4, {250, 200}, ScrollView::Horizontal);
+        list->roomBefore = list->roomAfter = 25;
+        list->stop = 250;
+        list->setOffset({25 - 250, 0});
         drag({c.from, 100}, {c.to, 100}, c.speed);
         steps(c.rest);
         touchUp(0, {c.to, 100});
-        steps(120);
-        EXPECT_EQ(list->offset().x, Beside - Page * float(c.after)) << c.what;
-        list->push({-60, 0});
         steps(60);
-        EXPECT_EQ(list->offset().x, Beside - Page * float(std::min(c.after + 1, 4))) << c.what;
+        EXPECT_EQ(list->offset().x, 25 - 250 * float(c.page)) << c.what;
         list->removeFromParent();
     }
 }

@@ -78,15 +78,36 @@ const struct {
     const char *way;
     std::vector<int> asked; // of the server
     const char *message;    // receiver and template
+    const char *told;       // by a reward that lies there by then, or else by a notice
 } cases[] = {
-    {"a potion", make<SendMailListScene>, "送藥水, ok", {Cmd::FriendList, Cmd::SendShell}, "u1 2175 "},
-    {"a call", make<SendMailListScene>, "叫醒好友, ok", {Cmd::FriendList, Cmd::SendShell}, "u2 3405 "},
-    {"thanks", make<MailBoxScene>, "領取, ok", {Cmd::Mailbox, Cmd::TakeMail, Cmd::SendShell}, "u1 2175 "},
-    {"a wish", make<AskSoraLayer>, "拜託, ok", {Cmd::AskList, Cmd::AskShell}, "u1 2176 "},
-    {"an item", make<ItemGiftSendLayer>, "送出, ok", {Cmd::SendItem}, "u1 3440 "},
-    {"rubies", [] { return NodePtr(create<GiftLayer>(601)); }, "選擇", {}, "u1 3397 "},
-    {"an invitation", make<InviteScenePopup>, "邀請, 確認", {Cmd::InviteList, Cmd::InviteReward}, "u1 2173 "},
-    {"a boast", make<Boast>, "ok", {}, "u1 3366 "},
+    {"a potion",
+     make<SendMailListScene>,
+     "送藥水, ok",
+     {Cmd::FriendList, Cmd::SendShell},
+     "u1 2175 ",
+     "藥水送給好友囉！"},
+    {"a call",
+     make<SendMailListScene>,
+     "叫醒好友, ok",
+     {Cmd::FriendList, Cmd::SendShell},
+     "u2 3405 ",
+     "藥水送給好友囉！"},
+    {"thanks",
+     make<MailBoxScene>,
+     "領取, ok",
+     {Cmd::Mailbox, Cmd::TakeMail, Cmd::SendShell},
+     "u1 2175 ",
+     "藥水送給好友囉！"},
+    {"a wish", make<AskSoraLayer>, "拜託, ok", {Cmd::AskList, Cmd::AskShell}, "u1 2176 ", "訊息送給好友囉！"},
+    {"an item", make<ItemGiftSendLayer>, "送出, ok", {Cmd::SendItem}, "u1 3440 ", "禮物送給好友囉！"},
+    {"rubies", [] { return NodePtr(create<GiftLayer>(601)); }, "選擇", {}, "u1 3397 ", "你也獲得"},
+    {"an invitation",
+     make<InviteScenePopup>,
+     "邀請, 確認",
+     {Cmd::InviteList, Cmd::InviteReward},
+     "u1 2173 ",
+     "多了一片拼圖"},
+    {"a boast", make<Boast>, "ok", {}, "u1 3366 ", "訊息送給好友囉！"},
 };
 
 void prepare() {
@@ -113,18 +134,15 @@ TEST(Messages, ReachServerAndMessengerOnce) {
         }
 }
 
-// Once, and a reward that lies there by then tells it well enough.
-TEST(Messages, TellThatTheyHaveArrived) {
+TEST(Messages, TellOnceThatTheyHaveArrived) {
     for (const auto &c : cases) {
         Game game;
         prepare();
         Ears ears(0, 0);
         game.open(c.open()).settle(2).press(c.way).seconds(4);
-        const std::string name = c.name, told = name == "rubies"          ? "你也獲得"
-                                                : name == "an invitation" ? "多了一片拼圖"
-                                                                          : "訊息送給好友";
-        for (const std::string words : {"訊息送給好友", "你也獲得", "多了一片拼圖"})
-            EXPECT_EQ(game.sees(words), words == told) << name << game.text();
+        for (const std::string words : {"送給好友囉！", "你也獲得", "多了一片拼圖"})
+            EXPECT_EQ(game.sees(words), std::string(c.told).ends_with(words)) << c.name << game.text();
+        EXPECT_TRUE(game.sees(c.told)) << c.name;
     }
 }
 

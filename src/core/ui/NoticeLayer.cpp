@@ -47,7 +47,7 @@ const Notice notices[] = {
     {State::GuestWarning, nullptr, "NOTICE_CPP_TEXT4",
      Code::LoginNoticeClosed, Code::GuestWarningAccepted, Closes, false, false},
     {State::LoginChoice, nullptr,
-     "以訪客身分登入。建議使用通訊軟體帳號進行遊戲，跟好友一起互動會更有趣喔！",
+     "以訪客身分登入。建議使用通訊軟體帳號進行遊戲，跟好友一起互動會更有趣喔!",
      Code::LoginNoticeClosed, Code::GuestChosen, Closes, false, false, 188},
     {State::LoginNoNetwork, nullptr, "NETWORK_ERR_MSG2", 0, 0, Quits, false, false},
     {State::LoggedInElsewhere, nullptr, "本帳號已經在其他裝置登入了遊戲。",
@@ -59,7 +59,7 @@ const Notice notices[] = {
 };
 // clang-format on
 
-const Notice messageSent{MessageSent, nullptr, "訊息送給好友囉！", 0, 0, Closes, false, false};
+const Notice messageSent{MessageSent, nullptr, "成功發送訊息給好友。", 0, 0, Closes, false, false};
 
 const Notice &noticeOf(int state) {
     const auto *const found = std::ranges::find(notices, state, &Notice::state);
@@ -108,22 +108,22 @@ bool isOfLogin(int state) {
 
 } // namespace
 
-void NoticeLayer::tellMessageSent() {
+void NoticeLayer::tellMessageSent(const std::string &what) {
     std::vector<Ptr<Screen>> there;
     for (Screen *screen : all())
         there.emplace_back(screen);
-    runOnMain([there = std::move(there)] { tellMessageSent(there); }, MessengerPageSeconds);
+    runOnMain([what, there = std::move(there)] { tellMessageSent(what, there); }, MessengerPageSeconds);
 }
 
-void NoticeLayer::tellMessageSent(const std::vector<Ptr<Screen>> &there) {
+void NoticeLayer::tellMessageSent(const std::string &what, const std::vector<Ptr<Screen>> &there) {
     Screen *const front = Screen::front();
     if (front && front->parent() == &director().overlay()) // the game stands still beneath it
-        return runOnMain([there] { tellMessageSent(there); }, 1);
+        return runOnMain([what, there] { tellMessageSent(what, there); }, 1);
     // What a message has brought, such as a reward, tells it too.
     const bool isTold = dynamic_cast<Popup *>(front) && !std::ranges::count(there, front, &Ptr<Screen>::get);
     const auto *shown = dynamic_cast<NoticeLayer *>(front);
     if (front && !isTold && !(shown && shown->mNoticeState == MessageSent)) // once is enough for several
-        front->add(create<NoticeLayer>(MessageSent), NoticeZ, Tag::SentPopup);
+        front->add(create<NoticeLayer>(MessageSent, what), NoticeZ, Tag::SentPopup);
 }
 
 void NoticeLayer::tellLoggedInElsewhere() {
@@ -131,7 +131,7 @@ void NoticeLayer::tellLoggedInElsewhere() {
 }
 
 NoticeLayer::NoticeLayer()
-    : mNoticeState(ClsPublic::get().getState()) {}
+    : NoticeLayer(ClsPublic::get().getState()) {}
 
 bool NoticeLayer::init() {
     if (!Popup::init())
@@ -142,8 +142,8 @@ bool NoticeLayer::init() {
     addPicture(
         {isOfLogin(mNoticeState) ? "popup/pop_box_login.png" : "popup/pop_small.webp", {191, 421}, -1000});
     addPicture({"sprite/%s/pop_title_notice.webp", {366, 402}, -900});
-    const std::string text =
-        notice.serverText ? (*ClsPublic::get().mNotices).*notice.serverText : localized(notice.text);
+    const std::string text = notice.serverText ? (*ClsPublic::get().mNotices).*notice.serverText
+                                               : formatText(localized(notice.text), mSent);
     if (!tellBriefly(text, notice.foot))
         addScrollingText(text, notice.foot, notice.scrolls);
     // Where closing has consequences, the back key doesn't do it.

@@ -6,12 +6,14 @@
 // posts; in a state without one it tells that a message was sent.
 class NoticeLayer : public Popup {
 public:
-    static void tellMessageSent();       // over the screen in front, when the messenger's own page has gone
+    // Over the screen in front, when the messenger's own page has gone. `what` has been sent to a friend.
+    static void tellMessageSent(const std::string &what);
     static void tellLoggedInElsewhere(); // above all scenes: the game ends with it
 
     NoticeLayer(); // for the state that the game is in
-    explicit NoticeLayer(int state)
-        : mNoticeState(state) {}
+    explicit NoticeLayer(int state, std::string sent = "訊息")
+        : mNoticeState(state)
+        , mSent(std::move(sent)) {}
 
 protected:
     bool init() override;
@@ -20,9 +22,10 @@ protected:
     void moveScene(int tag) override;
 
 private:
-    static void tellMessageSent(const std::vector<Ptr<Screen>> &there);
+    static void tellMessageSent(const std::string &what, const std::vector<Ptr<Screen>> &there);
     bool tellBriefly(const std::string &text, float foot);
     void addScrollingText(const std::string &text, float foot, bool scrolls);
 
     const int mNoticeState;
+    const std::string mSent;
 };

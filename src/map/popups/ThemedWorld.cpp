@@ -80,7 +80,7 @@ const World worlds[] = {
      "sprite/%s/zambrelquin_pop_txt_%d.png",
      "MAIN_MENU_CPP_TEXT63",
      "MAIN_MENU_CPP_TEXT64",
-     "綠色星星 %d顆"},
+     "%d個璀璨綠色的星星"},
 };
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {560, 416}, Press::Close}};
@@ -234,7 +234,7 @@ private:
             return true;
         }
         addPictures(tarisaPictures);
-        addText(formatText("璀璨星星 %d顆", event().gauge()), {269, 136},
+        addText(formatText(localized("%d個璀璨星星"), event().gauge()), {269, 136},
                 {.size = 15, .color = {142, 223, 188}, .box = {250, 30}});
         addButtons(MenuTag::Tarisa, tarisaButtons);
         const DigitStyle digits{.digits = "numimg/num_key_%d.webp", .pitch = 14};

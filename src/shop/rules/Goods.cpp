@@ -1,0 +1,39 @@
+#include "shop/rules/Goods.h"
+
+#include "core/ClsPublic.h"
+#include "core/Localized.h"
+#include "shop/Store.h"
+
+#include <algorithm>
+#include <cmath>
+
+float bonusOf(const Shop::Row &offer) {
+    return offer.bonus_count_value > 0 ? offer.bonus_count_value : 0;
+}
+
+int countIn(const Shop::Row &offer) {
+    const float times = bonusOf(offer) > 0               ? bonusOf(offer)
+                        : offer.original_count_value > 1 ? offer.original_count_value
+                                                         : 1;
+    return int(std::lround(offer.sell_item_count * times));
+}
+
+int firstRubies(int product) {
+    constexpr int counts[] = {18, 90, 180, 600, 1920};
+    const int row = storeRow(Sale::Rubies, product);
+    return ClsPublic::get().mShop->mFirstBuyDone[row] ? 0 : counts[row];
+}
+
+std::string goodsOf(int sale, int product) {
+    const auto &table = ClsPublic::get().mShop->mShopTable;
+    const auto row = std::ranges::find(table, float(product), &Shop::Row::shop_id);
+    if (row == table.end() || sale > Sale::Shells)
+        return {};
+    if (sale == Sale::Rubies)
+        return formatText("%d顆紅寶石", firstRubies(product) ? firstRubies(product) : countIn(*row));
+    const int goods = int(row->sell_goods_id);
+    return formatText(goods == Goods::Coins    ? "%d個硬幣"
+                      : goods == Goods::Shells ? "%d瓶藥水"
+                                               : "道具各%d個",
+                      countIn(*row));
+}

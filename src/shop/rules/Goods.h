@@ -1,0 +1,15 @@
+#pragma once
+
+#include "core/state/Shop.h"
+
+#include <string>
+
+// What one gets for a row of the shop's table: more on days with a bonus.
+float bonusOf(const Shop::Row &offer); // how many times as much; 0 unless there is one
+int countIn(const Shop::Row &offer);
+
+// The first purchase of each ruby package brings more: so many, or 0 when it has been made.
+int firstRubies(int product);
+
+// As players read it: "1000個硬幣". Empty for ships and packages, which have names of their own.
+std::string goodsOf(int sale, int product);
