@@ -1,9 +1,11 @@
 #include "devserver/Play.h"
 
+#include "core/Modes.h"
 #include "devserver/Counts.h"
 #include "devserver/Ships.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace devserver {
 
@@ -21,6 +23,19 @@ int cardValue(int card, int kind) {
     const auto row = std::find_if(std::begin(cards), std::end(cards),
                                   [=](const auto &it) { return it.card == card && it.kind == kind; });
     return row == std::end(cards) ? 0 : row->value;
+}
+
+// Where two pictures differ. Elsewhere players find details and tiles.
+bool hasDifferences(const Stage &stage) {
+    constexpr int modes[] = {GameMode::Pair, GameMode::Scroll, GameMode::Series, GameMode::Speed};
+    return std::ranges::count(modes, stage.mainType);
+}
+
+// The game only tells what they have brought, and keys bring as much.
+int findsIn(const Visit &visit, const Stage &stage) {
+    const double points = stage.task.points * shipFactor(visit, 1);
+    const int found = int(std::lround(visit.ask.number("orgscore", 0) / points));
+    return std::clamp(found - visit.ask.number("gain_hkey", 0), 0, 500);
 }
 
 } // namespace
@@ -89,13 +104,15 @@ void giveGains(Visit &visit, bool won, bool theme) {
 
 void countGame(Visit &visit, const Stage &stage, bool won) {
     Account &me = visit.me;
-    const int finds = std::min(visit.ask.number("orgscore", 0) / stage.task.points, 500);
+    const int finds = findsIn(visit, stage);
     const int combo = visit.ask.number("maxcombo", 0, 10000);
-    tally(me, "finds", finds);
-    atLeast(me, "most finds", finds);
-    if (stage.mainType == 4)
+    if (hasDifferences(stage)) {
+        tally(me, "finds", finds);
+        atLeast(me, "most finds", finds);
+    }
+    if (stage.mainType == GameMode::Zoom)
         tally(me, "finds telescope", finds);
-    if (stage.mainType == 1)
+    if (stage.mainType == GameMode::Scroll)
         tally(me, "finds scroll", finds);
     atLeast(me, "longest combo", combo);
     tally(me, "combos", combo);
@@ -104,8 +121,8 @@ void countGame(Visit &visit, const Stage &stage, bool won) {
     tally(me, "visitors", visit.ask.number("whale_cnt", 0, 1000) + visit.ask.number("crab_cnt", 0, 1000));
     if (won) {
         tally(me, "wins");
-        tally(me, "wins match", stage.mainType == 6);
-        tally(me, "wins quick", stage.mainType == 5);
+        tally(me, "wins match", stage.mainType == GameMode::Match);
+        tally(me, "wins quick", stage.mainType == GameMode::Speed);
         tally(me, "wins alone", !me.counts["items in this game"]);
     }
     me.counts["lost in a row"] = won ? 0 : me.counts["lost in a row"] + 1;

@@ -53,7 +53,7 @@ Sailor::Words Sailor::report(const Played &played) const {
             {"is_missionclear", played.won},
             {"score", played.score},
             {"starscore", 3},
-            {"orgscore", played.finds * pointsOfFind},
+            {"orgscore", (played.finds + played.keys) * pointsOfFind},
             {"bonusscore", 0},
             {"comboscore", 0},
             {"maxcombo", played.combo},

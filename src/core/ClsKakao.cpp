@@ -78,6 +78,8 @@ void messageFailed(int reason) {
     ClsMsg &message = ClsMsg::get();
     const FriendRow row = message.msgFriend;
     message.msgPopupText = ClsKakao::whyNotSent();
+    if (reason == NoMessages && !message.msgPopupText.empty()) // to try again wouldn't help
+        message.msgPopupText = localized("SEND_MESSAGE_ERR_MSG1");
     switch (message.msgKind) {
     case MessageKind::Invite:
         if (reason == Unlinked || reason == Unlinked2) {

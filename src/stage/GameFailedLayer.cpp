@@ -66,7 +66,7 @@ void GameFailedLayer::loadResource() {
     playScene(board(), inLanguage("ccbi/%s/result_title_lose.ccbi"), "result_lose", {422, 412.5f},
               {.z = -900, .stays = true});
     const ClsGameRecord &record = ClsGameRecord::get();
-    writeGains(board(), record.recordScore, record.recordCoinsGained, 0);
+    writeGains(board(), record.recordScore, record.recordCoinsGained, record.recordKeysGained);
 
     const bool themed = look.world != None;
     if (themed)

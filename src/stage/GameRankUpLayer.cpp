@@ -9,7 +9,7 @@
 
 namespace {
 
-const Button boast{Tag::Boast, "sprite/%s/bt_boast.png", {328, 72}};
+const Button boast{Tag::Boast, "sprite/%s/bt_boast.png", {240, 72}};
 
 int ownRow() {
     const FriendRows &places = ClsPublic::get().mRanking->mMyRankList;

@@ -113,12 +113,14 @@ void SelItemLayer::loadResource() {
             loadSlot(slot, corner, formatText(inLanguage(look.slot), slot + 1));
         else
             loadLock("sprite/%s/tuto_lock.webp", corner + Vec2{80, -105.5f},
-                     formatText("SEL_ITEM_CPP_TEXTY%d", slot + 1));
+                     formatText("SEL_ITEM_CPP_TEXTY%d", slot + 1),
+                     formatText("ready/stage_item_%d_0.webp", slot + 1));
     }
     if (cardOpen(mTutorial, ClsPublic::get().mStage, costsKeys()))
         loadCard(look.card);
     else
-        loadLock("sprite/%s/tuto_lock2.webp", {654, 218.5f}, "SEL_ITEM_CPP_TEXTY4");
+        loadLock("sprite/%s/tuto_lock2.webp", {654, 218.5f}, "SEL_ITEM_CPP_TEXTY4",
+                 "compasscard/stage_item_5_0.webp");
     showItems();
 
     const Button buttons[] = {
@@ -131,8 +133,10 @@ void SelItemLayer::loadResource() {
                     {.digits = "numimg/num_rank_%d.webp", .pitch = 15});
 }
 
-void SelItemLayer::loadLock(std::string_view picture, Vec2 middle, std::string_view text) {
+void SelItemLayer::loadLock(std::string_view picture, Vec2 middle, std::string_view text,
+                            std::string_view item) {
     addPicture({picture, middle, -900, {0.5f, 0.5f}});
+    addPicture({item, {middle.x, 154}, -800, {0.5f, 0.5f}, 0.75f});
     addText(localized(text), {middle.x, 204}, {.size = 15, .color = {}, .box = {150, 60}}, -800);
 }
 
@@ -197,8 +201,12 @@ void SelItemLayer::restoreItems() {
             if (const int item = saved.getGameUsePassiveItem(slot); item > 0 && slotOf(item) == slot)
                 play.mPassiveItem[slot] = item;
     promiseCoins();
-    if (coinsToSpend() >= 0)
+    if (coinsToSpend() >= 0) {
+        if (play.mPromisedCoins > 0)
+            mReminder = addText(formatText(localized("SEL_ITEM_AS_BEFORE"), play.mPromisedCoins), {615, 344},
+                                {.size = 13, .color = Brown, .box = {232, 36}}, -700);
         return;
+    }
     play.mPassiveItem.clear();
     promiseCoins();
     for (int slot = 0; slot < StartSlots; ++slot)
@@ -220,6 +228,8 @@ void SelItemLayer::chooseItem(int item) {
     if (chosen != item && item != giftItem() && coinsToSpend() < priceOf(item))
         return showShop(ShopTab::Coins);
     chosen = chosen == item ? 0 : item;
+    if (mReminder)
+        std::exchange(mReminder, nullptr)->removeFromParent();
     promiseCoins();
     showItems();
 }

@@ -13,7 +13,7 @@ namespace {
 
 const Button rewardButton[] = {{Tag::WeekRecord, "sprite/%s/bt_rwd_new.png", {309, 79}}};
 const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 79}}};
-const Button boast{Tag::Boast, "sprite/%s/bt_boast2.png", {400, 72}, Press::Ok, {0.5f, 1}};
+const Button boast{Tag::Boast, "sprite/%s/bt_boast2.png", {214, 72}};
 
 const Picture levelPictures[] = {
     {"levelup/ranking_lvup_bg.webp", {0, 480}, -1000},

@@ -32,16 +32,18 @@ TEST(Messages, TellTheScreenThatWaits) {
         {MessageKind::SendShell, State::StageInfo, Arrived},
         {MessageKind::SendShell, State::ItemChoice, Arrived},
         {MessageKind::SendShell, State::FriendList, Arrived},
-        {MessageKind::SendShell, State::FriendInfo, -16, false, 1, "SEND_MESSAGE_ERR_MSG2"},
+        {MessageKind::SendShell, State::FriendInfo, -16, false, 1, "SEND_MESSAGE_ERR_MSG1"},
         {MessageKind::SendShell, State::FriendList, -16, false, 0, "SEND_MESSAGE_ERR_MSG1"},
         // No screen waits for ever.
         {MessageKind::SendShell, State::FriendList, -500, false, 1, "SEND_MESSAGE_ERR_MSG1"},
         {MessageKind::Invite, State::Invite, Arrived},
         {MessageKind::Invite, State::Invite, -31, true, 1, "KAKAO_INVITE_ERR_MSG1"},
         {MessageKind::Invite, State::Invite, 22, false, 1, "與通訊軟體連動解除，請重新登入遊戲。"},
-        {MessageKind::AskShell, State::AskShells, -16, true, 1, "SEND_MESSAGE_ERR_MSG2"},
+        {MessageKind::AskShell, State::AskShells, -16, true, 1, "SEND_MESSAGE_ERR_MSG1"},
         {MessageKind::AskShell, State::Shop, -1, false, 1, "SEND_MESSAGE_ERR_MSG2"},
-        {MessageKind::RubyGift, State::RubyGift, -1}, // it has been paid and given
+        {MessageKind::BoastRankUp, State::RankUp, -16, false, 1, "SEND_MESSAGE_ERR_MSG1"},
+        {MessageKind::BoastRankUp, State::RankUp, -1, false, 1, "SEND_MESSAGE_ERR_MSG2"},
+        {MessageKind::RubyGift, State::RubyGift, -16}, // it has been paid and given
         {MessageKind::AskInvite, State::Compass, Arrived},
         {MessageKind::FeedShell, State::Mailbox, Arrived},
         {MessageKind::WakeUp, State::FriendList, -1, false, 0, "SEND_MESSAGE_ERR_MSG1"},

@@ -231,6 +231,35 @@ TEST(Games, BringWhatTheyShould) {
 }
 
 // Also to a game that hasn't heard the answer to its escape.
+// Tiles are no differences, nor are keys, though they bring points as well.
+TEST(Games, CountTheDifferencesFound) {
+    Playing playing;
+    Sailor sailor = playing.sailor();
+    sailor.login();
+    sailTo(playing, sailor, 17);
+    const auto counted = [&sailor] {
+        constexpr int sharpEyes = 9;
+        for (const Json &quest : sailor.ask(11)["questlist"].list())
+            if (quest["quest_id"].number() == sharpEyes)
+                return quest["quest_value"].number();
+        return -1;
+    };
+    constexpr int onMap = 0, hidden = 2;
+    const struct {
+        const char *game;
+        int kind, stage, finds, keys, counts;
+    } cases[] = {{"pair", onMap, 0, 8, 2, 8},
+                 {"scrolling", onMap, 3, 14, 0, 14},
+                 {"matching tiles", onMap, 10, 13, 0, 0},
+                 {"falling tiles", hidden, 0, 21, 0, 0}};
+    for (const auto &c : cases) {
+        const int before = counted();
+        sailor.begin(c.kind, c.stage);
+        EXPECT_EQ(sailor.end({.finds = c.finds, .keys = c.keys})["result"].number(), 100) << c.game;
+        EXPECT_EQ(counted() - before, c.counts) << c.game;
+    }
+}
+
 TEST(Gates, TellHowTheyStand) {
     enum { Trapped = 1, Ready, Opened };
     Playing playing;
@@ -267,35 +296,41 @@ TEST(Games, OfferOneShipADay) {
 
 TEST(Games, OfferTheStarterPackageOnce) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = 19});
+    const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = 9});
     Sailor sailor("tester", testKey, [&](const std::string &body) { return post(server->address(), body); });
     std::string offered;
     for (int day = 0; day < 3; ++day) {
         server->setDate(1'900'000'000 + day * 86400);
         sailor.login();
-        offered += std::to_string(win(sailor, 19)["ar_LimitPackageShow"].list().at(0).number());
+        offered += std::to_string(win(sailor, 9)["ar_LimitPackageShow"].list().at(0).number());
     }
     EXPECT_EQ(offered, "100");
 }
 
-TEST(Ships, ThatEmptyThePurseBringAnOfferOfCoins) {
-    const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = 300});
-    Sailor sailor("tester", testKey, [&](const std::string &body) { return post(server->address(), body); });
-    int before = sailor.login()["coin"].number(), offers = 0;
-    for (const Json &ship : sailor.ask(13)["shiplist"].list()) {
-        if (!ship["is_lockopen"].number() || ship["is_have"].number())
-            continue;
-        const Json bought = sailor.ask(47, {{"ship_id", ship["ship_id"].number()}, {"is_lockopenflag", 0}});
-        const int coins = bought["coin"].number();
-        const std::vector<Json> offer = bought["ar_CoinPackageShow"].list();
-        if (offer.empty()) // refused: it is too dear by now
-            continue;
-        EXPECT_LE(offer[0].number(), coins < before - coins);
-        offers += offer[0].number();
-        before = coins;
+TEST(Ships, ThatEmptyThePurseBringAnOfferOfCoinsFarOut) {
+    for (const auto &[stage, expected] : {std::pair{20, 0}, {300, 1}}) {
+        const Folder folder;
+        const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = stage});
+        Sailor sailor("tester", testKey,
+                      [&](const std::string &body) { return post(server->address(), body); });
+        int before = sailor.login()["coin"].number(), offers = 0, bought = 0;
+        for (const Json &ship : sailor.ask(13)["shiplist"].list()) {
+            if (!ship["is_lockopen"].number() || ship["is_have"].number())
+                continue;
+            const Json answer =
+                sailor.ask(47, {{"ship_id", ship["ship_id"].number()}, {"is_lockopenflag", 0}});
+            const int coins = answer["coin"].number();
+            const std::vector<Json> offer = answer["ar_CoinPackageShow"].list();
+            if (offer.empty()) // refused: it is too dear by now
+                continue;
+            EXPECT_LE(offer[0].number(), coins < before - coins);
+            offers += offer[0].number();
+            before = coins;
+            ++bought;
+        }
+        EXPECT_GT(bought, 0) << stage;
+        EXPECT_EQ(offers, expected) << stage;
     }
-    EXPECT_EQ(offers, 1);
 }
 
 // The game that runs knows the map of one island only.

@@ -146,6 +146,11 @@ TEST(ItemChoice, TakesAlongWhatWasTakenTheLastTime) {
         choice.open();
         EXPECT_EQ(choice.items(), c.items);
         EXPECT_EQ(ClsSharedPreferences::get().getGameUsePassiveItem(0), c.saved);
+
+        // It costs coins, so it is said, until the player chooses himself.
+        EXPECT_EQ(choice.game.sees("花450個硬幣"), c.saved > 0) << choice.game.text();
+        choice.game.press(Tag::Item + 1).seconds(1);
+        EXPECT_FALSE(choice.game.sees("上次")) << choice.game.text();
     }
 }
 

@@ -4,19 +4,19 @@
 
 namespace {
 
-constexpr int OverPanel = 300;
+constexpr int OverPanel = 300, InTheSky = -950; // behind all names and numbers
 constexpr float RocketSeconds = 0.2f;
 
 } // namespace
 
-void fireworks(Node &over) {
-    const auto rocket = [&over] {
+void fireworks(Node &on, int z) {
+    const auto rocket = [&on, z] {
         const int x = ClsPublic::getRandValue(0, int(ScreenSize.width));
         const int y = ClsPublic::getRandValue(0, int(ScreenSize.height));
-        playScene(over, "ccbi/firework.ccbi", "firework", {float(x), float(y)}, {.z = OverPanel});
+        playScene(on, "ccbi/firework.ccbi", "firework", {float(x), float(y)}, {.z = z});
     };
     rocket();
-    over.schedule("fireworks", RocketSeconds, rocket);
+    on.schedule("fireworks", RocketSeconds, rocket);
 }
 
 bool Celebration::init() {
@@ -28,5 +28,5 @@ void Celebration::entered() {
     Popup::entered();
     playScene(*this, "ccbi/mssn_ok.ccbi", "ok", {ScreenSize.width / 2, ScreenSize.height / 2},
               {.z = OverPanel});
-    fireworks(*this);
+    fireworks(board(), InTheSky);
 }

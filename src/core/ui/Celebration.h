@@ -2,8 +2,8 @@
 
 #include "core/ui/Popup.h"
 
-// Rockets burst over it, one after another, for as long as it lives.
-void fireworks(Node &over);
+// Rockets burst on it, one after another, for as long as it lives.
+void fireworks(Node &on, int z);
 
 // A popup that is glad with the player: fireworks, confetti and a fanfare.
 class Celebration : public Popup {

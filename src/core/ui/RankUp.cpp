@@ -119,10 +119,12 @@ void RankUp::showBanner(std::string_view text, float height) {
 // ---- the boast
 
 void RankUp::addWaysOut(int menuTag, const Button &boast) {
-    const Button close[] = {{Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close}};
-    addButtons(menuTag, close);
     if (mPassed)
         addButtons(menuTag, std::span(&boast, 1));
+    const float x = mPassed ? boast.at.x + button(boast.tag)->size.width + 16 : 320;
+    const Button goOn[] = {{Tag::Close, "sprite/%s/bt_ok.png", {x, 72}},
+                           {Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close}};
+    addButtons(menuTag, goOn);
 }
 
 void RankUp::menuClicked(int tag) {

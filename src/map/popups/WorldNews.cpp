@@ -28,6 +28,7 @@ struct World {
 };
 
 constexpr Vec2 Middle{400, 240}, Centre{0.5f, 0.5f};
+constexpr int OverPlate = 300;
 constexpr Picture Plate{"ui/ranking_map_tag2.webp", Middle, -900, Centre};
 
 // clang-format off
@@ -118,7 +119,7 @@ private:
             addPicture(Plate);
             addPicture(mWorld.closes);
         }
-        fireworks(*this);
+        fireworks(*this, OverPlate);
         mSounds = {Sound::Success};
         after("told", mOpens ? OpeningSeconds : mWorld.closingSeconds, [this] { close(); });
         return true;
