@@ -250,7 +250,7 @@ TEST(Games, CountTheDifferencesFound) {
         int kind, stage, finds, keys, counts;
     } cases[] = {{"pair", onMap, 0, 8, 2, 8},
                  {"scrolling", onMap, 3, 14, 0, 14},
-                 {"matching tiles", onMap, 10, 13, 0, 0},
+                 {"matching tiles", onMap, 12, 13, 0, 0},
                  {"falling tiles", hidden, 0, 21, 0, 0}};
     for (const auto &c : cases) {
         const int before = counted();
