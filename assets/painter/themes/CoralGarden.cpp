@@ -56,19 +56,59 @@ void wreck(Page &page) {
     page.strew(beds, {8, 240, 384, 152}, 12, 32);
 }
 
-void terraces(Page &page) {
-    deep(page, 150);
-    page.strew(swimmers, {16, 20, 368, 90}, 11, 37, {.hold = Hold::Middle, .layer = Far});
+void terraces(Page &page) { // round the oldest coral of all, which the gardeners have hung with lamps
+    deep(page, 176);
     for (int step = 0; step < 3; ++step) {
-        const double y = 176 + step * 72;
-        page.row(corals, {26.0 + step * 8, y + 4}, {374.0 - step * 8, y + 4}, 7, 50, {.depth = y - 30});
+        const double y = 200 + step * 66;
         land(page, {y, y - 8, y + 4, y - 6, y}, step % 2 ? Soil::Candy : Soil::Sand);
-        page.handful(gardeners, {200, y + 40}, {180, 6}, 4, 42);
     }
-    page.put("bench", {110, 372}, 58);
-    page.put("whalefountain", {290, 378}, 72);
-    page.strew("can basket bucket barrow bubbles", {10, 200, 380, 190}, 5, 33);
-    page.strew(beds, {8, 200, 384, 192}, 20, 31);
+    {
+        const Page::Group coral(page, {200, 312});
+        const Tones &bark = ink(page.one("pink coral violet orange"));
+        page.build(
+            {0, 0}, {-160, -290, 320, 300},
+            [&bark](Pen &p) {
+                std::vector<std::pair<std::vector<Point>, double>> arms{
+                    {{{0, -2}, {0, -90}, {0, -150}}, 54}, {{{0, -120}, {4, -200}, {-4, -272}}, 26}};
+                p.both([&](double side) {
+                    arms.push_back({{{side * 8, -50}, {side * 26, -16}, {side * 50, -4}}, 22});
+                    arms.push_back(
+                        {{{side * 8, -96}, {side * 62, -124}, {side * 112, -120}, {side * 138, -164}}, 24});
+                    arms.push_back({{{side * 100, -120}, {side * 92, -154}, {side * 104, -186}}, 18});
+                    arms.push_back({{{side * 6, -140}, {side * 46, -186}, {side * 58, -250}}, 24});
+                });
+                // All at once: they have grown together.
+                for (const auto &[way, wide] : arms)
+                    p.mark(way, wide + p.line, bark.line);
+                for (const auto &[way, wide] : arms)
+                    p.mark(way, wide - p.line, mix(bark.body, bark.shade, 0.35));
+                for (const auto &[way, wide] : arms)
+                    p.mark(way, wide * 0.55, mix(bark.body, bark.light, 0.25));
+            },
+            {.layer = Far, .depth = 0});
+        const auto on = [](double depth, Hold hold = Hold::Foot) {
+            return Pose{.hold = hold, .layer = Far, .depth = depth};
+        };
+        page.put("archdoor", {0, 0}, 58, on(1));
+        page.put("porthole archwindow", {0, -86}, 34, on(1));
+        for (const Point at :
+             {Point{-80, -132}, {80, -132}, {-138, -172}, {138, -172}, {-58, -256}, {58, -256}})
+            page.put(gardeners, at, 42, on(2));
+        page.put("starfish anemone scallop", {-4, -278}, 36, on(2));
+        for (const Point at : {Point{-56, -116}, {56, -116}, {-112, -112}, {112, -112}})
+            page.put("lantern hanglamp", at, 34, on(3, Hold::Top));
+        page.put("ladder", {-62, 8}, 118, {.turn = 6, .depth = -40});
+        page.put("whalefountain", {118, 20}, 76);
+        page.put("bench", {-122, 22}, 62);
+        page.put(gardeners, {-124, 14}, 38, {.hold = Hold::Middle, .depth = 22.1});
+        page.handful(gardeners, {0, 52}, {120, 12}, 5, 44);
+    }
+    for (const Box &water : {Box{8, 8, 110, 120}, {282, 8, 110, 120}})
+        page.strew(swimmers, water, 6, 38, {.hold = Hold::Middle, .layer = Far});
+    for (const Point at : {Point{30, 216}, {370, 216}, {28, 284}, {372, 284}})
+        page.put(corals, at, 56);
+    page.strew("can basket bucket barrow", {10, 330, 380, 62}, 4, 36);
+    page.strew(beds, {8, 200, 384, 192}, 16, 32);
 }
 
 void clamPool(Page &page) {
