@@ -173,7 +173,7 @@ void tellOffers(Visit &visit, bool won, int stars, int passedBefore) {
                      7, 1);
     tellFittingOffer(visit, "ar_RetryPackageShow", lost == 6, 8, 1);
     tellFittingOffer(visit, "ar_LimitPackageShow",
-                     stage != passedBefore && (stage == 20 || stage == 60 || stage == 150), // once for each
+                     stage != passedBefore && (stage == 10 || stage == 60 || stage == 150), // once for each
                      stage < 60    ? 2
                      : stage < 150 ? 3
                                    : 4,

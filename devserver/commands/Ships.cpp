@@ -40,7 +40,9 @@ void buyShip(Visit &visit) {
     giveShip(visit, ship.id);
     visit.me.ship = ship.id;
     tellShips(visit);
-    tellFittingOffer(visit, "ar_CoinPackageShow", visit.me.coin < ship.coins, 6, 1); // the purse is empty
+    constexpr int offersFrom = 60; // a newcomer has his first ships in peace
+    const bool purseIsEmpty = visit.me.coin < ship.coins;
+    tellFittingOffer(visit, "ar_CoinPackageShow", visit.me.stage >= offersFrom && purseIsEmpty, 6, 1);
 }
 
 void levelUpShip(Visit &visit) {

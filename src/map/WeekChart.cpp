@@ -31,7 +31,7 @@ constexpr struct {
 } places[Games] = {{0, {97, 83}},   {1, {317, 376}}, {1, {160, 344}}, {0, {525, 61}},
                    {1, {589, 322}}, {0, {643, 50}},  {1, {452, 388}}, {0, {221, 56}}};
 
-constexpr Vec2 AllGames{400, 445}; // from there bars hide none of them
+constexpr Vec2 AllGames{400, 436}; // from there bars hide none of them
 
 // What is left of the week, in its two largest units.
 std::string timeLeft() {

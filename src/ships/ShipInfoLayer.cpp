@@ -24,7 +24,7 @@ enum Choice { Leave, Learnt };
 constexpr const char *LevelPlate = "tutorial/tuto_alpha6.webp"; // a spotlight
 constexpr int StandingTag = 1, GlowTag = 2;
 constexpr Color Orange{218, 110, 64}, Rust{179, 79, 37}, Grey{102, 102, 102}, White;
-constexpr TextStyle FreeTag{.size = 20, .outline = 2, .outlineColor = Brown};
+constexpr TextStyle FreeTag{.size = 20, .color = White, .outline = 2, .outlineColor = Brown};
 constexpr Vec2 ShipPlace{194, 184}; // the middle of its window
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close}};

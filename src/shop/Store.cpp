@@ -307,7 +307,7 @@ void thankForPurchase(const std::string &goods) {
     thanks->position = {ScreenSize.width / 2, ScreenSize.height / 2};
     const Ptr<Label> words =
         create<Label>(goods, TextStyle{.size = 20, .color = {99, 31, 28}, .box = {220, 28}});
-    words->position = {228, 28};
+    words->position = {228, 23};
     thanks->add(words);
     front->announce(thanks, Seconds);
     front->uncovered();

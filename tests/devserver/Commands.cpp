@@ -296,35 +296,41 @@ TEST(Games, OfferOneShipADay) {
 
 TEST(Games, OfferTheStarterPackageOnce) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = 19});
+    const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = 9});
     Sailor sailor("tester", testKey, [&](const std::string &body) { return post(server->address(), body); });
     std::string offered;
     for (int day = 0; day < 3; ++day) {
         server->setDate(1'900'000'000 + day * 86400);
         sailor.login();
-        offered += std::to_string(win(sailor, 19)["ar_LimitPackageShow"].list().at(0).number());
+        offered += std::to_string(win(sailor, 9)["ar_LimitPackageShow"].list().at(0).number());
     }
     EXPECT_EQ(offered, "100");
 }
 
-TEST(Ships, ThatEmptyThePurseBringAnOfferOfCoins) {
-    const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = 300});
-    Sailor sailor("tester", testKey, [&](const std::string &body) { return post(server->address(), body); });
-    int before = sailor.login()["coin"].number(), offers = 0;
-    for (const Json &ship : sailor.ask(13)["shiplist"].list()) {
-        if (!ship["is_lockopen"].number() || ship["is_have"].number())
-            continue;
-        const Json bought = sailor.ask(47, {{"ship_id", ship["ship_id"].number()}, {"is_lockopenflag", 0}});
-        const int coins = bought["coin"].number();
-        const std::vector<Json> offer = bought["ar_CoinPackageShow"].list();
-        if (offer.empty()) // refused: it is too dear by now
-            continue;
-        EXPECT_LE(offer[0].number(), coins < before - coins);
-        offers += offer[0].number();
-        before = coins;
+TEST(Ships, ThatEmptyThePurseBringAnOfferOfCoinsFarOut) {
+    for (const auto &[stage, expected] : {std::pair{20, 0}, {300, 1}}) {
+        const Folder folder;
+        const auto server = startDevServer({.data = folder.path, .key = testKey, .stage = stage});
+        Sailor sailor("tester", testKey,
+                      [&](const std::string &body) { return post(server->address(), body); });
+        int before = sailor.login()["coin"].number(), offers = 0, bought = 0;
+        for (const Json &ship : sailor.ask(13)["shiplist"].list()) {
+            if (!ship["is_lockopen"].number() || ship["is_have"].number())
+                continue;
+            const Json answer =
+                sailor.ask(47, {{"ship_id", ship["ship_id"].number()}, {"is_lockopenflag", 0}});
+            const int coins = answer["coin"].number();
+            const std::vector<Json> offer = answer["ar_CoinPackageShow"].list();
+            if (offer.empty()) // refused: it is too dear by now
+                continue;
+            EXPECT_LE(offer[0].number(), coins < before - coins);
+            offers += offer[0].number();
+            before = coins;
+            ++bought;
+        }
+        EXPECT_GT(bought, 0) << stage;
+        EXPECT_EQ(offers, expected) << stage;
     }
-    EXPECT_EQ(offers, 1);
 }
 
 // The game that runs knows the map of one island only.

@@ -97,8 +97,8 @@ TEST(GalleryPictures, KnowTheirFilesNumbersAndRewards) {
         {Events, 2, 0, "galleryImage/2_2/gallary_17p_02_01.m", "糖果島下午茶", 1, 5},
         {Events, 4, 0, "galleryImage/2_4/gallary_17p_04_01.m", "南瓜燈會", 18, 5},
         {Events, 5, 0, "galleryImage/2_5/gallary_17p_05_01.m", "凱比的星光海", None, 5},
-        {Worlds, 11, 0, "galleryImage/3_11/gallary_12p_11_01.m", "魔法繪本 12", None, 1000},
-        {Worlds, 12, 3, "galleryImage/3_12/gallary_4p_12_04.m", "魔法海圖 1", None, 300},
+        {Worlds, 11, 0, "galleryImage/3_11/gallary_12p_11_01.m", "荷洛世界 12", None, 1000},
+        {Worlds, 12, 3, "galleryImage/3_12/gallary_4p_12_04.m", "梅瓦拉世界 1", None, 300},
     };
     Game game;
     for (const auto &c : cases) {

@@ -93,7 +93,6 @@ const char *gullFor(int state) {
     case MessageSent:
         return "scene/result/gull_letter.png";
     case State::Blocked:
-    case State::GuestWarning:
     case State::LoginNoNetwork:
     case State::LoggedInElsewhere:
         return "scene/result/gull_sad.png";
