@@ -255,7 +255,8 @@ TEST(Games, CountTheDifferencesFound) {
     for (const auto &c : cases) {
         const int before = counted();
         sailor.begin(c.kind, c.stage);
-        EXPECT_EQ(sailor.end({.won = c.won, .finds = c.finds, .keys = c.keys})["result"].number(), 100) << c.game;
+        EXPECT_EQ(sailor.end({.won = c.won, .finds = c.finds, .keys = c.keys})["result"].number(), 100)
+            << c.game;
         EXPECT_EQ(counted() - before, c.counts) << c.game;
     }
 }
