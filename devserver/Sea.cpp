@@ -228,10 +228,6 @@ double hardnessAt(int area, int wave) {
     return 0.75 * far + 0.25 * crestOf(wave) * (0.3 + 0.7 * far);
 }
 
-int themeOf(int page) {
-    return painter::setOfStage(page * 9) / 100;
-}
-
 // What seas.txt says: a letter for each game, and one for what comes in its way.
 struct Plan {
     struct Area {
@@ -336,7 +332,7 @@ std::vector<Stage> layHidden(const Designer &designer) {
     std::vector<Stage> hidden;
     for (int page = 0; page < pages; ++page) {
         Stage &stage = hidden.emplace_back(designer.design(page, 'h', double(page) / (pages - 1)));
-        stage.pictures = themeOf(page) * 100;
+        stage.pictures = painter::themeOfHidden(page) * 100;
         stage.keys = std::min(1 + page / 4, 8);
     }
     return hidden;

@@ -23,6 +23,7 @@ std::vector<std::string> picturesOfSet(int set);
 
 // Those that a theme's hidden stages play, the decoys last.
 std::vector<std::string> picturesOfHidden(int theme);
+int themeOfHidden(int page); // of the map, from 0
 
 // The set of a stage, from 0, is its own. Every sea area of 18 stages leads with a theme of its own, and now
 // and then with one of the next two.

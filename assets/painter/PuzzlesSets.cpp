@@ -9,9 +9,11 @@
 #include <algorithm>
 #include <atomic>
 #include <cstdio>
+#include <iterator>
 #include <map>
 #include <random>
 #include <set>
+#include <sstream>
 #include <stdexcept>
 #include <tuple>
 
@@ -23,22 +25,54 @@ namespace {
 
 constexpr int leaders[] = {3,  2,  4,  1,  9, 6, 7, 8,  5, 3,  2,  8,  4,  6, 10,
                            12, 13, 14, 11, 2, 1, 5, 15, 1, 16, 15, 20, 23, 22};
-constexpr int areas = std::size(leaders), stagesOfArea = 18;
+constexpr int areas = std::size(leaders), stagesOfArea = 18, stagesOfPage = 9;
 
-// In the order in which players meet them: so many in the first sea area, and another one in each that
-// follows.
+// In the order in which players meet them: the first ones in the first sea area, all others in the second.
 constexpr int meeting[themeCount] = {3,  2,  4,  1,  9,  6,  7,  8,  5,  10, 12, 13, 14, 11,
                                      15, 16, 20, 23, 22, 21, 26, 18, 25, 24, 27, 17, 19};
-constexpr int metAtFirst = 8;
+constexpr int metAtFirst = 16;
 
-// A game shows two to nine pictures, later ones more.
-constexpr int setsGrowAt = 5;
-constexpr size_t smallSet = 6, largeSet = 8;
+constexpr int rest = 22; // games before a composition comes again, if there are enough
 
-constexpr int rest = 10; // games before a composition comes again
+constexpr char plan[] =
+#include "seas.inc"
+    ;
+
+// A letter for each stage, and a blank for the traps.
+std::string gamesOfSea() {
+    std::string games, word, number, trap;
+    std::istringstream lines(plan);
+    for (std::string line; std::getline(lines, line);)
+        if (std::istringstream in(line); in >> word && word == "area" && in >> number >> trap) {
+            while (in >> word)
+                games += word;
+            games += ' ';
+        }
+    if (games.size() != areas * stagesOfArea)
+        throw std::runtime_error("seas.txt doesn't have 17 games for each of 29 areas");
+    return games;
+}
+
+// What a game shows until it is won, and one or two more: who plays it again shall see something new.
+size_t picturesOfGame(char game) {
+    switch (game) {
+    case ' ':
+        return 0;
+    case 'l':
+    case 'c':
+    case 'z':
+        return 8;
+    case 'n':
+    case 'q':
+    case 'r':
+        return 6;
+    default:
+        return 4;
+    }
+}
 
 // Of a hidden stage, whose tiles fall from the pictures that are shown and from decoys.
-constexpr size_t toFind = 10, decoys = 8;
+constexpr size_t toFind = 5, decoys = 8;
 
 constexpr int never = -1000;
 
@@ -47,6 +81,7 @@ struct Composition {
     int theme;
     std::vector<std::string> pictures;
     int shown = never; // the last game that had it
+    int times = 0;
 };
 
 std::vector<Composition> compositionsOf(int theme) {
@@ -76,49 +111,52 @@ struct Deal {
 // longest, of as many themes as possible.
 std::vector<Deal> dealSea() {
     std::mt19937 chance(1);
-    std::vector<Composition> known;
+    std::vector<Composition> all;
+    for (const int theme : meeting)
+        std::ranges::move(compositionsOf(theme), std::back_inserter(all));
     std::vector<Deal> deals;
     std::map<int, int> sets;
-    int met = 0, game = 0;
+    const std::string games = gamesOfSea();
+    int game = 0;
     for (int stage = 0; stage < areas * stagesOfArea; ++stage) {
-        const int area = stage / stagesOfArea, leader = leaderOf(stage);
-        for (; met < std::min(metAtFirst + area, themeCount); ++met)
-            for (Composition &one : compositionsOf(meeting[met]))
-                known.push_back(std::move(one));
+        const int area = stage / stagesOfArea, page = stage / stagesOfPage, leader = leaderOf(stage);
+        // What leads soon, or is hidden near here, is kept for that.
+        std::set<int> kept{leaders[(area + 1) % areas], leaders[(area + 2) % areas], themeOfHidden(page),
+                           themeOfHidden(page + 1)};
+        if (area == 0)
+            kept.insert(meeting + metAtFirst, std::end(meeting));
         Deal &deal = deals.emplace_back();
         deal.set = leader * 100 + themeOf(leader).sets + ++sets[leader];
-        if (stage % stagesOfArea == stagesOfArea - 1)
-            continue; // a trap
         std::set<int> themes;
-        while (deal.pictures.size() < (area < setsGrowAt ? smallSet : largeSet)) {
+        while (deal.pictures.size() < picturesOfGame(games.at(size_t(stage)))) {
             Composition *best = nullptr;
-            std::tuple<bool, bool, int, unsigned> most;
-            for (Composition &one : known) {
+            std::tuple<bool, bool, bool, bool, int, unsigned> most;
+            for (Composition &one : all) {
                 const int rested = game - one.shown;
-                if (rested < rest)
-                    continue;
-                const std::tuple worth(themes.empty() && one.theme == leader, !themes.count(one.theme),
-                                       rested, themes.empty() ? 0 : unsigned(chance()));
+                const bool leads = themes.empty() && one.theme == leader;
+                const std::tuple worth(rested >= rest, leads, !themes.contains(one.theme),
+                                       !kept.contains(one.theme), rested, leads ? 0 : unsigned(chance()));
                 if (!best || worth > most) {
                     most = worth;
                     best = &one;
                 }
             }
-            if (!best)
-                throw std::runtime_error("too few layouts for stage " + std::to_string(stage));
             best->shown = game;
             themes.insert(best->theme);
-            // Within an area always the same one, which keeps packs small.
-            deal.pictures.push_back(best->pictures[size_t(area) % best->pictures.size()]);
+            deal.pictures.push_back(best->pictures[size_t(best->times++) % best->pictures.size()]);
         }
-        ++game;
+        game += !deal.pictures.empty();
+        if (stage % stagesOfPage == stagesOfPage / 2) // opens the hidden one
+            for (Composition &one : all)
+                if (one.theme == themeOfHidden(page))
+                    one.shown = game;
     }
     return deals;
 }
 
-const std::vector<Deal> &sea() {
-    static const std::vector<Deal> deals = dealSea();
-    return deals;
+const std::vector<Deal> &deals() {
+    static const std::vector<Deal> sea = dealSea();
+    return sea;
 }
 
 } // namespace
@@ -158,14 +196,18 @@ std::vector<std::string> picturesOfSet(int set) {
             names.push_back(all[(first + i) % all.size()]);
         return names;
     }
-    const auto deal = std::ranges::find(sea(), set, &Deal::set);
-    return deal == sea().end() ? names : deal->pictures;
+    const auto deal = std::ranges::find(deals(), set, &Deal::set);
+    return deal == deals().end() ? names : deal->pictures;
 }
 
 int setOfStage(int stage) {
-    if (stage < 0 || size_t(stage) >= sea().size())
+    if (stage < 0 || size_t(stage) >= deals().size())
         throw std::runtime_error("there is no stage " + std::to_string(stage));
-    return sea()[size_t(stage)].set;
+    return deals()[size_t(stage)].set;
+}
+
+int themeOfHidden(int page) {
+    return meeting[size_t(metAtFirst + page) % themeCount];
 }
 
 std::vector<std::string> picturesOfHidden(int theme) {
@@ -181,7 +223,8 @@ std::vector<std::string> picturesOfHidden(int theme) {
     std::vector<std::string> names;
     take(theme, toFind, names);
     const long place = std::ranges::find(meeting, theme) - std::begin(meeting);
-    for (const long next : {1, 2})
+    // Decoys are cut from what the sea has shown by then.
+    for (const long next : {themeCount - metAtFirst, themeCount - metAtFirst + 1})
         take(meeting[size_t(place + next) % themeCount], decoys / 2, names);
     return names;
 }
@@ -192,7 +235,7 @@ namespace {
 
 // The first one stands in for those that a game doesn't know: it is in every package.
 std::string setTable() {
-    std::vector<Deal> sets = sea();
+    std::vector<Deal> sets = deals();
     for (int theme = 1; theme <= themeCount; ++theme)
         for (const int set : setsOfTheme(theme))
             sets.push_back({set, picturesOfSet(set)});
@@ -248,8 +291,9 @@ int paintPuzzles(const Folders &folders) {
     for (int stage = 0; stage < stagesOfArea; ++stage)
         for (const std::string &name : picturesOfSet(setOfStage(stage)))
             names.insert(name);
-    for (const std::string &name : picturesOfHidden(leaders[0]))
-        names.insert(name);
+    for (int page = 0; page < stagesOfArea / stagesOfPage; ++page)
+        for (const std::string &name : picturesOfHidden(themeOfHidden(page)))
+            names.insert(name);
 
     std::filesystem::remove_all(folders.package / "puzzleImage"); // may hold pictures that are gone
     std::atomic<int> failed = 0;

@@ -82,6 +82,34 @@ Seen compare(const Canvas &picture, const Canvas &anew, const Page::Part &part) 
     return seen;
 }
 
+// Of a thing's own pixels, those that others cover and all.
+struct Ink {
+    int covered = 0, all = 0;
+};
+
+Ink inkOf(const Page &page, int index) {
+    constexpr uint32_t solid = 200;
+    const Sprite &own = page.sprites[size_t(index)];
+    const Page::Part room = placeOf(own);
+    std::vector<const Sprite *> above;
+    for (size_t i = size_t(index) + 1; i < page.sprites.size(); ++i)
+        if (const Page::Part shared = clipped(placeOf(page.sprites[i]), room); shared.w > 0 && shared.h > 0)
+            above.push_back(&page.sprites[i]);
+    Ink ink;
+    for (int y = 0; y < room.h; ++y)
+        for (int x = 0; x < room.w; ++x) {
+            if (own.pixels.row(y)[x] >> 24 <= solid)
+                continue;
+            ++ink.all;
+            ink.covered += std::ranges::any_of(above, [&](const Sprite *other) {
+                const int column = room.x + x - other->x, row = room.y + y - other->y;
+                return column >= 0 && row >= 0 && column < other->pixels.columns() &&
+                       row < other->pixels.rows() && other->pixels.row(row)[column] >> 24 > solid;
+            });
+        }
+    return ink;
+}
+
 bool fits(const Page::Part &box, const Page::Part &whole) {
     return box.w >= smallest && box.h >= smallest && box.w <= largest && box.h <= largest &&
            box.x >= border && box.y >= border && box.x + box.w <= whole.w - border &&
@@ -186,7 +214,6 @@ void measure(const Page &page, const Canvas &picture, bool again, std::mt19937_6
         const Thing &thing = page.things[size_t(i)];
         if (thing.drawn)
             continue;
-        const Page::Part room = placeOf(page.sprites[size_t(i)]);
         if (thing.pose.hold != Hold::Top && thing.pose.layer == Ground && thing.size > 24)
             for (int attempt = again; attempt < 1 + 2 * again; ++attempt) {
                 std::vector<Thing> both = withKey(page, i, chance);
@@ -195,14 +222,12 @@ void measure(const Page &page, const Canvas &picture, bool again, std::mt19937_6
                 if (fair(Change::Key, seen, whole) && std::max(seen.box.w, seen.box.h) <= 60)
                     found.push_back({Change::Key, i, seen.box, seen.visibility, std::move(both)});
             }
+        const Page::Part room = placeOf(page.sprites[size_t(i)]);
         if (thing.pose.fixed || std::min(room.w, room.h) > largest + 20)
             continue;
         const Seen missing = look(i, nullptr);
-        int ink = 0;
-        for (int y = 0; y < room.h; ++y)
-            for (int x = 0; x < room.w; ++x)
-                ink += page.sprites[size_t(i)].pixels.row(y)[x] >> 24 > 200;
-        if (missing.pixels * 2 < ink)
+        const Ink ink = inkOf(page, i);
+        if (missing.pixels * 2 < ink.all)
             continue; // mostly hidden, or of the colour of what's behind it
         if (!again && fair(Change::Missing, missing, whole))
             found.push_back({Change::Missing, i, missing.box, missing.visibility, {}});
@@ -212,6 +237,9 @@ void measure(const Page &page, const Canvas &picture, bool again, std::mt19937_6
              {Change::Swapped, Change::Recoloured, Change::Turned, small, again ? other : Change::Mirrored}) {
             auto made = changed(thing, change, chance);
             if (!made)
+                continue;
+            // Nobody can tell the size or place of what looks out behind something.
+            if (listOf(change) == VeryHard && ink.covered * 8 > ink.all)
                 continue;
             const Sprite sprite = page.paint(*made);
             const Seen seen = look(i, &sprite);

@@ -185,7 +185,7 @@ NodePtr sameRoom() {
 
 NodePtr fallingRoom() {
     StageBlock &stage = describeStage();
-    stage.mImageSetId = 300;
+    stage.mImageSetId = 2000;
     stage.mMissionType = 3;
     stage.mMissionGoal = 8;
     stage.mHiddenImgCount = 4;

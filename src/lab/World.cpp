@@ -27,7 +27,7 @@ constexpr int IslandStages = 18;
 
 // ---- the sea
 
-constexpr int HiddenSet = 300;
+constexpr int HiddenSet = 2000;
 
 StageRecord stageRecord(int stage) {
     constexpr int modes[] = {0, 0, 1, 0, 1, 0, 4, 6, 0, 7, 5, 2, 0, 8, 6, 0, 1};

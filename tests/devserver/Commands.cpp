@@ -250,7 +250,7 @@ TEST(Games, CountTheDifferencesFound) {
         int kind, stage, won, finds, keys, counts;
     } cases[] = {{"pair", onMap, 0, 1, 9, 4, 8}, // ends with the eighth, whatever a card adds
                  {"lost pair", onMap, 0, 0, 5, 2, 5},
-                 {"matching tiles", onMap, 10, 1, 13, 0, 0},
+                 {"matching tiles", onMap, 12, 1, 13, 0, 0},
                  {"falling tiles", hidden, 0, 1, 21, 0, 0}};
     for (const auto &c : cases) {
         const int before = counted();

@@ -347,9 +347,13 @@ TEST(Map, TeachesOneThingAtATime) {
 
     std::set<std::pair<int, int>> games;
     std::set<int> obstacles;
+    std::vector<std::pair<int, int>> row;
     for (const auto &stage : map) {
         if (stage.isTrap())
             continue;
+        row.emplace_back(stage.mainType, stage.subType);
+        EXPECT_LT(std::count(row.end() - std::min<long>(4, long(row.size())), row.end(), row.back()), 3)
+            << stage.name;
         const int obstacle = std::stoi(stage.rules.at("cumber1_id").json());
         const bool newGame = games.insert({stage.mainType, stage.subType}).second;
         const bool newObstacle = obstacle > 0 && obstacles.insert((obstacle - 1) / 3).second;

@@ -104,23 +104,34 @@ TEST(Puzzles, DifferencesAreFairInEveryTheme) {
     });
 }
 
-// A composition is known by heart soon enough: it rests for ten games, and none is forgotten.
+// A composition is known by heart soon enough: on the first pages each is new, hidden stages too, later it
+// rests for more than a sea area, and none is forgotten.
 TEST(Puzzles, TheSeaShowsAllCompositionsAndNoneSoonAgain) {
+    constexpr int stages = 522, stagesOfArea = 18, stagesOfPage = 9, newUntil = 25;
     std::map<std::pair<int, size_t>, int> shown; // theme and layout; when
     int game = 0;
-    for (int stage = 0; stage < 522; ++stage) {
-        if (stage % 18 == 17)
+    const auto show = [&](const std::string &name, int rest, const std::string &where) {
+        const int theme = std::stoi(name);
+        const auto [before, first] =
+            shown.emplace(std::pair(theme, book::layoutOf(theme, std::stoi(name.substr(3)))), game);
+        EXPECT_TRUE(first || game - before->second >= rest) << name << " on " << where;
+        before->second = game;
+    };
+    for (int stage = 0; stage < stages; ++stage) {
+        if (stage % stagesOfArea == stagesOfArea - 1)
             continue; // a trap
         const auto names = picturesOfSet(setOfStage(stage));
-        EXPECT_GE(names.size(), 5u) << stage;
-        for (const std::string &name : names) {
-            const int theme = std::stoi(name);
-            const auto [before, first] =
-                shown.emplace(std::pair(theme, book::layoutOf(theme, std::stoi(name.substr(3)))), game);
-            EXPECT_TRUE(first || game - before->second >= 10) << name << " on stage " << stage;
-            before->second = game;
-        }
+        EXPECT_GE(names.size(), 4u) << stage;
+        for (const std::string &name : names)
+            show(name, stage < newUntil ? stages : 20, "stage " + std::to_string(stage));
         ++game;
+        if (stage < newUntil && stage % stagesOfPage == stagesOfPage / 2) {
+            const int page = stage / stagesOfPage;
+            auto hidden = picturesOfHidden(themeOfHidden(page));
+            hidden.resize(5); // the others are decoys
+            for (const std::string &name : hidden)
+                show(name, stages, "hidden stage " + std::to_string(page));
+        }
     }
     for (int theme = 1; theme <= themeCount; ++theme)
         for (size_t layout = 0; layout < book::themeOf(theme).layouts.size(); ++layout)

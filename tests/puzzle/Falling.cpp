@@ -1,6 +1,8 @@
 #include "tests/puzzle/Playing.h"
 
 #include "core/ClsGameRecord.h"
+#include "core/ClsPublic.h"
+#include "core/state/StageBlock.h"
 #include "core/words/Game.h"
 #include "puzzle/rules/FallingTiles.h"
 #include "puzzle/rules/Tutorials.h"
@@ -110,13 +112,23 @@ TEST(Falling, TheFirstGameTeachesBothSwipes) {
 
 // The item resolves all that can be seen, without a mistake. What the picture doesn't need brings nothing.
 TEST(Falling, TheFingerSortsWhatIsSeen) {
-    for (const int wanted : {5, 1}) {
-        PlayedPuzzle puzzle(fallingRoom);
+    static float share; // of tiles that belong to the picture
+    const struct {
+        float share;
+        int wanted, found, score;
+    } cases[] = {{1, 5, 3, 618}, {1, 1, 1, 200}, {0, 5, 0, 618}};
+    for (const auto &c : cases) {
+        share = c.share;
+        PlayedPuzzle puzzle([] {
+            fallingRoom();
+            ClsPublic::get().mStageGame->mDiffRatio = share;
+            return NodePtr(gameScene(GameMode::Hidden, 5));
+        });
         GameValues &values = puzzle.scene->values;
-        values.mPictureTotal = wanted;
+        values.mPictureTotal = c.wanted;
         puzzle.game.seconds(3).tap({502, 33});
-        EXPECT_GT(int(values.mScore.mGameScore), 200);
+        EXPECT_EQ(int(values.mScore.mGameScore), c.score);
         EXPECT_TRUE(values.mPerfectOn);
-        EXPECT_EQ(values.mCounts.mModeCount, std::min(wanted, 2));
+        EXPECT_EQ(values.mCounts.mModeCount, c.found) << c.share << ' ' << c.wanted;
     }
 }
