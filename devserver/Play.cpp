@@ -31,8 +31,11 @@ bool hasDifferences(const Stage &stage) {
     return std::ranges::count(modes, stage.mainType);
 }
 
-// The game only tells what they have brought, and keys bring as much.
-int findsIn(const Visit &visit, const Stage &stage) {
+int findsIn(const Visit &visit, const Stage &stage, bool won) {
+    constexpr int findThemAll = 0;
+    if (won && stage.goalType == findThemAll && visit.me.game.week < 0)
+        return stage.goal; // with the last one it ended
+    // Else the game only tells what they have brought, and keys bring as much.
     const double points = stage.task.points * shipFactor(visit, 1);
     const int found = int(std::lround(visit.ask.number("orgscore", 0) / points));
     return std::clamp(found - visit.ask.number("gain_hkey", 0), 0, 500);
@@ -104,7 +107,7 @@ void giveGains(Visit &visit, bool won, bool theme) {
 
 void countGame(Visit &visit, const Stage &stage, bool won) {
     Account &me = visit.me;
-    const int finds = findsIn(visit, stage);
+    const int finds = findsIn(visit, stage, won);
     const int combo = visit.ask.number("maxcombo", 0, 10000);
     if (hasDifferences(stage)) {
         tally(me, "finds", finds);

@@ -204,7 +204,7 @@ void SelItemLayer::restoreItems() {
     if (coinsToSpend() >= 0) {
         if (play.mPromisedCoins > 0)
             mReminder = addText(formatText(localized("SEL_ITEM_AS_BEFORE"), play.mPromisedCoins), {615, 344},
-                                {.size = 13, .color = Brown, .box = {232, 36}}, -700);
+                                {.size = 15, .color = Brown, .box = {236, 40}}, -700);
         return;
     }
     play.mPassiveItem.clear();

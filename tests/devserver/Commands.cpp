@@ -247,15 +247,16 @@ TEST(Games, CountTheDifferencesFound) {
     constexpr int onMap = 0, hidden = 2;
     const struct {
         const char *game;
-        int kind, stage, finds, keys, counts;
-    } cases[] = {{"pair", onMap, 0, 8, 2, 8},
-                 {"scrolling", onMap, 3, 14, 0, 14},
-                 {"matching tiles", onMap, 12, 13, 0, 0},
-                 {"falling tiles", hidden, 0, 21, 0, 0}};
+        int kind, stage, won, finds, keys, counts;
+    } cases[] = {{"pair", onMap, 0, 1, 9, 4, 8}, // ends with the eighth, whatever a card adds
+                 {"lost pair", onMap, 0, 0, 5, 2, 5},
+                 {"matching tiles", onMap, 12, 1, 13, 0, 0},
+                 {"falling tiles", hidden, 0, 1, 21, 0, 0}};
     for (const auto &c : cases) {
         const int before = counted();
         sailor.begin(c.kind, c.stage);
-        EXPECT_EQ(sailor.end({.finds = c.finds, .keys = c.keys})["result"].number(), 100) << c.game;
+        EXPECT_EQ(sailor.end({.won = c.won, .finds = c.finds, .keys = c.keys})["result"].number(), 100)
+            << c.game;
         EXPECT_EQ(counted() - before, c.counts) << c.game;
     }
 }

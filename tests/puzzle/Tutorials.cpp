@@ -199,8 +199,11 @@ TEST(Tutorials, PointAtPlacesWithRoomAround) {
         std::vector<Rect> places;
         for (const int spot : image.diff_img_name)
             places.push_back(spots.lists[0].places.at(size_t(spot)));
-        if (image.key_name >= 0)
+        if (image.key_name >= 0) {
             places.push_back(spots.keys.places.at(size_t(image.key_name)));
+            // Most keys look out from behind something, but nobody knows the first one by half of it.
+            EXPECT_GT(std::min(places.back().width, places.back().height), 34) << "another key_name";
+        }
         EXPECT_FALSE(places.empty()) << c.type;
         for (const Rect &place : places) {
             const float x = place.x + place.width / 2;
