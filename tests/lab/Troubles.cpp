@@ -330,9 +330,9 @@ const Errand errands[] = {
      },
      "close"},
     {"EndOfARace", Cmd::WeekResult, endRace, "close"},
-    {"BoastOfARank", Cmd::MessageCoins, over(boast<GameRankUpLayer>), "bt_boast, bt_ok"},
-    {"BoastOfAStage", Cmd::MessageCoins, over(boast<GameStageUpLayer>), "bt_boast, bt_ok"},
-    {"BoastInTheRace", Cmd::MessageCoins, over(boast<WeekRankGameRankUpLayer>), "bt_boast2, bt_ok"},
+    {"BoastOfARank", Cmd::MessageCoins, over(boast<GameRankUpLayer>), "bt_boast, #502"},
+    {"BoastOfAStage", Cmd::MessageCoins, over(boast<GameStageUpLayer>), "bt_boast, #502"},
+    {"BoastInTheRace", Cmd::MessageCoins, over(boast<WeekRankGameRankUpLayer>), "bt_boast2, #502"},
     {"MessageSwitch", Cmd::MessageSwitch, [](Game &) { toSettings(); }, "#6004"},
 };
 
