@@ -19,12 +19,11 @@ std::string shipPicture(int shipId) {
     return hasFrame(own) ? own : FirstShip;
 }
 
-void letSail(const Node &scene, int shipId) {
-    for (const NodePtr &part : scene.children()) {
-        if (auto *picture = dynamic_cast<Sprite *>(part.get()); picture && picture->picture() == FirstShip)
-            picture->setPicture(shipPicture(shipId));
+void letSail(Node &scene, int shipId) {
+    if (auto *picture = dynamic_cast<Sprite *>(&scene); picture && picture->picture() == FirstShip)
+        picture->setPicture(shipPicture(shipId));
+    for (const NodePtr &part : scene.children())
         letSail(*part, shipId);
-    }
 }
 
 std::string shipName(int shipId) {

@@ -10,4 +10,4 @@ std::string shipPicture(int shipId);
 std::string shipName(int shipId);
 
 // Scenes are made with the first ship: lets that one sail there instead.
-void letSail(const Node &scene, int shipId);
+void letSail(Node &scene, int shipId);
