@@ -104,7 +104,8 @@ void StageChart::fillEnd(MapPage &page) const {
     const ClsPublic &game = ClsPublic::get();
     putWater(page, mMap);
     const bool reached = game.mReachedStage >= game.mMaxOpenStage - 1;
-    page.put(reached ? "sprite/%s/map_end_update.webp" : "map/map_end_update2.webp", {0, 80});
+    page.put(reached ? "sprite/%s/map_end_update.webp" : "map/map_end_update2.webp", {0, 80},
+             -1); // behind the flag of a ship at the last stage
     if (reached)
         page.play("ccbi/map_end.ccbi", "party", {400, 340}, 1);
 }

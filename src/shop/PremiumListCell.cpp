@@ -6,6 +6,7 @@
 #include "core/state/Shop.h"
 #include "core/words/Everywhere.h"
 #include "shop/PriceTag.h"
+#include "shop/rules/Goods.h"
 
 #include <algorithm>
 
@@ -57,7 +58,7 @@ void PremiumListCell::setCell(int row, const FriendRow &) {
     if (const TableShip *ship = shipOf(row); ship && row != DailyRubies)
         addText(ship->comment, {117, 75}, {.size = 15, .color = Brown, .box = {190, 40}}, 1);
     if (!sold)
-        addText("NT$" + withCommas(int(offerOf(row).price_cash)), Plate, PriceTag, 1);
+        addText(priceInMoney(offerOf(row)), Plate, PriceTag, 1);
     else if (row == DailyRubies)
         addText(formatText(localized("PREMIUM_LIST_CPP_TEXT1"), ClsProfile::get().mDailyRubyDays), Plate,
                 {.size = 16, .color = {191, 57, 86}, .box = {200, 30}}, 1);

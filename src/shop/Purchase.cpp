@@ -16,10 +16,15 @@ namespace {
 
 constexpr int DailyRubies = 501, DailyRubiesAtOnce = 60;
 
-int rubyPrice(int product) {
+const Shop::Row *offerOf(int product) {
     const auto &table = ClsPublic::get().mShop->mShopTable;
     const auto row = std::ranges::find(table, float(product), &Shop::Row::shop_id);
-    return row == table.end() ? None : int(row->price_ruby);
+    return row == table.end() ? nullptr : &*row;
+}
+
+int rubyPrice(int product) {
+    const Shop::Row *offer = offerOf(product);
+    return offer ? int(offer->price_ruby) : None;
 }
 
 bool isGuestBuying(int sale, int product) {
@@ -31,9 +36,12 @@ std::string question(int sale, int product) {
     if (row < 0)
         return formatText(localized("確定要進行購買嗎？"), formatText("%d顆紅寶石", rubyPrice(product)),
                           goodsOf(sale, product));
-    const std::string text = sale == Sale::Rubies && firstRubies(product)
-                                 ? formatText("要購買%d顆\n紅寶石嗎?", firstRubies(product))
-                                 : localized(PurchaseMessageKeys[row]);
+    std::string text = sale == Sale::Rubies && firstRubies(product)
+                           ? formatText("要購買%d顆\n紅寶石嗎？", firstRubies(product))
+                           : localized(PurchaseMessageKeys[row]);
+    // Packages have theirs on their posters.
+    if (const Shop::Row *offer = offerOf(product); offer && offer->price_cash > 0)
+        text += "\n" + priceInMoney(*offer);
     // A guest may lose it with his phone.
     return isGuestBuying(sale, product) ? text + "\n\n" + localized("NOTICE_CPP_TEXT9") : text;
 }

@@ -176,7 +176,7 @@ private:
     void describe(MenuItem &card, const Shop::Row &offer) const {
         const float middle = card.size.width / 2;
         if (mTab.sale == Sale::Rubies || mTab.sale == Sale::Gift)
-            write(card, "NT$" + withCommas(int(offer.price_cash)), {middle, -243}, PriceTag);
+            write(card, priceInMoney(offer), {middle, -243}, PriceTag);
         else
             write(card, withCommas(int(offer.price_ruby)), {middle + 10, -243}, PriceTag, {0, 0.5f});
         if (mTab.sale == Sale::Gift)

@@ -18,6 +18,10 @@ int countIn(const Shop::Row &offer) {
     return int(std::lround(offer.sell_item_count * times));
 }
 
+std::string priceInMoney(const Shop::Row &offer) {
+    return "NT$" + withCommas(int(offer.price_cash));
+}
+
 int firstRubies(int product) {
     constexpr int counts[] = {18, 90, 180, 600, 1920};
     const int row = storeRow(Sale::Rubies, product);
