@@ -140,6 +140,8 @@ int takeShot(const LabOrder &order) {
     for (std::string name; std::getline(names >> std::ws, name, ',');)
         game.press(name).settle(3);
     game.steps(order.steps).save(order.shot);
+    game.steps(1).save(
+        order.shot); // smaller versions of pictures, asked for by the first one, come with a step
     return failures > 0;
 }
 
