@@ -70,10 +70,11 @@ bool rainbowAt(const Visit &visit, const Place &place) {
     return place.kind == OnMap && visit.me.escaped.count(place.stage / stagesInArea);
 }
 
-// The captain's presents, each once: which stage gives what.
+// The captain's presents, each once: which stage gives what. Where there is none, the lesson hands out
+// enough.
 constexpr struct {
     int kind, stage, item, count;
-} presents[] = {{OnMap, 2, 102, 5},  {OnMap, 11, 101, 5}, {OnMap, 12, none, 0},
+} presents[] = {{OnMap, 2, none, 0}, {OnMap, 10, 102, 5}, {OnMap, 11, 101, 5}, {OnMap, 12, none, 0},
                 {OnMap, 13, 106, 5}, {OnMap, 15, 102, 5}, {OnMap, 18, 101, 5}};
 
 bool givePresent(Visit &visit, const Place &place) {

@@ -91,8 +91,19 @@ Ptr<Node> GameSceneHidden::loadImage(const std::string &picture) {
     }
     const std::vector<Rect> things = thingsIn(picture);
     mTiles.clear();
+    // Two that hang close together don't show the same thing.
+    const auto isNew = [this](const FallingTile &cut) {
+        return std::none_of(
+            mTiles.end() - std::min<ptrdiff_t>(ssize(mTiles), 4), mTiles.end(), [&](const Tile &tile) {
+                const Vec2 way = tile.cut.part - cut.part;
+                return tile.cut.decoy == cut.decoy && std::max(std::abs(way.x), std::abs(way.y)) < Side / 2;
+            });
+    };
     for (FallingTile &cut : cuts) {
-        cut.part = ontoThing(cut.part, cut.ofPicture() ? things : mDecoyThings[size_t(cut.decoy)]);
+        const std::vector<Rect> &shown = cut.ofPicture() ? things : mDecoyThings[size_t(cut.decoy)];
+        cut.part = ontoThing(cut.part, shown);
+        for (int tries = 0; tries < 10 && !isNew(cut); ++tries)
+            cut.part = ontoThing(cutTile(cut.decoy).part, shown);
         const Ptr<GraySprite> body = create<GraySprite>();
         body->anchor = {0, 1};
         body->position = {Left, Top + Gap * float(mTiles.size() + !first)};
