@@ -37,9 +37,6 @@ float hiddenOf(const Rect &place, const std::vector<Rect> &icons) {
 Rect berthAt(Vec2 point) {
     return {point.x - 45, point.y - 30, 130, 140};
 }
-Rect buoyAt(Vec2 point) {
-    return {point.x - 35, point.y - 30, 70, 60};
-}
 
 } // namespace
 
@@ -162,17 +159,17 @@ Vec2 Chart::pointOf(int page, Vec2 place) {
     return {place.x, ScreenSize.height * float(page + 1) - place.y};
 }
 
-void Chart::lookAt(Vec2 point, float seconds) {
+Vec2 Chart::offsetFor(Vec2 point) const {
     constexpr float Farthest = 90, Step = 5;
     const std::vector<Rect> icons = iconsOverMap();
-    const std::vector<Vec2> others = stagesNear(point);
+    const std::vector<Rect> sights = sightsNear(point);
     const auto hiddenFrom = [&](float offset) {
-        float hidden = 0;
-        for (const Vec2 other : others)
-            if (const Rect buoy = buoyAt({other.x, other.y + offset});
-                buoy.touches({0, 0, ScreenSize.width, ScreenSize.height}))
-                hidden += hiddenOf(buoy, icons);
-        return std::pair{hiddenOf(berthAt({point.x, point.y + offset}), icons), hidden};
+        float cut = 0;
+        for (const Rect &sight : sights) {
+            const float hidden = hiddenOf({sight.x, sight.y + offset, sight.width, sight.height}, icons);
+            cut += std::max(0.0f, std::min(hidden, sight.width * sight.height - hidden));
+        }
+        return std::pair{hiddenOf(berthAt({point.x, point.y + offset}), icons), cut};
     };
     const auto withinSea = [&](float offset) {
         return std::clamp(offset, std::min(leastOffset().y, 0.0f), 0.0f);
@@ -186,6 +183,11 @@ void Chart::lookAt(Vec2 point, float seconds) {
                 least = hidden;
                 aim.y = offset;
             }
+    return aim;
+}
+
+void Chart::lookAt(Vec2 point, float seconds) {
+    const Vec2 aim = offsetFor(point);
     if (seconds == 0)
         return setOffset(aim);
     setOffset(aim + Vec2{0, std::clamp(offset().y - aim.y, -LongestSlide, LongestSlide)});

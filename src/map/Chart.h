@@ -52,9 +52,10 @@ public:
 
     static Vec2 pointOf(int page, Vec2 place); // of a place on a page; y up, from the foot of the first page
 
-    // Brings it near the window's middle, where icons hide least of a stage there, and then of its
-    // neighbours.
+    // Brings it near the window's middle, where icons hide least of a stage there and then cut least off what
+    // lies around it.
     void lookAt(Vec2 point, float seconds = 0);
+    Vec2 offsetFor(Vec2 point) const;            // where that is
     bool sees(Vec2 point) const;                 // it is in the window
     void redraw(int page, bool appears = false); // one that doesn't exist appears when the player comes there
     void redraw();                               // all that exist
@@ -74,7 +75,7 @@ protected:
     void entered() override;
     void moved() override;
     virtual void fill(MapPage &page) = 0; // the one thing that a kind of map must say
-    virtual std::vector<Vec2> stagesNear(Vec2) const { return {}; }
+    virtual std::vector<Rect> sightsNear(Vec2) const { return {}; } // better seen whole or not at all
 
 private:
     void makePage(int number, bool appears);

@@ -92,6 +92,10 @@ bool EventChart::init() {
     return true;
 }
 
+std::vector<Rect> EventChart::sightsNear(Vec2 point) const {
+    return buoysNear(point, stageCount());
+}
+
 // Where the castle stands.
 Vec2 EventChart::lastPage() const {
     return pointOf(mIsland.pages - 1, {400, 240});

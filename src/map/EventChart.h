@@ -18,6 +18,7 @@ private:
     Vec2 lastPage() const;
     void fill(MapPage &page) override;
     void putStage(MapPage &page, int stage);
+    std::vector<Rect> sightsNear(Vec2 point) const override;
     void celebrate(std::function<void()> there);
 
     MenuScene &mMap;

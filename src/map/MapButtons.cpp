@@ -197,8 +197,9 @@ std::vector<Rect> iconsOverMap() {
     constexpr Rect topBar{0, 440, 800, 40};
     std::vector<Rect> icons = onStageMap() ? worldIcons() : std::vector<Rect>{};
     icons.push_back(topBar);
+    icons.push_back(SideMenu::WheelPlace);
     if (SideMenu::hasNews())
-        icons.push_back(SideMenu::Places);
+        icons.push_back(SideMenu::PlankPlace);
     for (const auto &row : buttons)
         if (row.isThere() && row.button.tag != Tag::ToOwnShip) {
             const Size size = create<Sprite>(inLanguage(row.button.file))->size;

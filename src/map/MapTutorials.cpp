@@ -11,6 +11,7 @@
 
 namespace {
 
+constexpr float GlideSeconds = 0.5f;
 constexpr Vec2 GalleryButton{40, 376}, CollectionButton{40, 296}, ShipsButton{40, 216};
 
 // ---- a few words, and then the player presses what she points at
@@ -39,19 +40,18 @@ std::vector<Lesson> lessonsOf(const Script &script, MenuScene &map) {
     if (!script.button)
         return lessons;
     Chart &chart = map.chart();
-    Vec2 at = ShipsButton;
+    Vec2 at = ShipsButton, rest = chart.offset();
     if (script.onChart) {
         const Vec2 point = script.onChart();
-        if (!chart.sees(point))
-            chart.lookAt(point);
-        if (!chart.sees(point))
+        rest = chart.offsetFor(point);
+        at = point + rest;
+        if (at.y >= ScreenSize.height)
             return {}; // it lies beyond the open sea
-        at = point + chart.offset();
+        chart.lookAt(point, GlideSeconds);
     }
-    // The chart may have glided on while she spoke.
-    lessons.push_back({.holes = {{.at = at}},
-                       .button = script.button,
-                       .shown = [&chart, offset = chart.offset()] { chart.setOffset(offset); }});
+    // The chart may still glide when she has spoken.
+    lessons.push_back(
+        {.holes = {{.at = at}}, .button = script.button, .shown = [&chart, rest] { chart.setOffset(rest); }});
     return lessons;
 }
 
@@ -107,11 +107,9 @@ void MenuScene::explain(int tutorial) {
     for (const Script &script : scripts)
         if (script.tutorial == tutorial) {
             const bool atGate = script.tutorial == FirstStep::RainbowMission;
-            if (atGate)
-                chart().lookAt(stagePoint(17)); // beside the ship the panel of worlds would lie over it
             return teach(lessonsOf(script, *this), [this, &script, atGate] {
                 if (atGate)
-                    chart().lookAt(stagePoint(ClsPublic::get().mReachedStage), 0.5f);
+                    chart().lookAt(stagePoint(ClsPublic::get().mReachedStage), GlideSeconds);
                 if (!script.goesOn)
                     endTutorial();
             });

@@ -111,6 +111,17 @@ Vec2 stagePoint(int stage) {
     return Chart::pointOf(stage / StagesOnPage, stagePlace(stage) + BuoyMiddle);
 }
 
+std::vector<Rect> buoysNear(Vec2 point, int stages) {
+    const int page = int(point.y / ScreenSize.height);
+    std::vector<Rect> buoys;
+    for (int stage = std::max(page - 1, 0) * StagesOnPage;
+         stage < std::min((page + 2) * StagesOnPage, stages); ++stage) {
+        const Vec2 middle = stagePoint(stage);
+        buoys.push_back({middle.x - 35, middle.y - 45, 105, 75});
+    }
+    return buoys;
+}
+
 bool shipIsMirrored(int stage) {
     return MapShipFacings[pageArt(stage / StagesOnPage)][stage % StagesOnPage] == '<';
 }

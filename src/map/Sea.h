@@ -3,6 +3,7 @@
 #include "engine/Geometry.h"
 
 #include <span>
+#include <vector>
 
 // Where things stand on the stage map, by page. Places are counted from a page's upper left corner, y down.
 // Pages are drawn in four arts: the first one once, then the other three in turn.
@@ -14,8 +15,9 @@ constexpr int pageArt(int page) {
 // A stage: the upper left corner of its buoy.
 extern const Vec2 MapStagePoints[MapArts][9];
 Vec2 stagePlace(int stage);
-Vec2 stagePoint(int stage);     // its buoy's middle, on the whole chart
-bool shipIsMirrored(int stage); // the way on from there leads to the left
+Vec2 stagePoint(int stage);                          // its buoy's middle, on the whole chart
+std::vector<Rect> buoysNear(Vec2 point, int stages); // with their stars and who stands there
+bool shipIsMirrored(int stage);                      // the way on from there leads to the left
 
 // The trail of foam from a stage to the next one, and its picture.
 struct MapRoute {

@@ -7,7 +7,7 @@
 class SideMenu : public Panel {
 public:
     static bool hasNews(); // letters or rewards
-    static constexpr Rect Places{196, 0, 604, 64};
+    static constexpr Rect WheelPlace{722, 8, 68, 72}, PlankPlace{196, 0, 604, 64};
 
     void turn();
     bool isOpen() const { return mOpen; }

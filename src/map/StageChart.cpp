@@ -2,6 +2,7 @@
 
 #include "core/ClsGameRecord.h"
 #include "core/ClsPublic.h"
+#include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
 #include "core/Localized.h"
 #include "core/Sounds.h"
@@ -77,7 +78,7 @@ void StageChart::open() {
     if (isBook(game.mPrevPlayType))
         place = collectionPoint(game.mSpecial->mGroupId - 1, game.mSpecial->mSpecialId - 1);
     else if (played != None && record.recordKind == RecordKind::Hidden)
-        place = pointOf(played, MapHiddenStagePoints[pageArt(played)]);
+        place = keyPoint(played);
     else if (played != None && record.recordKind <= RecordKind::MapTrap)
         place = stagePoint(played);
     lookAt(place);
@@ -90,13 +91,18 @@ void StageChart::fill(MapPage &page) {
         thing(page, mMap);
 }
 
-std::vector<Vec2> StageChart::stagesNear(Vec2 point) const {
+std::vector<Rect> StageChart::sightsNear(Vec2 point) const {
+    std::vector<Rect> sights = buoysNear(point, mPages * StagesOnPage);
     const int page = int(point.y / ScreenSize.height);
-    std::vector<Vec2> stages;
-    for (int stage = std::max(page - 1, 0) * StagesOnPage; stage < std::min(page + 2, mPages) * StagesOnPage;
-         ++stage)
-        stages.push_back(stagePoint(stage));
-    return stages;
+    for (int near = std::max(page - 1, 0); near < std::min(page + 2, mPages); ++near) {
+        const Vec2 key = keyPoint(near);
+        sights.push_back({key.x - 35, key.y - 35, 70, 70});
+    }
+    if (const int box = ClsSharedPreferences::get().getRubyBounsBoxIndex(); box != None) {
+        const Vec2 buoy = stagePoint(box);
+        sights.push_back({buoy.x - 50, buoy.y + 5, 72, 95}); // with the time that is left
+    }
+    return sights;
 }
 
 // The chart goes on for a little, and then all is clouds. Whoever has come so far is cheered.

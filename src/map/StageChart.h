@@ -22,7 +22,7 @@ private:
     void left() override;
     void open();
     void fill(MapPage &page) override;
-    std::vector<Vec2> stagesNear(Vec2 point) const override;
+    std::vector<Rect> sightsNear(Vec2 point) const override;
     void fillEnd(MapPage &page) const;
     void showCleared(int stage);
 

@@ -224,6 +224,7 @@ TEST(MapTutorials, LeadOnToWhatTheyPointAt) {
         showBonusMission = [&way] { way = "mission"; };
         quiet(row.reached);
         ClsPublic::get().mMap->mHiddenStageOpen[0] = true;
+        ClsProfile::get().mMailboxCount = 1; // the menu is drawn out
         const Ptr<MenuScene> map = create<MenuScene>();
         game.open(map).seconds(0.5f);
         map->explain(row.tutorial);
@@ -233,6 +234,7 @@ TEST(MapTutorials, LeadOnToWhatTheyPointAt) {
         const Lesson *lesson = lessonOn(*map);
         ASSERT_TRUE(lesson && !lesson->holes.empty());
         const Vec2 aim = lesson->holes[0].at;
+        EXPECT_FALSE(SideMenu::PlankPlace.touches({aim.x - 45, aim.y - 45, 90, 90})) << "it is lit, too";
         game.tap({400, 20}).drag(aim, aim - Vec2{0, 80}).seconds(0.5f); // neither beside it nor drawn away
         EXPECT_EQ(way, "");
         game.tap(aim).seconds(0.6f);
