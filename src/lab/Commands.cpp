@@ -140,8 +140,8 @@ int takeShot(const LabOrder &order) {
     for (std::string name; std::getline(names >> std::ws, name, ',');)
         game.press(name).settle(3);
     game.steps(order.steps).save(order.shot);
-    game.steps(1).save(
-        order.shot); // smaller versions of pictures, asked for by the first one, come with a step
+    // With the next step come the smaller versions of pictures that this one has asked for.
+    game.steps(1).save(order.shot);
     return failures > 0;
 }
 
