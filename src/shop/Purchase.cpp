@@ -10,20 +10,12 @@
 #include "shop/Store.h"
 #include "shop/rules/Goods.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr int DailyRubies = 501, DailyRubiesAtOnce = 60;
 
-const Shop::Row *offerOf(int product) {
-    const auto &table = ClsPublic::get().mShop->mShopTable;
-    const auto row = std::ranges::find(table, float(product), &Shop::Row::shop_id);
-    return row == table.end() ? nullptr : &*row;
-}
-
 int rubyPrice(int product) {
-    const Shop::Row *offer = offerOf(product);
+    const Shop::Row *offer = findOffer(product);
     return offer ? int(offer->price_ruby) : None;
 }
 
@@ -40,7 +32,7 @@ std::string question(int sale, int product) {
                            ? formatText("要購買%d顆\n紅寶石嗎？", firstRubies(product))
                            : localized(PurchaseMessageKeys[row]);
     // Packages have theirs on their posters.
-    if (const Shop::Row *offer = offerOf(product); offer && offer->price_cash > 0)
+    if (const Shop::Row *offer = findOffer(product); offer && offer->price_cash > 0)
         text += "\n" + priceInMoney(*offer);
     // A guest may lose it with his phone.
     return isGuestBuying(sale, product) ? text + "\n\n" + localized("NOTICE_CPP_TEXT9") : text;

@@ -7,6 +7,12 @@
 #include <algorithm>
 #include <cmath>
 
+const Shop::Row *findOffer(int product) {
+    const auto &table = ClsPublic::get().mShop->mShopTable;
+    const auto row = std::ranges::find(table, float(product), &Shop::Row::shop_id);
+    return row == table.end() ? nullptr : &*row;
+}
+
 float bonusOf(const Shop::Row &offer) {
     return offer.bonus_count_value > 0 ? offer.bonus_count_value : 0;
 }
@@ -29,15 +35,14 @@ int firstRubies(int product) {
 }
 
 std::string goodsOf(int sale, int product) {
-    const auto &table = ClsPublic::get().mShop->mShopTable;
-    const auto row = std::ranges::find(table, float(product), &Shop::Row::shop_id);
-    if (row == table.end() || sale > Sale::Shells)
+    const Shop::Row *offer = findOffer(product);
+    if (!offer || sale > Sale::Shells)
         return {};
     if (sale == Sale::Rubies)
-        return formatText("%d顆紅寶石", firstRubies(product) ? firstRubies(product) : countIn(*row));
-    const int goods = int(row->sell_goods_id);
+        return formatText("%d顆紅寶石", firstRubies(product) ? firstRubies(product) : countIn(*offer));
+    const int goods = int(offer->sell_goods_id);
     return formatText(goods == Goods::Coins    ? "%d個硬幣"
                       : goods == Goods::Shells ? "%d瓶藥水"
                                                : "道具各%d個",
-                      countIn(*row));
+                      countIn(*offer));
 }

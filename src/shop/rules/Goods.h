@@ -4,6 +4,8 @@
 
 #include <string>
 
+const Shop::Row *findOffer(int product); // by its "shop_id"; none when the server doesn't sell it
+
 // What one gets for a row of the shop's table: more on days with a bonus.
 float bonusOf(const Shop::Row &offer); // how many times as much; 0 unless there is one
 int countIn(const Shop::Row &offer);
