@@ -63,7 +63,7 @@ std::unique_ptr<DevServer> ownServer(const Settings &settings, const std::filesy
         return nullptr;
     try {
         auto server = startDevServer({.data = folder,
-                                      .key = settings.game.requestKey,
+                                      .key = settings.game.RequestCipherKey,
                                       .stage = settings.stage,
                                       .sketches = sketches,
                                       .clock = wallClock});

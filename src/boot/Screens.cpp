@@ -69,11 +69,11 @@ void joinPeople() {
     toFriends = [] { director().replaceScene(create<SendMailListScene>()); };
     toInvite = [] { director().replaceScene(create<InviteScene>()); };
     toMailbox = [] { director().replaceScene(create<MailBoxScene>()); };
-    showMyInfo = [] { showPopup(create<MyInfoLayer>()); };
-    showFriendInfo = [](int stage, int ordinal) { showPopup(create<FriendInfoLayer>(stage, ordinal)); };
-    showInvitePopup = showWithFriends<InviteScenePopup>;
-    showAskShells = showWithFriends<AskSoraLayer>;
-    showItemGift = [] { showPopup(create<ItemGiftSendLayer>()); };
+    loadMyInfo = [] { showPopup(create<MyInfoLayer>()); };
+    loadFriendInfo = [](int stage, int ordinal) { showPopup(create<FriendInfoLayer>(stage, ordinal)); };
+    loadInvitePopupLayer = showWithFriends<InviteScenePopup>;
+    loadAskSora = showWithFriends<AskSoraLayer>;
+    loadGiftItemLayer = [] { showPopup(create<ItemGiftSendLayer>()); };
     showRubyGift = showWithFriends<GiftLayer, int>;
     askToLogIn = [] { showPopup(create<LoginPrompt>()); };
 
@@ -107,9 +107,9 @@ void joinMap() {
 }
 
 void joinStages() {
-    showStageInfo = [] { showPopup(create<GameReadyLayer>()); };
-    showItemChoice = [] { showPopup(create<SelItemLayer>()); };
-    showCompass = HelpCompassLayer::show;
+    loadGameReady = [] { showPopup(create<GameReadyLayer>()); };
+    loadSelItem = [] { showPopup(create<SelItemLayer>()); };
+    loadHelpCompass = HelpCompassLayer::show;
     listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
     toGame = [] {
         const ClsGameRecord &record = ClsGameRecord::get();
@@ -121,13 +121,13 @@ void joinStages() {
 
 void joinShips() {
     listRows<ShipListCell>(ListKind::Ships, shipListLook);
-    showShips = [](int newRow) { showPopup(create<ShopShipLayer>(newRow)); };
+    loadShopShip = [](int newRow) { showPopup(create<ShopShipLayer>(newRow)); };
     showShipInfo = [](int row) { showPopup(create<ShipInfoLayer>(row)); };
-    showNewShip = [] {
+    loadNewOpenShip = [] {
         if (const NodePtr offer = newShipOffer())
             showPopup(offer);
     };
-    showRecommendedShip = [] {
+    loadRecommendShip = [] {
         if (const NodePtr offer = recommendedShipOffer())
             showPopup(offer);
     };
@@ -138,7 +138,7 @@ void joinGallery() {
     toGallery = [](int picture) {
         director().replaceScene(create<GalleryThumbnailScene>(GalleryCategory::Stages, picture));
     };
-    showCollection = [] { showPopup(create<CollectionScene>()); };
+    loadCollection = [] { showPopup(create<CollectionScene>()); };
     toPicture = [](int category, int picture, const std::function<void()> &back) {
         const Gallery &gallery = *ClsPublic::get().mGallery;
         const int newPiece = gallery.mNewPiecePicture == picture ? gallery.mNewPieceIndex : None;
@@ -149,7 +149,7 @@ void joinGallery() {
 void joinResults() {
     toResult = [] { director().replaceScene(create<GameSuccessLayer>()); };
     toWeekResult = [] { director().replaceScene(create<WeekRankGameResult>()); };
-    showLostGame = [] { showPopup(create<GameFailedLayer>()); };
+    loadGameFailed = [] { showPopup(create<GameFailedLayer>()); };
     showGachaBox = [](bool isTarisas) { showPopup(create<GachaBox>(isTarisas)); };
 }
 
@@ -157,7 +157,7 @@ void joinShop() {
     toRoulette = [] { director().fadeToScene(create<RouletteScene>(ClsGameRecord::get().recordStage), 1); };
     toRubyRoulette = [] { director().replaceScene(create<RubyRoulette>()); };
     toQuests = [] { director().replaceScene(create<QuestLayer>()); };
-    toOutsidePage = [] { director().replaceScene(create<OutSideAdLayer>()); };
+    loadOutSideAD = [] { director().replaceScene(create<OutSideAdLayer>()); };
     showShop = [](int tab) {
         if (auto *shop = dynamic_cast<ShopLayer *>(Screen::front()))
             shop->menuUpdate(tab);
@@ -168,7 +168,7 @@ void joinShop() {
         showPopup(create<Purchase>(sale, product, bought));
     };
     showDailyReward = [] { showPopup(create<DailyRewardLayer>()); };
-    showDailyRubies = [](int count) { showPopup(create<DailyRubies>(count)); };
+    loadDailyRuby = [](int count) { showPopup(create<DailyRubies>(count)); };
     showPackage = [](int offer) {
         if (AdPackageLayer::isThere(offer))
             showPopup(create<AdPackageLayer>(offer));
@@ -178,7 +178,7 @@ void joinShop() {
             showPopup(create<AdLayer>());
     };
     showOpenEvent = [] { showPopup(create<OpenEventLayer>()); };
-    showBonusMission = [] { showPopup(create<BounsMissionLayer>()); };
+    loadBounsMission = [] { showPopup(create<BounsMissionLayer>()); };
     listRows<PremiumListCell>(ListKind::Premium, PremiumListCell::look);
     listRows<QuestListCell>(ListKind::Quests, QuestListCell::look);
 }

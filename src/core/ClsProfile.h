@@ -54,10 +54,10 @@ public:
     int mAllBestScore = 0;
     int mWeekJoined = 0, mFameJoined = 0;
     int mWeekPlayers = 0, mWeekFriends = 0; // how many take part
-    struct ModeRank {
+    struct TableMyWeekRankScore {
         int mode = 0, is_join = 0, medal = 0, rank = 0, score = 0;
     };
-    Rows<ModeRank> mWeekModeRanks;
+    Rows<TableMyWeekRankScore> mWeekModeRanks;
 
     // Purchases
     int mGuestBuyButton = 0;     // the next message popup warns a guest who buys

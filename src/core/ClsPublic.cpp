@@ -76,11 +76,11 @@ std::string ClsPublic::shortName(std::string_view name, int most) {
 // ---- numbers in memory
 
 std::string ClsPublic::getEncDefault(int value) {
-    return scramble(std::to_string(value), gameSettings().valueKey);
+    return scramble(std::to_string(value), gameSettings().ValueCodecKey);
 }
 
 std::string ClsPublic::getDecDefault(std::string_view encoded) {
-    return unscramble(encoded, gameSettings().valueKey);
+    return unscramble(encoded, gameSettings().ValueCodecKey);
 }
 
 std::string ClsPublic::calcEncDefault(std::string_view encoded, int delta) {

@@ -53,12 +53,12 @@ void ClsSound::stopSound() {
 
 void ClsSound::preLoadSound(int group) {
     for (int i = group * GroupSize; i < (group + 1) * GroupSize; ++i)
-        if (SoundPreloads.has(i))
-            preloadSound(SoundEffectFiles[SoundPreloads[i]]);
+        if (SoundPreloadFiles.has(i))
+            preloadSound(SoundEffectFiles[SoundPreloadFiles[i]]);
 }
 
 void ClsSound::unloadSound() {
-    for (const int effect : SoundPreloads)
+    for (const int effect : SoundPreloadFiles)
         ::unloadSound(SoundEffectFiles[effect]);
 }
 

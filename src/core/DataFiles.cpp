@@ -17,7 +17,7 @@ std::string inKnownLanguage(std::string_view file) {
 
 } // namespace
 
-std::string decodeBase64(std::string_view text) {
+std::string base64_decode__2(std::string_view text) {
     std::string decoded;
     uint32_t bits = 0;
     int count = 0;
@@ -39,7 +39,7 @@ Json readTable(std::string_view file) {
     const std::string name = inKnownLanguage(file);
     std::string text = files::read(name).value_or("");
     if (name.ends_with(".m")) {
-        text = decodeBase64(text);
+        text = base64_decode__2(text);
         text.erase(0, Cover);
     }
     const Json table = Json::parse(text);

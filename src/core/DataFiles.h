@@ -9,4 +9,4 @@
 Json readTable(std::string_view file);
 
 // Standard Base64, up to the first character that is none.
-std::string decodeBase64(std::string_view text);
+std::string base64_decode__2(std::string_view text);

@@ -4,8 +4,8 @@
 
 GameSettings::GameSettings()
     : server(std::string_view(GAME_SERVER)) // it may be empty
-    , requestKey(GAME_REQUEST_KEY)
-    , valueKey(GAME_VALUE_KEY)
+    , RequestCipherKey(GAME_REQUEST_KEY)
+    , ValueCodecKey(GAME_VALUE_KEY)
     , messengerTerms(std::string_view(GAME_MESSENGER_TERMS))
     , gameTerms(std::string_view(GAME_TERMS)) {}
 

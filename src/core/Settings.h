@@ -7,10 +7,10 @@
 struct GameSettings {
     GameSettings();
 
-    std::string server;        // ends with a slash; empty: there is none yet
-    std::string path = "V15/"; // of its scripts
-    std::string requestKey;    // encrypts what is sent; the server's own, 32 characters
-    std::string valueKey;      // scrambles numbers in memory and never leaves the device; 18 letters
+    std::string server;           // ends with a slash; empty: there is none yet
+    std::string path = "V15/";    // of its scripts
+    std::string RequestCipherKey; // encrypts what is sent; the server's own, 32 characters
+    std::string ValueCodecKey;    // scrambles numbers in memory and never leaves the device; 18 letters
 
     std::string messengerTerms, gameTerms; // pages of the web
 };

@@ -285,7 +285,7 @@ const Slots<std::string, 96> SoundEffectFiles = slots<std::string, 96>({
     "sound/star_02.mp3",
     "sound/star_03.mp3",
 });
-const Slots<int, 29> SoundPreloads = slots<int, 29>({
+const Slots<int, 29> SoundPreloadFiles = slots<int, 29>({
     16, 17, 18, 19, 20, 21, 23, 24, 25, 26, 27, 28, 29, 35, 36,
     37, 45, 46, 47, 48, 49, 52, 53, 54, 57, 58, 59, 60, 61,
 });

@@ -49,6 +49,6 @@ extern const Slots<std::string, 357> LateWorldStageIds; // worlds 10 to 14
 extern const Slots<Slots<int, 58>, 4> GalleryPictureNumbers, GalleryPieceCounts;
 
 extern const Slots<std::string, 96> SoundEffectFiles; // by Sound
-extern const Slots<int, 29> SoundPreloads;            // the sounds of a game, in groups of five
+extern const Slots<int, 29> SoundPreloadFiles;        // the sounds of a game, in groups of five
 
 constexpr const char *Base64Alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/";

@@ -45,7 +45,7 @@ int TableView::indexAt(Vec2 world) const {
     return -1;
 }
 
-Node *TableView::rowAt(int index) const {
+Node *TableView::cellAtIndex(int index) const {
     const auto found = std::ranges::find(mShown, index, &Shown::index);
     return found == mShown.end() ? nullptr : found->row.get();
 }
@@ -64,11 +64,11 @@ void TableView::setCount(int count) {
         content.position.x = std::max(offset().x, least.x);
     else
         content.position.y = std::min(least.y + down, std::max(0.0f, least.y));
-    reload();
+    reloadData();
     setContentSize(content.size); // the view has seen where it stands now: any other offset is news
 }
 
-void TableView::reload() {
+void TableView::reloadData() {
     fill(true);
 }
 
@@ -101,7 +101,7 @@ void TableView::fill(bool anew) {
         spare->visible = false;
 }
 
-void TableView::redraw(int index) {
+void TableView::updateCellAtIndex(int index) {
     const auto found = std::ranges::find(mShown, index, &Shown::index);
     if (found == mShown.end())
         return;

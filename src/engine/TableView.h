@@ -10,11 +10,11 @@ public:
 
     TableView(Size window, Size row, Make make);
 
-    void setCount(int count);      // makes all rows in view again; keeps the offset where it can
-    void reload();                 // makes all rows in view again
-    void redraw(int index);        // that one, if it is in view
-    Node *rowAt(int index) const;  // or none when it is out of view
-    int indexAt(Vec2 world) const; // or -1
+    void setCount(int count);           // makes all rows in view again; keeps the offset where it can
+    void reloadData();                  // makes all rows in view again
+    void updateCellAtIndex(int index);  // that one, if it is in view
+    Node *cellAtIndex(int index) const; // or none when it is out of view
+    int indexAt(Vec2 world) const;      // or -1
     int count() const { return mCount; }
 
     // A row was tapped, and nothing on it that acts by itself.

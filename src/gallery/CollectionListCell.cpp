@@ -37,16 +37,16 @@ const Look looks[] = {
 constexpr Vec2 Pitch{95, -118};
 
 bool isCollected(int page, int item) {
-    return std::ranges::any_of(ClsPublic::get().mGallery->mCollected, [=](const Gallery::Collected &it) {
-        return it.group_id == page + 1 && it.id == item;
-    });
+    return std::ranges::any_of(
+        ClsPublic::get().mGallery->mCollected,
+        [=](const Gallery::TableCollectionList &it) { return it.group_id == page + 1 && it.id == item; });
 }
 
 } // namespace
 
 int collectionRubies(int reward) {
     const auto &rewards = ClsPublic::get().mGallery->mCollectionRewards;
-    const auto found = std::ranges::find(rewards, reward, &Gallery::CollectionReward::reward_id);
+    const auto found = std::ranges::find(rewards, reward, &Gallery::TableCollectionRewardList::reward_id);
     return found == rewards.end() ? 0 : found->ruby_value;
 }
 

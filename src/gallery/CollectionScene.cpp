@@ -99,7 +99,7 @@ void CollectionScene::sailTo(int page, int item) {
 
 void CollectionScene::showNewItem(int page, int item) {
     mPages->setOffset({Beside - Page.width * float(page), 0});
-    auto *row = dynamic_cast<ListRow *>(mPages->rowAt(page));
+    auto *row = dynamic_cast<ListRow *>(mPages->cellAtIndex(page));
     MenuItem *thing = row ? row->button(Tag::CollectionItem + item - 1) : nullptr;
     if (!thing)
         return;

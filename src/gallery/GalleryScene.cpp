@@ -120,7 +120,7 @@ void GalleryScene::menuClicked(int) {
 // ---- a new piece
 
 void GalleryScene::showNewPiece() {
-    auto *page = dynamic_cast<GalleryPage *>(mPages->rowAt(mFirst));
+    auto *page = dynamic_cast<GalleryPage *>(mPages->cellAtIndex(mFirst));
     Sprite *piece = page ? page->view->piece(mNewPiece) : nullptr;
     mPages->touchable = false;
     if (!piece) // its pack hasn't come yet
@@ -159,7 +159,7 @@ void GalleryScene::complete() {
     gallery.mLastCompletedCategory = picture.category;
     mPictures[size_t(mFirst)].state = GalleryPicture::Complete;
 
-    auto *page = dynamic_cast<GalleryPage *>(mPages->rowAt(mFirst));
+    auto *page = dynamic_cast<GalleryPage *>(mPages->cellAtIndex(mFirst));
     const Ptr<Sprite> flash = create<Sprite>("gallery/gallary_ef_done1.webp");
     flash->anchor = {0, 0};
     page->view->add(flash, 3);

@@ -333,7 +333,7 @@ const std::vector<Entry> &entries() {
         {"getGCMRegisterID", "()" S, [](Values) { return "push-" + advertisingId(); }},
         {"getAdInfo_ID", "()" S, [](Values) { return advertisingId(); }},
         {"getAes256Encode", "(" S ")" S,
-         [](Values values) { return encryptValue(textIn(values), gameSettings().requestKey); }},
+         [](Values values) { return encryptValue(textIn(values), gameSettings().RequestCipherKey); }},
         {"checkNetworkStatus", "()I", [](Values) { return int(activityManners().online); }},
         {"getAvailableInternalMemorySize", "()J", [](Values) { return freeBytes(); }},
         {"deleteFile", "(" S ")Z", [](Values values) { return deleteFile(textIn(values)); }},

@@ -40,8 +40,8 @@ const struct {
     void (*take)(Settings &, const std::string &);
 } known[] = {
     {"--server", [](Settings &it, const std::string &value) { it.game.server = value; }},
-    {"--key", [](Settings &it, const std::string &value) { it.game.requestKey = value; }},
-    {"--value-key", [](Settings &it, const std::string &value) { it.game.valueKey = value; }},
+    {"--key", [](Settings &it, const std::string &value) { it.game.RequestCipherKey = value; }},
+    {"--value-key", [](Settings &it, const std::string &value) { it.game.ValueCodecKey = value; }},
     {"--data", [](Settings &it, const std::string &value) { it.data = value; }},
     {"--package", [](Settings &it, const std::string &value) { it.package = value; }},
     {"--size", [](Settings &it, const std::string &value) { readSize(value, it); }},

@@ -7,6 +7,7 @@
 #include "host/GraphicsContext.h"
 #include "lab/Board.h"
 #include "lab/Exhibits.h"
+#include "lab/Places.h"
 #include "lab/Robot.h"
 #include "lab/Rooms.h"
 #include "lab/SceneStrip.h"
@@ -24,7 +25,8 @@ std::string labHelp() {
   --room NAME       opens there; the rooms are named below
   --scene NAME      shows an animated scene again and again: start, oops, ...
   --strip FILE      saves a film strip of each scene in --scene "start, ship_*", of --steps N moments
-  --shot FILE       saves a picture and ends; after --press "確認, close, back" and --steps N
+  --shot FILE       saves a picture, prints what stands where, and ends; after --press "確認, close, back"
+                    and --steps N
   --robot SEED      plays at random without a window, for --frames N; with --shots FOLDER it saves a
                     picture of each new screen; with --replay FILE it repeats a way that it has written down
 
@@ -142,6 +144,7 @@ int takeShot(const LabOrder &order) {
     game.steps(order.steps).save(order.shot);
     // With the next step come the smaller versions of pictures that this one has asked for.
     game.steps(1).save(order.shot);
+    printPlaces(director().root());
     return failures > 0;
 }
 

@@ -90,7 +90,7 @@ private:
         Ptr<FriendRow> row = used ? Ptr<FriendRow>(static_cast<FriendRow *>(used.get()))
                                   : create<FriendRow>([this](int friendIndex) {
                                         mGiven.insert(friendIndex);
-                                        mList->redraw(friendIndex);
+                                        mList->updateCellAtIndex(friendIndex);
                                     });
         row->showFriend(index, mGiven.contains(index));
         return row;

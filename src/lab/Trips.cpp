@@ -73,7 +73,7 @@ bool rainbowMission(MenuScene &) {
     if (!onStageMap() || gate >= game().mReachedStage || game().mMap->mBlockMissions[section].rewardflag == 1)
         return false;
     game().mStage = gate;
-    showBonusMission();
+    loadBounsMission();
     return true;
 }
 

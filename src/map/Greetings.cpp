@@ -70,9 +70,9 @@ bool hasWon() {
 bool lostGame(MenuScene &map) {
     if (!take(map.lostGame))
         return false;
-    showLostGame();
+    loadGameFailed();
     if (game().mShips->mRecommendedCount > 0 && ClsProfile::get().mCurrentShipLevel < FullShipLevel)
-        showRecommendedShip();
+        loadRecommendShip();
     return true;
 }
 
@@ -119,7 +119,7 @@ bool dailyRubies(MenuScene &) {
     constexpr int Rubies = 12;
     if (!take(ClsProfile::get().mDailyRubyFlag))
         return false;
-    showDailyRubies(Rubies);
+    loadDailyRuby(Rubies);
     return true;
 }
 
@@ -143,7 +143,7 @@ bool newWeek(MenuScene &map) {
 bool itemGift(MenuScene &) {
     if (!take(game().mFriends->mWeekGiftPopup))
         return false;
-    showItemGift();
+    loadGiftItemLayer();
     return true;
 }
 
@@ -154,7 +154,7 @@ bool invitations(MenuScene &) {
     game().mNotices->mInvitePopup = 0;
     kept.setInvitePopFlag(1);
     kept.saveGameData();
-    showInvitePopup();
+    loadInvitePopupLayer();
     return true;
 }
 
@@ -199,7 +199,7 @@ bool trappedStage(MenuScene &map) {
     game().mStage = game().mReachedStage;
     game().mPrevPlayType = None;
     wish() = {};
-    showCompass();
+    loadHelpCompass();
     return true;
 }
 
@@ -396,7 +396,7 @@ bool newShips(MenuScene &) {
         return false;
     if (hasWon())
         wish() = {};
-    showNewShip(); // and counts on
+    loadNewOpenShip(); // and counts on
     return true;
 }
 

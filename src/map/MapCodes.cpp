@@ -35,7 +35,7 @@ void stageAgain(MenuScene &map) {
     if (game().mPlayType == PlayType::Week)
         map.enterStage(game().mWeek->mWeekGameKind, game().mGameType);
     else
-        showStageInfo();
+        loadGameReady();
 }
 
 void leaveStage(MenuScene &map) {
@@ -129,7 +129,7 @@ const struct {
     int code;
     void (*go)(MenuScene &map);
 } codes[] = {
-    {Code::StageChosen, [](MenuScene &) { showItemChoice(); }},
+    {Code::StageChosen, [](MenuScene &) { loadSelItem(); }},
     {Code::ItemChoiceClosed, stageAgain},
     {Code::StageInfoClosed, leaveStage},
     {Code::LeaveKelpy, leaveWorld<PlayType::Kelpy>},
@@ -138,7 +138,7 @@ const struct {
     {Code::Escaped, escape},
     {Code::MissionEscaped, escape},
     {Code::CompassClosed, escape}, // the server had opened it before
-    {Code::CompassToShips, [](MenuScene &) { showShips(None); }},
+    {Code::CompassToShips, [](MenuScene &) { loadShopShip(None); }},
     {Code::CompassToGallery, [](MenuScene &) { toGallery(ClsPublic::get().mStage / StagesInSection); }},
 
     {Code::NewHiddenClosed, openKey},

@@ -99,5 +99,5 @@ void MapShip::rock() {
 }
 
 void MapShip::menuClicked(int) {
-    showMyInfo();
+    loadMyInfo();
 }

@@ -77,11 +77,11 @@ void MenuScene::enterStage(int stage, int gameType) {
     if (gameType == GameMode::Trap && game.mPlayType == PlayType::Map)
         return ask(Cmd::BlockState, [this](bool ok) {
             if (ok)
-                showCompass();
+                loadHelpCompass();
         });
     ask(hidden ? Cmd::HiddenInfo : mapKind(game.mPlayType).stageInfo, [this](bool ok) {
         if (ok)
-            return showStageInfo();
+            return loadGameReady();
         ClsProfile::get().mMenuTutorialActive = 0; // the gull points there once more
         forgetStage();
         leaveThemedWorld();

@@ -32,7 +32,7 @@ void follow(MenuScene &map, const MapWish &wish) {
     case Code::ToItemChoice:
     case Code::ToSameStage:
     case Code::LostToItemChoice:
-        return showItemChoice();
+        return loadSelItem();
     case Code::ToNextStage:
         return nextStage(map);
     case Code::ToStage:

@@ -66,7 +66,7 @@ std::optional<std::string> ClsHttpRequest::words(const Question &question) {
         return std::nullopt;
     if (command != Cmd::EnterTarisa && command != Cmd::RubyRoulette)
         body.secret("multi_checktime", ClsPublic::get().mLoginStamp);
-    return body.write(gameSettings().requestKey);
+    return body.write(gameSettings().RequestCipherKey);
 }
 
 void ClsHttpRequest::execute(const Question &question, std::function<void(std::optional<Answer>)> ended) {

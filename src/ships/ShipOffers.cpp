@@ -80,7 +80,7 @@ protected:
 
     void moveScene(int choice) override {
         if (choice == Bought)
-            showShips(rowOf(mShip.ship_id));
+            loadShopShip(rowOf(mShip.ship_id));
         else if (choice == ToItsPage)
             showShipInfo(rowOf(mShip.ship_id));
     }

@@ -139,7 +139,7 @@ void ShopShipLayer::buy(int row) {
 }
 
 void ShopShipLayer::celebrate(int row) {
-    if (Node *card = mList->rowAt(row)) {
+    if (Node *card = mList->cellAtIndex(row)) {
         playScene(*card, "ccbi/ship_buy.ccbi", "ship", {100, 135}, {.z = 900});
         ClsSound::playSound(Sound::BuyShip);
     }

@@ -90,7 +90,7 @@ void Purchase::moveScene(int end) {
         if (mSale == Sale::Gift)
             return; // whoever sends it has more to say
         if (mSale == Sale::Premium && mProduct == DailyRubies)
-            return showDailyRubies(DailyRubiesAtOnce);
+            return loadDailyRuby(DailyRubiesAtOnce);
         return thankForPurchase(mGoods);
     case Refused:
         return tellRefusal();

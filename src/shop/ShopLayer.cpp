@@ -314,7 +314,7 @@ void ShopLayer::menuClicked(int tag) {
     else if (tab != std::end(tabs))
         menuUpdate(tab->number);
     else if (tag == Tag::AskFriends)
-        showAskShells();
+        loadAskSora();
     else if (tag == Tag::MarkRubies || tag == Tag::MarkShells)
         freeMarkChosen();
     else
@@ -381,7 +381,7 @@ void ShopLayer::showFreeTime() {
 
 void ShopLayer::freeMarkChosen() {
     if (mTab == ShopTab::Rubies)
-        return toOutsidePage();
+        return loadOutSideAD();
     if (ClsSharedPreferences::get().getVideoDisplayTime())
         return;
     if (askPhone<bool>("TNK_hasVideoAd", "()Z"))

@@ -79,7 +79,7 @@ void MyInfoLayer::menuClicked(int tag) {
     case Tag::SaveComment:
         return sendComment();
     case Tag::BuyShip:
-        return showShips(None);
+        return loadShopShip(None);
     case Tag::ShipDetails:
         return showShipInfo(None);
     default:

@@ -248,7 +248,7 @@ void GameReadyLayer::menuClicked(int tag) {
     case Tag::Close:
         return leaveStage();
     case Tag::ChangeShip:
-        return showShips(None);
+        return loadShopShip(None);
     case ShipWindow:
         return showShipInfo(None);
     case Film:

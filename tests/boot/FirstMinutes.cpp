@@ -33,7 +33,7 @@ public:
         std::string name = (std::filesystem::temp_directory_path() / "dahai-first-XXXXXX").string();
         mFolder = mkdtemp(name.data());
         mServer = startDevServer({.data = mFolder / "server",
-                                  .key = gameSettings().requestKey,
+                                  .key = gameSettings().RequestCipherKey,
                                   .sketches = true,
                                   .clock = wallClock});
         gameSettings().server = mServer->address();

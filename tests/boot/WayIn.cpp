@@ -32,7 +32,7 @@ struct Sea {
         std::string name = (std::filesystem::temp_directory_path() / "dahai-boot-XXXXXX").string();
         folder = mkdtemp(name.data());
         server = startDevServer({.data = folder / "server",
-                                 .key = gameSettings().requestKey,
+                                 .key = gameSettings().RequestCipherKey,
                                  .stage = stage,
                                  .sketches = true,
                                  .clock = wallClock});

@@ -188,8 +188,8 @@ TEST_F(List, ShowsWhatIsInViewWithFewRows) {
     EXPECT_THAT(shown(*list), ElementsAre(1, 2, 3, 4));
     list->setCount(2);
     EXPECT_THAT(shown(*list), ElementsAre(0, 1));
-    EXPECT_EQ(list->rowAt(0)->position, (Vec2{0, 60})) << "few rows stand at the top";
-    EXPECT_NEAR(list->rowAt(0)->toWorld().ty, 140, 0.01f);
+    EXPECT_EQ(list->cellAtIndex(0)->position, (Vec2{0, 60})) << "few rows stand at the top";
+    EXPECT_NEAR(list->cellAtIndex(0)->toWorld().ty, 140, 0.01f);
     list->setCount(0);
     EXPECT_THAT(shown(*list), ElementsAre());
 
@@ -200,5 +200,5 @@ TEST_F(List, ShowsWhatIsInViewWithFewRows) {
 
     const Ptr<TableView> grid = table(8, {90, 100});
     EXPECT_THAT(shown(*grid), ElementsAre(0, 1, 2, 3, 4, 5));
-    EXPECT_EQ(grid->rowAt(4)->position, (Vec2{105, 100}));
+    EXPECT_EQ(grid->cellAtIndex(4)->position, (Vec2{105, 100}));
 }

@@ -154,7 +154,7 @@ TEST(Gallery, TheAlbumPaysAndLeadsToItsWorlds) {
     ClsPublic::get().mSpecial->mChapters[0][0].played = true;
     ClsSharedPreferences::get().setGameNewFlag(27, 1);
     game.open(create<Screen>()).steps();
-    showCollection();
+    loadCollection();
     game.settle(5);
     EXPECT_TRUE(game.sees("故事書 1"));
     game.tap({400, 240}).settle(); // the gull's explanation

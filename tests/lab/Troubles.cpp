@@ -139,7 +139,7 @@ void findChest(Account &me) {
 const Errand errands[] = {
     {"RainbowMission", Cmd::BonusMission, over([] {
          ClsPublic::get().mStage = 17;
-         showBonusMission();
+         loadBounsMission();
      }),
      "bt_ship_info_reward"},
     {"Coupon", Cmd::Coupon,
@@ -180,8 +180,8 @@ const Errand errands[] = {
              result.stars = 1;
      }},
     {"HallOfFame", Cmd::Fame, [](Game &) { toFame(); }, "#4011"},
-    {"PotionsToAskFor", Cmd::AskList, over([] { showAskShells(); })},
-    {"AskForPotion", Cmd::AskShell, over([] { showAskShells(); }), "bt_shop_s_ask2, bt_ok"},
+    {"PotionsToAskFor", Cmd::AskList, over([] { loadAskSora(); })},
+    {"AskForPotion", Cmd::AskShell, over([] { loadAskSora(); }), "bt_shop_s_ask2, bt_ok"},
     {"Mailbox", Cmd::Mailbox, [](Game &) { toMailbox(); }, "", getLetters},
     {"Letter", Cmd::TakeMail, [](Game &) { toMailbox(); }, "bt_gift_get", getLetters},
     {"AllLetters", Cmd::TakeAllMail, [](Game &) { toMailbox(); }, "bt_gift_allget", getLetters},
@@ -216,12 +216,12 @@ const Errand errands[] = {
          game.seconds(3);
      },
      "menu_8my_a"},
-    {"WeekPresent", Cmd::SendItem, over([] { showItemGift(); }), "bt_item_send, bt_ok"},
-    {"Invitation", Cmd::InviteReward, over([] { showInvitePopup(); }), "bt_invite, bt_ok"},
+    {"WeekPresent", Cmd::SendItem, over([] { loadGiftItemLayer(); }), "bt_item_send, bt_ok"},
+    {"Invitation", Cmd::InviteReward, over([] { loadInvitePopupLayer(); }), "bt_invite, bt_ok"},
     {"Quests", Cmd::Quests, [](Game &) { toQuests(); }},
     {"Quest", Cmd::QuestReward, [](Game &) { toQuests(); }, "btn_story_reward"},
-    {"Collection", Cmd::Collection, over([] { showCollection(); })},
-    {"Story", Cmd::CollectionReward, over([] { showCollection(); }), "collection_reward_on", readStory},
+    {"Collection", Cmd::Collection, over([] { loadCollection(); })},
+    {"Story", Cmd::CollectionReward, over([] { loadCollection(); }), "collection_reward_on", readStory},
     {"Tarisa", Cmd::EnterTarisa,
      onMap([](MenuScene &map) { loadThemedWorld(map, PlayType::Tarisa, Themed::Tapped); }),
      "bt_tarisa_explore_1"},
@@ -263,7 +263,7 @@ const Errand errands[] = {
     {"Comment", Cmd::Comment,
      [](Game &game) {
          game.open(create<Screen>());
-         showMyInfo();
+         loadMyInfo();
          game.press("bt_comment_write").type("AHOY");
      },
      "bt_comment_writeok"},
@@ -279,7 +279,7 @@ const Errand errands[] = {
     {"PotionFromTheCard", Cmd::SendShell, over([] {
          const FriendRow player = ClsProfile::get().mFriendList[0];
          ClsPublic::get().mFriends->mFriendMailState = 1;
-         showFriendInfo(player->getStageNow(), 0);
+         loadFriendInfo(player->getStageNow(), 0);
      }),
      "bt_comment_gift, bt_ok"},
     {"Thanks", Cmd::SendShell,
@@ -295,7 +295,7 @@ const Errand errands[] = {
          ships.mNewShips[0] = {.ship_id = 2};
          ships.mNewShipIndex = 0;
          ships.mNewShipCount = 1;
-         showNewShip();
+         loadNewOpenShip();
      }),
      "bt_buy3"},
     {"SpinAgain", Cmd::GallerySpin,
@@ -457,7 +457,7 @@ TEST_P(Rare, RequestsEndWell) {
     const std::filesystem::path folder =
         std::filesystem::temp_directory_path() / ("dahai-troubles-" + std::to_string(getpid()));
     const auto server = startDevServer(
-        {.data = folder, .key = gameSettings().requestKey, .stage = Reached, .sketches = true});
+        {.data = folder, .key = gameSettings().RequestCipherKey, .stage = Reached, .sketches = true});
     beginWith([] { return create<Screen>(); });
     const std::string untroubled = Attempt(*server, folder, GetParam(), Attempt::None).belongings;
     const struct {

@@ -62,7 +62,7 @@ TEST(Charts, CatchUpWithThePlayer) {
     for (const auto &c : cases) {
         Game game;
         int shown = None;
-        showStageInfo = [&shown] { shown = ClsPublic::get().mStage; };
+        loadGameReady = [&shown] { shown = ClsPublic::get().mStage; };
         fillWorld(60);
         ClsPublic::get().mConchCount = 99; // no other number looks like a stage's
         come(c.playType, c.won, c.won - 1);
@@ -121,7 +121,7 @@ TEST(Charts, RaceLetsIntoWhatIsKnown) {
     for (const auto &c : cases) {
         Game game;
         bool entered = false;
-        showStageInfo = [&entered] { entered = true; };
+        loadGameReady = [&entered] { entered = true; };
         fillWorld(60);
         ClsSharedPreferences::get().setGameNewFlag(0, !c.met);
         ClsPublic::get().mMap->mStageRecords[3].sub_type = None;

@@ -22,11 +22,11 @@ std::string way; // that was taken last
 
 void joinWays() {
     way.clear();
-    showStageInfo = [] { way = "stage"; };
-    showItemChoice = [] { way = "items"; };
-    showBonusMission = [] { way = "mission"; };
-    showCompass = [] { way = "compass"; };
-    showShips = [](int) { way = "ships"; };
+    loadGameReady = [] { way = "stage"; };
+    loadSelItem = [] { way = "items"; };
+    loadBounsMission = [] { way = "mission"; };
+    loadHelpCompass = [] { way = "compass"; };
+    loadShopShip = [](int) { way = "ships"; };
     toGallery = [](int picture) { way = "gallery " + std::to_string(picture); };
     toTitle = [] { way = "title"; };
     askToLogIn = [] { way = "login"; };

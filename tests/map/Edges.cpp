@@ -219,9 +219,9 @@ TEST(MapTutorials, LeadOnToWhatTheyPointAt) {
         SCOPED_TRACE(row.tutorial);
         Game game;
         std::string way;
-        showShips = [&way](int) { way = "ships"; };
-        showStageInfo = [&way] { way = "stage"; };
-        showBonusMission = [&way] { way = "mission"; };
+        loadShopShip = [&way](int) { way = "ships"; };
+        loadGameReady = [&way] { way = "stage"; };
+        loadBounsMission = [&way] { way = "mission"; };
         quiet(row.reached);
         ClsPublic::get().mMap->mHiddenStageOpen[0] = true;
         ClsProfile::get().mMailboxCount = 1; // the menu is drawn out

@@ -71,20 +71,20 @@ void joinStands() {
     shown.clear();
     ClsSharedPreferences::get().setReviewFlag(1); // has rated the game
     showDailyReward = stand("daily reward");
-    showDailyRubies = standWith("rubies");
+    loadDailyRuby = standWith("rubies");
     showPages = stand("pages");
-    showItemGift = stand("gift");
-    showInvitePopup = stand("invitations");
+    loadGiftItemLayer = stand("gift");
+    loadInvitePopupLayer = stand("invitations");
     showOpenEvent = stand("event");
     showPackage = standWith("offer");
-    showCompass = stand("compass");
-    showItemChoice = stand("items");
-    showStageInfo = stand("stage");
-    showLostGame = stand("lost");
-    showRecommendedShip = stand("better ship");
+    loadHelpCompass = stand("compass");
+    loadSelItem = stand("items");
+    loadGameReady = stand("stage");
+    loadGameFailed = stand("lost");
+    loadRecommendShip = stand("better ship");
     showShop = standWith("shop");
-    showShips = standWith("ships");
-    showNewShip = [] {
+    loadShopShip = standWith("ships");
+    loadNewOpenShip = [] {
         game().mShips->mNewShipIndex = game().mShips->mNewShipCount = 0;
         stand("new ship")();
     };

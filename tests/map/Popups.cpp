@@ -83,7 +83,7 @@ TEST(MapPopups, TellThePhoneWhatIsOpen) {
         Load load;
         int state;
     } cases[] = {
-        {[](MenuScene &) { showLostGame(); }, 60},
+        {[](MenuScene &) { loadGameFailed(); }, 60},
         {[](MenuScene &) { showPopup(create<NewHiddenNoticeLayer>()); }, 66},
         {[](MenuScene &) { showPopup(create<NewSpecialNoticeLayer>(0)); }, 107},
         {[](MenuScene &) { showPopup(create<NewMapNoticeLayer>()); }, 45},
@@ -129,7 +129,7 @@ TEST(MapPopups, GoOnAfterARefusal) {
     };
     for (const auto &c : cases) {
         Game game;
-        showStageInfo = [] { Screen::front()->add(create<Label>("關卡資訊", TextStyle{})); };
+        loadGameReady = [] { Screen::front()->add(create<Label>("關卡資訊", TextStyle{})); };
         fillWorld(60);
         open(game, c.load);
         game.refuse(c.asked);

@@ -58,8 +58,8 @@ TEST(Refusals, LeaveTheMapAsItWas) {
         SCOPED_TRACE(row.asked);
         Game game;
         way.clear();
-        showStageInfo = [] { way = "stage"; };
-        showCompass = [] { way = "compass"; };
+        loadGameReady = [] { way = "stage"; };
+        loadHelpCompass = [] { way = "compass"; };
         toFame = [] { way = "fame"; };
         fillWorld(row.reached);
         ClsPublic::get().mMap->mPanelOpen = false;

@@ -26,7 +26,7 @@ TEST(Stages, TapAsksForTheStage) {
     for (const auto &row : cases) {
         Game game;
         int shown = None;
-        showStageInfo = [&shown] { shown = ClsPublic::get().mStage; };
+        loadGameReady = [&shown] { shown = ClsPublic::get().mStage; };
         fillWorld(row.reached);
         game.open(MenuScene::scene()).seconds(1);
         const auto &map = dynamic_cast<MenuScene &>(*director().runningScene());
@@ -66,7 +66,7 @@ TEST(Stages, MapOpensWhereThePlayerHasBeen) {
     };
     for (const auto &row : cases) {
         Game game;
-        showStageInfo = [] {};
+        loadGameReady = [] {};
         fillWorld(Reached);
         ClsGameRecord &record = ClsGameRecord::get();
         record.recordStage = None;
@@ -111,7 +111,7 @@ TEST(Stages, ANamedStageOpens) {
     for (const auto &row : cases) {
         Game game;
         int shown = None;
-        showStageInfo = [&shown] { shown = ClsPublic::get().mStage; };
+        loadGameReady = [&shown] { shown = ClsPublic::get().mStage; };
         toMap = [] { director().replaceScene(MenuScene::scene()); };
         fillWorld(60);
         ClsSharedPreferences::get().setHolloIntroViewFlag(1);
@@ -135,8 +135,8 @@ TEST(Stages, LieFreeWhenTheMapRestsOnThem) {
         for (const bool sails : {false, true}) {
             Game game;
             std::string asked;
-            showStageInfo = [&asked] { asked = "stage " + std::to_string(ClsPublic::get().mStage); };
-            showMyInfo = [&asked] { asked = "own card"; };
+            loadGameReady = [&asked] { asked = "stage " + std::to_string(ClsPublic::get().mStage); };
+            loadMyInfo = [&asked] { asked = "own card"; };
             fillWorld(stage);
             ClsPublic &state = ClsPublic::get();
             if (state.mMap->mStageRecords[stage].main_Type == GameMode::Trap)
@@ -167,7 +167,7 @@ TEST(Stages, LieFreeOnTheIslandsToo) {
     for (int stage = 0; stage <= Count; ++stage) {
         Game game;
         int shown = None;
-        showStageInfo = [&shown] { shown = ClsPublic::get().mStage; };
+        loadGameReady = [&shown] { shown = ClsPublic::get().mStage; };
         fillWorld(60);
         ClsPublic &state = ClsPublic::get();
         state.mPlayType = PlayType::Event;

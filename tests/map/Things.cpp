@@ -60,8 +60,8 @@ TEST(Things, GateShowsHowFarItsSectionIs) {
         Game game;
         std::string way;
         int stage = -1; // that it is about
-        showBonusMission = [&] { way = "mission", stage = ClsPublic::get().mStage; };
-        showCompass = [&] { way = "help", stage = ClsPublic::get().mStage; };
+        loadBounsMission = [&] { way = "mission", stage = ClsPublic::get().mStage; };
+        loadHelpCompass = [&] { way = "help", stage = ClsPublic::get().mStage; };
         fillWorld(row.reached);
         ClsPublic::get().mMaxOpenStage = row.open;
         MapProgress::BlockMission &mission = ClsPublic::get().mMap->mBlockMissions[0];
@@ -142,8 +142,8 @@ TEST(Things, RubyBoxIsForgottenAfterAnHour) {
 TEST(Things, PhotosFanOutBeforeTheyShowACard) {
     Game game;
     std::vector<std::string> cards;
-    showMyInfo = [&cards] { cards.push_back("own"); };
-    showFriendInfo = [&cards](int stage, int who) {
+    loadMyInfo = [&cards] { cards.push_back("own"); };
+    loadFriendInfo = [&cards](int stage, int who) {
         cards.push_back(std::to_string(stage) + "/" + std::to_string(who));
     };
     fillWorld(30);

@@ -48,7 +48,7 @@ void win(Client &client) {
 // and all is there the next day.
 TEST(Evening, SurvivesTheServersEnd) {
     const Folder folder;
-    DevServerOptions options{.data = folder.path, .key = gameSettings().requestKey};
+    DevServerOptions options{.data = folder.path, .key = gameSettings().RequestCipherKey};
     auto server = startDevServer(options);
     Client client(server->address());
     options.port = std::stoi(server->address().substr(server->address().rfind(':') + 1));
@@ -80,7 +80,8 @@ TEST(Evening, SurvivesTheServersEnd) {
 // The day's first login brings rewards and boxes; it is still the first when its answer gets lost.
 TEST(Evening, BeginsOnceThoughTheLoginIsLost) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 30});
+    const auto server =
+        startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey, .stage = 30});
     Client client(server->address());
     server->troubleNext(Cmd::Login, DevServer::Cut);
     logIn(client);
@@ -93,7 +94,7 @@ TEST(Evening, BeginsOnceThoughTheLoginIsLost) {
 // The phone remembers what a game has used that it didn't live to tell.
 TEST(Evening, CountsTheItemsOfAKilledGameOnce) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey});
     Client client(server->address());
     logIn(client);
     const int hints = ClsPublic::get().mActiveItemCount[1];
@@ -111,7 +112,8 @@ TEST(Evening, CountsTheItemsOfAKilledGameOnce) {
 // From then on the player takes part, and the score to beat is his own.
 TEST(Evening, EntersTheRaceWithItsFirstGame) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 30});
+    const auto server =
+        startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey, .stage = 30});
     Client client(server->address());
     logIn(client);
     ClsProfile &player = ClsProfile::get();
@@ -134,7 +136,7 @@ TEST(Evening, EntersTheRaceWithItsFirstGame) {
 // Both the phone and the server let potions grow. Ten minutes bring one, whoever tells first.
 TEST(Evening, BringsEachPotionOnce) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey});
     Client client(server->address());
     int64_t now = 1'900'000'000'000;
     setWallClock([&now] { return now; });

@@ -85,7 +85,7 @@ TEST(FreshLogin, TellsNothingNew) {
     };
     const Folder folder;
     const auto server = startDevServer(
-        {.data = folder.path, .key = gameSettings().requestKey, .stage = 100, .clock = wallClock});
+        {.data = folder.path, .key = gameSettings().RequestCipherKey, .stage = 100, .clock = wallClock});
     server->switchOn("offers");
     Client client(server->address());
     client.logIn();

@@ -122,7 +122,7 @@ TEST(Kills, LoseAndDoubleNothing) {
     const char *wanted = std::getenv("KILLS");
     const int kills = wanted ? std::atoi(wanted) : 10;
     const Folder accounts, phone;
-    Killable server(accounts.path, gameSettings().requestKey);
+    Killable server(accounts.path, gameSettings().RequestCipherKey);
     int rubies = 0, coins = 0, potions = 0;
     {
         Player player(server.address(), phone.path);

@@ -46,7 +46,7 @@ TEST(Purchases, ArePaidForOnce) {
         {"a card, its answer unreadable", Cmd::DrawCard, {DevServer::Garble}, {0}},
     };
     const Folder folder;
-    auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    auto server = startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey});
     std::map<int, int> price;
     for (const auto &c : cases) {
         Client client(server->address());
@@ -96,7 +96,8 @@ TEST(Purchases, ArePaidForOnce) {
 // A list that couldn't be read is asked for anew when something has changed.
 TEST(Purchases, AreThereAtTheNextLook) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 100});
+    const auto server =
+        startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey, .stage = 100});
     Client client(server->address());
     ClsPublic &state = ClsPublic::get();
     client.logIn();
@@ -122,7 +123,7 @@ TEST(Purchases, AreThereAtTheNextLook) {
 // A question whose answer was lost has told of an item that was used: the next one doesn't tell of it again.
 TEST(Purchases, UseItemsUpOnce) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey});
     Client client(server->address());
     ClsPublic &state = ClsPublic::get();
     client.logIn();

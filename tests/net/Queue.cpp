@@ -22,7 +22,7 @@ struct Line : testing::Test {
 
     const Folder folder;
     const std::unique_ptr<DevServer> server =
-        startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+        startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey});
     Client client{server->address()};
     ClsPublic &state = ClsPublic::get();
     ClsSharedPreferences &saved = ClsSharedPreferences::get();

@@ -27,7 +27,7 @@ std::pair<int, int> account(Client &client) {
 // without one.
 TEST(Starts, CostOnceWhateverHappens) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey});
     Client client(server->address());
     listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);
     int games = 0;
@@ -67,7 +67,7 @@ TEST(Starts, CostOnceWhateverHappens) {
 // less.
 TEST(Starts, GiveANewPlayerEachItemOnce) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey});
     Client client(server->address());
     Game &game = client.game;
     listRows<FriendTableCell>(ListKind::StageRanks, stageRankLook);

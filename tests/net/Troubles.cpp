@@ -36,7 +36,7 @@ std::vector<int> allCommands() {
 
 TEST(Troubles, NoCommandLeavesATrace) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey});
     Client client(server->address());
     client.logIn();
 

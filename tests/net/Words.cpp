@@ -32,7 +32,7 @@ namespace {
 constexpr const char *Key = "0123456789abcdef0123456789ABCDEF";
 
 std::string words(int command) {
-    gameSettings().requestKey = Key;
+    gameSettings().RequestCipherKey = Key;
     const Question question(*commandWith(command));
     return ClsHttpRequest::words(question).value_or("nothing");
 }

@@ -26,7 +26,7 @@ void giveMoney(const std::filesystem::path &folder, int rubies, int coins) {
 
 TEST(ShipsAtSea, AreBoughtMadeBetterAndTakenIntoTheNextGame) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey});
     Client client(server->address());
     Game &game = client.game;
     ClsPublic &state = ClsPublic::get();

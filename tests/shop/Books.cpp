@@ -82,7 +82,7 @@ void logIn(Client &client) {
 TEST(Store, KeepsTheBooks) {
     constexpr int Purchases = 60;
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey});
     Client client(server->address());
     Game &game = client.game;
     activityManners().purchase = Reply::Never; // the test is the store

@@ -88,7 +88,7 @@ TEST(Offers, ComeOnceAfterAGame) {
 // What the player has bought isn't offered again.
 TEST(Offers, OfTheDayAreSoldOnce) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey});
+    const auto server = startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey});
     server->switchOn("offers");
     Client client(server->address());
     client.game.open(create<Screen>());

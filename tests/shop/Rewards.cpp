@@ -120,7 +120,8 @@ std::string fetched(const Reward &reward, std::optional<DevServer::Trouble> trou
 
 TEST(Rewards, AreFetchedOnce) {
     const Folder folder;
-    const auto server = startDevServer({.data = folder.path, .key = gameSettings().requestKey, .stage = 150});
+    const auto server =
+        startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey, .stage = 150});
     for (const Reward &reward : rewards) {
         SCOPED_TRACE(reward.what);
         const std::string owned = fetched(reward, {}, *server, folder);

@@ -19,16 +19,16 @@ struct Gallery {
     int mNewPiecePicture = None, mNewPieceIndex = None; // won in the last game
 
     // Things collected in the special worlds: group 1 books from Hollo, 2 keyrings from Mervala
-    struct Collected {
+    struct TableCollectionList {
         int group_id = 0, id = 0;
     };
-    struct CollectionReward {
+    struct TableCollectionRewardList {
         int reward_id = 0, group_id = 0;
         Slots<int, 4> ids; // what has to be there
         int ruby_value = 0;
     };
-    Rows<Collected> mCollected;
-    Rows<CollectionReward> mCollectionRewards;
+    Rows<TableCollectionList> mCollected;
+    Rows<TableCollectionRewardList> mCollectionRewards;
     Rows<int> mCollectionTaken;
     int mCollectionPage = None; // 1 books, 2 keyrings: where something new is
     int mCollectingRow = None;  // and its number, 1 to 12

@@ -76,7 +76,7 @@ void ListTableView::updateData() {
 }
 
 void ListTableView::updateData(int index) {
-    redraw(index);
+    updateCellAtIndex(index);
 }
 
 void ListTableView::setCellCount(int count) {

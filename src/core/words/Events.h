@@ -112,5 +112,5 @@ enum : int {
 }
 
 inline Way<> showDailyReward("the daily reward"), showPages("pages of the web");
-inline Way<> showOpenEvent("the friends' race"), toOutsidePage("the offerwalls");
+inline Way<> showOpenEvent("the friends' race"), loadOutSideAD("the offerwalls");
 inline Way<bool> showGachaBox("a prize chest"); // after a game in Tarisa's world

@@ -51,7 +51,7 @@ enum : int {
 }
 
 inline Way<int> toGallery("the gallery"); // the picture of that sea in view, or None
-inline Way<> showCollection("the collection");
+inline Way<> loadCollection("the collection");
 
 // A GalleryCategory, its picture, and the way back; none: to the gallery
 inline Way<int, int, std::function<void()>> toPicture("a picture");

@@ -102,7 +102,7 @@ enum : int {
 }
 
 inline Way<> toFriends("the friends"), toInvite("the invitations"), toMailbox("the mailbox");
-inline Way<> showMyInfo("the player's card"), showItemGift("the week's gift");
-inline Way<> showInvitePopup("invitations"), showAskShells("friends to ask for potions");
-inline Way<int, int> showFriendInfo("a friend's card"); // the stage, and which of those who stand there
+inline Way<> loadMyInfo("the player's card"), loadGiftItemLayer("the week's gift");
+inline Way<> loadInvitePopupLayer("invitations"), loadAskSora("friends to ask for potions");
+inline Way<int, int> loadFriendInfo("a friend's card"); // the stage, and which of those who stand there
 inline Way<int> showRubyGift("a box of rubies");        // the product, 601 or 602

@@ -62,5 +62,6 @@ enum : int {
 };
 }
 
-inline Way<int> showShips("the ships"), showShipInfo("a ship"); // rows of mShipList; None: the player's own
-inline Way<> showNewShip("a new ship"), showRecommendedShip("a better ship");
+inline Way<int> loadShopShip("the ships"),
+    showShipInfo("a ship"); // rows of mShipList; None: the player's own
+inline Way<> loadNewOpenShip("a new ship"), loadRecommendShip("a better ship");

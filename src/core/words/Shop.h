@@ -91,7 +91,7 @@ enum : int {
 };
 }
 
-inline Way<int> showPackage("an offer");         // 0 after a game, 1 to 4 of the day, 11 to 16 tabs
-inline Way<int> showDailyRubies("daily rubies"); // how many
-inline Way<> showBonusMission("a rainbow mission");
+inline Way<int> showPackage("an offer");       // 0 after a game, 1 to 4 of the day, 11 to 16 tabs
+inline Way<int> loadDailyRuby("daily rubies"); // how many
+inline Way<> loadBounsMission("a rainbow mission");
 inline Way<> toQuests("the quests"), toRubyRoulette("the wheel of prizes");

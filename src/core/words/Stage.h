@@ -118,8 +118,8 @@ enum : int {
 }
 
 // The stage is in mStage, mGameType and mStageValue
-inline Way<> showStageInfo("a stage"), showItemChoice("the items"), showCompass("help for a trapped stage");
-inline Way<> showLostGame("a lost game");
+inline Way<> loadGameReady("a stage"), loadSelItem("the items"), loadHelpCompass("help for a trapped stage");
+inline Way<> loadGameFailed("a lost game");
 
 // ClsGameRecord tells which game, and how it went
 inline Way<> toGame("a game"), toResult("its result"), toRoulette("the wheel of a hidden stage");

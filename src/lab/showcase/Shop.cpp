@@ -85,7 +85,7 @@ void openTabs() {
 void openMission(int count) {
     ClsPublic::get().mStage = 35;
     ClsPublic::get().mMap->mBlockMissions[1] = {1, count > 0, 0, count, 20};
-    showBonusMission();
+    loadBounsMission();
 }
 
 void openRace() {
@@ -118,11 +118,11 @@ const Exhibit exhibits[] = {
     {"新的彩虹任務", [] { return openMission(0), NodePtr(); }},
     {"航海進度大賽", [] { return openRace(), NodePtr(); }},
     {"網頁", [] { return openPages(), NodePtr(); }},
-    {"任務牆", [] { return toOutsidePage(), NodePtr(); }},
+    {"任務牆", [] { return loadOutSideAD(), NodePtr(); }},
     {"每日紅寶石",
      [] {
          ClsProfile::get().mDailyRubyDays = 29;
-         return showDailyRubies(60), NodePtr();
+         return loadDailyRuby(60), NodePtr();
      }},
     {"逛商店", [] { return openShop(ShopTab::Rubies), NodePtr(); }},
     {"訪客的商店",

@@ -168,7 +168,7 @@ void loadSpecialGain(MenuScene &) {
              .pictures = chapterPictures,
              .buttons = smallButtons,
              .text = formatText(localized(text), special.mSpecialId),
-             .then = [] { showCollection(); },
+             .then = [] { loadCollection(); },
              .sound = Sound::Success});
 }
 

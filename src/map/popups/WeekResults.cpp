@@ -243,14 +243,14 @@ class WeekScores : public WeekPopup {
         if (!Popup::init())
             return false;
         addPicture({"sprite/%s/ranking_pop_myscore.webp", {101, 445}, -1000});
-        for (const ClsProfile::ModeRank &rank : ClsProfile::get().mWeekModeRanks)
+        for (const ClsProfile::TableMyWeekRankScore &rank : ClsProfile::get().mWeekModeRanks)
             if (rank.mode >= 0 && rank.mode < WeekGames)
                 addCell(rank);
         addButtons(MenuTag::WeekScores, scoreButtons);
         return true;
     }
 
-    void addCell(const ClsProfile::ModeRank &rank) {
+    void addCell(const ClsProfile::TableMyWeekRankScore &rank) {
         const Vec2 corner = cells[rank.mode];
         if (!isMet(rank.mode)) {
             addPicture({"popup/ranking_pop_myscore_lock.webp", corner});

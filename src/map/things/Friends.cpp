@@ -136,7 +136,7 @@ void putShip(MapPage &page, int stage, int ship) {
 void openCard(MenuScene &map, const std::string &user, int stage, int number) {
     const auto answered = [stage, number](bool ok) {
         if (ok)
-            showFriendInfo(stage, number);
+            loadFriendInfo(stage, number);
     };
     map.ask(Cmd::FriendInfo, answered, {{"friend_id", user}});
 }
@@ -147,7 +147,7 @@ void putPeople(MapPage &page, MenuScene &map, int stage, bool playerIsThere) {
     std::vector<Person> people;
     if (playerIsThere)
         people.push_back({player.mPhotoUrl, isIsland(ClsPublic::get().mPlayType) ? BlueFrame : GoldFrame,
-                          [] { showMyInfo(); }});
+                          [] { loadMyInfo(); }});
     int number = 0; // among the friends
     for (const FriendRow &row : player.mFriendList) {
         if (stageOf(*row) != stage || people.size() == MostPhotos)

@@ -59,7 +59,7 @@ void putPassed(MapPage &page, int stage) {
         if (ClsPublic::get().mMap->mBlockMissions[section].rewardflag == 1)
             return;
         ClsPublic::get().mStage = stage;
-        showBonusMission();
+        loadBounsMission();
     });
     putMission(page, ClsPublic::get().mMap->mBlockMissions[section], stagePlace(stage));
 }

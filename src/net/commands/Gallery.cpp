@@ -66,7 +66,7 @@ void readTaken(const Answer &answer) {
 
 void readRewards(const Json &table) {
     for (const auto &[name, row] : table.members()) {
-        Gallery::CollectionReward reward{std::atoi(name.c_str()), row["group_id"].number()};
+        Gallery::TableCollectionRewardList reward{std::atoi(name.c_str()), row["group_id"].number()};
         for (int i = 0; i < reward.ids.size(); ++i)
             reward.ids[i] = row["id" + std::to_string(i + 1)].number();
         reward.ruby_value = row["ruby_value"].number();
