@@ -256,7 +256,7 @@ private:
             return true;
         }
         addPictures(tarisaPictures);
-        addText(formatText(localized("%d個璀璨星星"), event().gauge()), {198, 136},
+        addText(formatText("%d個璀璨星星", event().gauge()), {198, 136},
                 {.size = 15, .most = 18, .color = {142, 223, 188}, .box = {180, 34}});
         addButtons(MenuTag::Tarisa, tarisaButtons);
         writePrice(Tag::PayCoins, event().coinPrice, 0.8f);
