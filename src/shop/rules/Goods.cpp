@@ -33,16 +33,3 @@ int firstRubies(int product) {
     const int row = storeRow(Sale::Rubies, product);
     return ClsPublic::get().mShop->mFirstBuyDone[row] ? 0 : counts[row];
 }
-
-std::string goodsOf(int sale, int product) {
-    const Shop::Row *offer = findOffer(product);
-    if (!offer || sale > Sale::Shells)
-        return {};
-    if (sale == Sale::Rubies)
-        return formatText("%d顆紅寶石", firstRubies(product) ? firstRubies(product) : countIn(*offer));
-    const int goods = int(offer->sell_goods_id);
-    return formatText(goods == Goods::Coins    ? "%d個硬幣"
-                      : goods == Goods::Shells ? "%d瓶藥水"
-                                               : "道具各%d個",
-                      countIn(*offer));
-}
