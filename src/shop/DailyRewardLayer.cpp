@@ -140,7 +140,8 @@ void DailyRewardLayer::loadWeek(int today) {
         if (const Look *look = lookOf(days[i]); look && look->onBoard) {
             const bool heap = look->heap && count >= look->many;
             addPicture({heap ? look->heap : look->onBoard, middle, -900, {0.5f, 0.5f}, 0.9f});
-            addText(formatText(localized(look->text), count), middle + Vec2{0, -57}, {plate, 100}, 15, -900);
+            addText(formatText(localized(look->text), count), middle + Vec2{0, -57},
+                    {.size = 15, .most = 17, .color = Brown, .box = {plate, 100}}, -900);
         }
         if (i < today)
             addPicture({Stamp, middle, -800, {0.5f, 0.5f}});
