@@ -103,7 +103,7 @@ void putBoxes(MapPage &page, MenuScene &map) {
             putBox(page, map, stage, Coins);
 
     const int stage = ClsSharedPreferences::get().getRubyBounsBoxIndex();
-    if (stage == None || !isHere(stage))
+    if (stage < 0 || !isHere(stage))
         return;
     if (rubySecondsLeft() < 1)
         return forgetRubyBox();

@@ -31,5 +31,6 @@ std::string priceInMoney(const Shop::Row &offer) {
 int firstRubies(int product) {
     constexpr int counts[] = {18, 90, 180, 600, 1920};
     const int row = storeRow(Sale::Rubies, product);
-    return ClsPublic::get().mShop->mFirstBuyDone[row] ? 0 : counts[row];
+    const bool known = row >= 0 && row < int(std::size(counts));
+    return known && !ClsPublic::get().mShop->mFirstBuyDone[row] ? counts[row] : 0;
 }
