@@ -34,16 +34,3 @@ int firstRubies(int product) {
     const bool known = row >= 0 && row < int(std::size(counts));
     return known && !ClsPublic::get().mShop->mFirstBuyDone[row] ? counts[row] : 0;
 }
-
-std::string goodsOf(int sale, int product) {
-    const Shop::Row *offer = findOffer(product);
-    if (!offer || sale > Sale::Shells)
-        return {};
-    if (sale == Sale::Rubies)
-        return formatText("%d顆紅寶石", firstRubies(product) ? firstRubies(product) : countIn(*offer));
-    const int goods = int(offer->sell_goods_id);
-    return formatText(goods == Goods::Coins    ? "%d個硬幣"
-                      : goods == Goods::Shells ? "%d瓶藥水"
-                                               : "道具各%d個",
-                      countIn(*offer));
-}
