@@ -349,7 +349,8 @@ std::vector<Stage> layRow(const Designer &designer, std::string_view games, int 
         const int id = int(row.size());
         Stage &stage = row.emplace_back(designer.design(id, letter, hardnessAt(area, id % waves + 1)));
         // Where each picture has only one find, ten aren't enough.
-        stage.pictures = stage.mainType == GameMode::Same ? theme * 100 : sets[size_t(first + id) % sets.size()];
+        stage.pictures =
+            stage.mainType == GameMode::Same ? theme * 100 : sets[size_t(first + id) % sets.size()];
     }
     return row;
 }

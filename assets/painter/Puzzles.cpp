@@ -25,8 +25,8 @@ std::string wrapped(std::string_view webp, int density) {
 
 namespace {
 
-// Differences are looked for at one pixel a point, which is quick. A screen shows two or three, but a telescope
-// enlarges any place six times.
+// Differences are looked for at one pixel a point, which is quick. A screen shows two or three, but a
+// telescope enlarges any place six times.
 constexpr int sharpness = 4;
 constexpr float quality = 76; // what is lost at four pixels nobody sees at two
 

@@ -51,7 +51,8 @@ Measures measuresOfJpeg(std::string_view bytes) {
 Image decodeWebP(std::string_view bytes, const Measures &size) {
     const auto *data = reinterpret_cast<const uint8_t *>(bytes.data());
     WebPDecoderConfig config;
-    if (!WebPInitDecoderConfig(&config) || WebPGetFeatures(data, bytes.size(), &config.input) != VP8_STATUS_OK)
+    if (!WebPInitDecoderConfig(&config) ||
+        WebPGetFeatures(data, bytes.size(), &config.input) != VP8_STATUS_OK)
         return {};
     Image image{size.width, size.height, std::vector<uint8_t>(size_t(size.width) * size.height * 4)};
     config.options.use_scaling = config.input.width != size.width;

@@ -23,7 +23,7 @@ constexpr float Left = PairBoard::Left, Right = PairBoard::Right, Top = PairBoar
                 Bottom = PairBoard::Bottom;
 constexpr int TelescopeTag = 1;
 
-constexpr Vec2 Middle{200, 280};
+constexpr Vec2 Middle{200, 280}, ShutterMiddle{200, 274};
 constexpr float Near = 6, AlmostNear = 5, Far = 2.4f; // how much it enlarges
 constexpr float ZoomSeconds = 2.5f;                   // out and in again
 // From open to shut.
@@ -38,7 +38,7 @@ Image readImage(const std::string &file) {
 
 } // namespace
 
-// What is seen through it, a shutter over that, and the ship's wall around.
+// What is seen through it, the ship's wall around, twice, for its thickness, and a shutter over both.
 class Telescope : public Node {
 public:
     explicit Telescope(const Frame &detail)
@@ -51,12 +51,14 @@ public:
         mDetail->scale = {Near, Near};
         view->add(mDetail);
 
+        for (const Vec2 middle : {Middle, ShutterMiddle}) {
+            const Ptr<Sprite> wall = create<Sprite>("ui/scope_out_7.webp");
+            wall->position = middle;
+            add(wall);
+        }
         mShutter = create<Sprite>(shutter.front());
-        mShutter->position = Middle;
+        mShutter->position = ShutterMiddle;
         add(mShutter);
-        const Ptr<Sprite> wall = create<Sprite>("ui/scope_out_7.webp");
-        wall->position = Middle;
-        add(wall);
     }
 
     // Shows the whole detail for a moment, then closes in again.

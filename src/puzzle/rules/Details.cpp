@@ -29,7 +29,8 @@ int edgesIn(const Image &picture, int left, int top) {
     for (int y = -Radius; y < Radius; ++y) {
         const int half = int(std::sqrt(float(Radius * Radius - y * y)));
         const int row = top + (Middle + y) / Enlarged;
-        const uint8_t *const pixels = &picture.pixels[(size_t(row) * size_t(picture.width) + size_t(left)) * 4];
+        const uint8_t *const pixels =
+            &picture.pixels[(size_t(row) * size_t(picture.width) + size_t(left)) * 4];
         // Enlarged pixels are squares: only where two of them meet can an edge be.
         for (int column = (Middle - half) / Enlarged; (column + 1) * Enlarged <= Middle + half; ++column) {
             const uint8_t *const one = pixels + column * 4, *const next = one + 4;
