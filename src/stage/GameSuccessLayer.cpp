@@ -108,12 +108,9 @@ bool endsBook(int world) {
            !special.mSpecialClear[stage];
 }
 
-// Nothing to play lies behind it, only the last gate perhaps.
-bool endsMap(int world) {
-    const Course course = courseOf(world);
-    const int next = ClsGameRecord::get().recordStage + 1;
-    return next >= course.count ||
-           (next + 1 == course.count && course.record(next).main_Type == GameMode::Trap);
+// Islands and books end, and then only the same stage can be played again.
+bool hasNextStage(int world) {
+    return world == PlayType::Map || ClsGameRecord::get().recordStage + 1 < courseOf(world).count;
 }
 
 // The map has not yet moved on from there.
@@ -211,7 +208,7 @@ bool GameSuccessLayer::init() {
     climb(1);
     if (mGauge && gaugeCounts(world)) {
         mFilled = moving();
-        fillGauge(1);
+        runAnimation_KelpiGauge(1);
     }
     schedule("follow", 0, [this] { follow(); });
     return true;
@@ -270,7 +267,7 @@ void GameSuccessLayer::showPiece() {
 
 void GameSuccessLayer::loadWaysOut() {
     constexpr const char *again = "sprite/%s/bt_result_again.png", *map = "sprite/%s/bt_result_map.png";
-    constexpr Vec2 left{399, 112}, right{561, 112};
+    constexpr Vec2 left{399, 120}, right{561, 120};
     std::vector<Button> buttons = {{Tag::Close, "effect/sprite/bt_x.png", {745, 478}, Press::Close}};
     const auto put = [&](int tag, std::string_view file, Vec2 at) { buttons.push_back({tag, file, at}); };
 
@@ -281,15 +278,17 @@ void GameSuccessLayer::loadWaysOut() {
             put(Tag::RestartPaid,
                 world == PlayType::Tarisa ? "tarisa/bt_tarisa_try.png" : "sprite/%s/bt_kelpi_rubytry.png",
                 left);
-        put(Tag::ThemeToMap, map, complete ? Vec2{481, 112} : right);
-    } else if (mEndsBook) {
-        put(Tag::ToMap, map, {481, 112});
-    } else if (isHidden() || endsMap(world)) {
+        put(Tag::ThemeToMap, map, complete ? Vec2{481, 120} : right);
+    } else if (isHidden()) {
         put(Tag::Again, again, left);
         put(Tag::ToMap, map, right);
-    } else {
+    } else if (hasNextStage(world)) {
         put(Tag::Again, again, left);
         put(Tag::NextStage, "sprite/%s/bt_result_next.png", right);
+    } else if (mEndsBook) {
+        put(Tag::ToMap, map, {483, 120});
+    } else {
+        put(Tag::Again, again, {507, 120});
     }
     addButtons(MenuTag::Result, buttons);
 }
@@ -317,7 +316,7 @@ void GameSuccessLayer::landStar(int star) {
 }
 
 void GameSuccessLayer::endStars() {
-    const auto end = [this] { hasNewPiece() && !isHidden() ? landPiece() : mLanded(); };
+    const auto end = [this] { hasNewPiece() && !isHidden() ? runAnimation_PuzzleGet() : mLanded(); };
     if (ClsGameRecord::get().recordStars < 4)
         return end();
     playScene(*this, "ccbi/result_rainbow.ccbi", "result_rainbow", RainbowPlace,
@@ -329,7 +328,7 @@ void GameSuccessLayer::endStars() {
     ClsSound::playSound(Sound::Rainbow);
 }
 
-void GameSuccessLayer::landPiece() {
+void GameSuccessLayer::runAnimation_PuzzleGet() {
     const auto end = [this] {
         showPiece();
         mLanded();
@@ -341,7 +340,7 @@ void GameSuccessLayer::landPiece() {
 }
 
 // Each star of the game falls into the gauge; ten of them make it empty again.
-void GameSuccessLayer::fillGauge(int star) {
+void GameSuccessLayer::runAnimation_KelpiGauge(int star) {
     const int stars = starsShown();
     if (star > stars)
         return mFilled();
@@ -349,7 +348,7 @@ void GameSuccessLayer::fillGauge(int star) {
     const int total = ClsPublic::get().mThemes->of(world).starCount;
     playScene(*this, look.splash, "", GaugePlace, {.z = -700});
     mGauge->show((total - stars + star) % 10);
-    after("fill", FillSeconds, [this, star] { fillGauge(star + 1); });
+    after("fill", FillSeconds, [this, star] { runAnimation_KelpiGauge(star + 1); });
 }
 
 // ---- and then

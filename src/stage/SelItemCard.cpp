@@ -21,7 +21,7 @@ namespace {
 constexpr Vec2 Place{652, 220.5f}, Centre{0.5f, 0.5f}, ButtonPlace{583, 174}, PriceInButton{85, 34};
 constexpr int Numbers = 1000; // that a draw chooses from
 
-// By kind.
+// By kind. The save file and the login may name a card of none of them: that is no card.
 constexpr const char *icons[] = {nullptr,
                                  nullptr,
                                  nullptr,
@@ -39,9 +39,13 @@ const char *turningCard(int world) {
                                         : "ccbi/card_effect.ccbi";
 }
 
+bool isCard(int number) {
+    return icons[CompassCards[number].kind];
+}
+
 void holdCard(int card, int draws) {
     Play &play = *ClsPublic::get().mPlay;
-    const bool held = card > 0;
+    const bool held = isCard(card);
     play.mCompassCardId = held ? card : -1;
     play.mCompassCardKind = held ? CompassCards[card].kind : -1;
     play.mCompassCardValue = held ? CompassCards[card].value : -1;
@@ -54,7 +58,7 @@ void holdCard(int card, int draws) {
 void SelItemLayer::restoreCard() {
     const Play &play = *ClsPublic::get().mPlay;
     const int saved = ClsSharedPreferences::get().getCompassCardNum();
-    holdCard(saved > 0 ? saved : play.mCompassCardId, std::max(play.mCompassCardState, 1));
+    holdCard(isCard(saved) ? saved : play.mCompassCardId, std::max(play.mCompassCardState, 1));
 }
 
 void SelItemLayer::loadCard(std::string_view base) {

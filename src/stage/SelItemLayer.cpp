@@ -200,15 +200,11 @@ void SelItemLayer::restoreItems() {
         for (int slot = 0; slot < mSlots; ++slot)
             if (const int item = saved.getGameUsePassiveItem(slot); item > 0 && slotOf(item) == slot)
                 play.mPassiveItem[slot] = item;
-    promiseCoins();
-    if (coinsToSpend() >= 0) {
-        if (play.mPromisedCoins > 0)
-            mReminder = addText(formatText(localized("SEL_ITEM_AS_BEFORE"), play.mPromisedCoins), {615, 344},
-                                {.size = 15, .color = Brown, .box = {236, 40}}, -700);
+    updateGameMoney();
+    if (coinsToSpend() >= 0)
         return;
-    }
     play.mPassiveItem.clear();
-    promiseCoins();
+    updateGameMoney();
     for (int slot = 0; slot < StartSlots; ++slot)
         saved.setGameUsePassiveItem(slot, 0);
     saved.saveGameData();
@@ -228,9 +224,7 @@ void SelItemLayer::chooseItem(int item) {
     if (chosen != item && item != giftItem() && coinsToSpend() < priceOf(item))
         return showShop(ShopTab::Coins);
     chosen = chosen == item ? 0 : item;
-    if (mReminder)
-        std::exchange(mReminder, nullptr)->removeFromParent();
-    promiseCoins();
+    updateGameMoney();
     showItems();
 }
 

@@ -40,5 +40,4 @@ private:
     int mTutorial = 0; // the player's step when it was opened
     int mSlots = 0;    // that are open
     std::vector<NodePtr> mCard;
-    NodePtr mReminder; // that the last game's items are chosen again, until the player chooses
 };
