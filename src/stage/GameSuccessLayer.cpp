@@ -31,7 +31,7 @@ namespace {
 constexpr float ClimbSeconds = 0.4f; // of the score from one star to the next
 constexpr float FillSeconds = 1;     // between two stars that fall into a themed world's gauge
 
-constexpr Vec2 PiecePlace{709, 295.5f}, RainbowPlace{525, 322}, GaugePlace{718, 296};
+constexpr Vec2 PiecePlace{709, 295.5f}, RainbowPlace{525, 322};
 constexpr int OverPanel = 1000, BehindStars = -850;
 
 // ---- what it looks like in which world
@@ -44,19 +44,21 @@ struct Look {
     Vec2 firstStar;
     float starPitch;
     const char *splash = nullptr; // of a star that falls into the gauge
+    Vec2 splashAt{};
+    float lensBelow = 0; // how much lower a new piece's lens stands, for the gauge reaches down to it
 };
 
 // clang-format off
 const Look looks[] = {
-    {PlayType::Kelpy, "ccbi/kelpi_result_win.ccbi", "kelpi/kelpi_result_base.webp", {378, 354},
+    {PlayType::Kelpy, "ccbi/kelpi_result_win.ccbi", "kelpi/kelpi_result_base.webp", {378, 346},
      "ccbi/kelpi_result_star.ccbi", "ccbi/kelpi_result_star_ef.ccbi", {437, 296}, 88,
-     "ccbi/kelpi_icon_g_ef.ccbi"},
-    {PlayType::Zambrel, "ccbi/zambrelquin_result_win.ccbi", "zambrel/zambrelquin_result_win_base.png", {335, 350},
+     "ccbi/kelpi_icon_g_ef.ccbi", {711, 296.5f}},
+    {PlayType::Zambrel, "ccbi/zambrelquin_result_win.ccbi", "zambrel/zambrelquin_result_win_base.png", {335, 341},
      "ccbi/zambrelquin_result_star.ccbi", "ccbi/zambrelquin_result_star_ef.ccbi", {445, 295}, 88,
-     "ccbi/zambrelquin_g_ef.ccbi"},
+     "ccbi/zambrelquin_g_ef.ccbi", {716, 286.5f}, 10},
     {PlayType::Tarisa, "ccbi/tarisa_result_win.ccbi", "tarisa/tarisa_result_win_base.png", {357, 373},
      "ccbi/tarisa_result_star.ccbi", "ccbi/tarisa_result_star_ef.ccbi", {445, 295}, 88,
-     "ccbi/tarisa_g_ef.ccbi"},
+     "ccbi/tarisa_g_ef.ccbi", {716, 286.5f}, 10},
     {None, "ccbi/result_bg_win.ccbi", "result/result_base2.webp", {378, 346},
      "ccbi/result_rankstar.ccbi", "ccbi/result_scorestar2.ccbi", {437, 296}, 88},
 };
@@ -259,8 +261,9 @@ void GameSuccessLayer::showPiece() {
         addPictures(ownedPiece);
     else if (!isThemed(world))
         playScene(*this, "ccbi/result_scorepuzzle.ccbi", "scorepuzzle", PiecePlace, {.z = -800});
-    addPicture({"sprite/%s/btn_result_seepz2.png", {672, 252}, -900});
-    const Button seeButton[] = {{Tag::SeePuzzle, "effect/sprite/btn_result_seepz.png", {734, 258}}};
+    const float below = lookNow(world).lensBelow;
+    addPicture({"sprite/%s/btn_result_seepz2.png", {672, 253 - below}, -900});
+    const Button seeButton[] = {{Tag::SeePuzzle, "effect/sprite/btn_result_seepz.png", {734, 260 - below}}};
     addButtons(MenuTag::Result, seeButton);
     addAreas(MenuTag::Result, pieceArea);
 }
@@ -346,7 +349,7 @@ void GameSuccessLayer::runAnimation_KelpiGauge(int star) {
         return mFilled();
     const Look &look = lookNow(world);
     const int total = ClsPublic::get().mThemes->of(world).starCount;
-    playScene(*this, look.splash, "", GaugePlace, {.z = -700});
+    playScene(*this, look.splash, "", look.splashAt, {.z = -700});
     mGauge->show((total - stars + star) % 10);
     after("fill", FillSeconds, [this, star] { runAnimation_KelpiGauge(star + 1); });
 }
