@@ -26,24 +26,17 @@ namespace {
 
 struct Kind {
     int kind;
-    const char *templateId;    // none: who boasts names it
-    const char *what = "訊息"; // the friend gets, as the player reads it
+    const char *templateId; // none: who boasts names it
 };
 
 constexpr Kind kinds[] = {
-    {MessageKind::SendShell, "2175", "藥水"},
-    {MessageKind::Invite, "2173", "邀請"},
-    {MessageKind::AskShell, "2176"},
-    {MessageKind::AskCompass, "2174"},
-    {MessageKind::AskInvite, "2173", "邀請"},
-    {MessageKind::ThankShell, "2175", "藥水"},
-    {MessageKind::Boast, nullptr},
-    {MessageKind::BoastRankUp, "3364"},
-    {MessageKind::BoastStageUp, "3365"},
-    {MessageKind::RubyGift, "3397", "紅寶石"},
-    {MessageKind::FeedShell, "2175", "藥水"},
-    {MessageKind::WakeUp, "3405", "藥水"},
-    {MessageKind::ItemGift, "3440", "禮物"},
+    {MessageKind::SendShell, "2175"},    {MessageKind::Invite, "2173"},
+    {MessageKind::AskShell, "2176"},     {MessageKind::AskCompass, "2174"},
+    {MessageKind::AskInvite, "2173"},    {MessageKind::ThankShell, "2175"},
+    {MessageKind::Boast, nullptr},       {MessageKind::BoastRankUp, "3364"},
+    {MessageKind::BoastStageUp, "3365"}, {MessageKind::RubyGift, "3397"},
+    {MessageKind::FeedShell, "2175"},    {MessageKind::WakeUp, "3405"},
+    {MessageKind::ItemGift, "3440"},
 };
 
 const Kind *kindOf(int number) {
@@ -67,7 +60,7 @@ void messageArrived() {
 
     if (ClsKakao::get().mAnswered)
         // Before the answer may bring a reward, which tells it better.
-        NoticeLayer::tellMessageSent(kindOf(message.msgKind) ? kindOf(message.msgKind)->what : Kind().what);
+        NoticeLayer::tellMessageSent();
     tellScreen(true);
 }
 

@@ -42,7 +42,7 @@ void readLine(std::string_view line) {
     std::string_view key = line.substr(0, equals ? equals - 1 : line.size()); // a blank stands before the "="
     trimEnds(key, " \t");
     trimEnds(key, "\"");
-    texts.emplace(withLineBreaks(key), valueOf(line.substr(equals + 1)));
+    texts.emplace(key, valueOf(line.substr(equals + 1)));
 }
 
 void readTexts() {

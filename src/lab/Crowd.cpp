@@ -8,6 +8,7 @@
 #include "core/state/Mail.h"
 #include "core/state/Ranking.h"
 #include "core/state/Week.h"
+#include "host/Friends.h"
 #include "lab/World.h"
 
 namespace {
@@ -24,8 +25,10 @@ FriendRows crowd(int count) {
     for (int i = 0; i < count; ++i) {
         const std::string id = std::to_string(i + 1);
         const bool blocked = i % 7 == 4;
+        const std::vector<Friend> &faces = messengerFriends();
+        const std::string face = i % 5 == 2 ? "" : faces[size_t(i) % faces.size()].picture() + ".jpg";
         const FriendRow row =
-            new ClsList("friend" + id, names[size_t(i) % std::size(names)], "", blocked, true, "u" + id);
+            new ClsList("friend" + id, names[size_t(i) % std::size(names)], face, blocked, true, "u" + id);
         row->setStageNow((count - i) * 521 / std::max(count, 1));
         row->setEventStageNow(i % 17);
         row->setStageRank(i);

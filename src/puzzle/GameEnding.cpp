@@ -33,7 +33,7 @@ void dimPictures(Node &parent, int z, float seconds = 0.5f) {
 void runAnimation_PerfectBonus(Node &field, GameValues &game, std::function<void()> done) {
     if (!game.mPerfectOn || game.mScore.mGameScore == 0)
         return done();
-    const int bonus = perfectBonus(game.mScore.mGameScore, game.shipOption, game.cardPoints);
+    const int bonus = calcPerfectBonus(game.mScore.mGameScore, game.shipOption, game.cardPoints);
     game.mScore.mPerfectBonus = bonus;
     game.mScore.mGameScore += bonus;
 
@@ -84,11 +84,11 @@ private:
     void startCount() {
         mGame.mTimeBonusStarted = true;
         playScene(*this, "ccbi/timebonus_2.ccbi", {}, BonusPlace);
-        mSound = ClsSound::playSound(Sound::CountUp, 1);
-        schedule("count", 0, [this] { count(); });
+        mTimeBonusSoundId = ClsSound::playSound(Sound::CountUp, 1);
+        schedule("count", 0, [this] { bounsTimeFunc(); });
     }
 
-    void count() {
+    void bounsTimeFunc() {
         const int points = mTimeBonus.step(mGame.mTime.mGameTime, mGame.mTime.mBonusTime, mGame.shipOption,
                                            mGame.cardPoints);
         mGame.mScore.mTimeBonusScore += points;
@@ -100,13 +100,13 @@ private:
         runAnimation_PerfectBonus(*this, mGame, [this] { after("read", ReadSeconds, mDone); });
     }
 
-    void silence() { ClsSound::stopSound(std::exchange(mSound, 0)); }
+    void silence() { ClsSound::stopSound(std::exchange(mTimeBonusSoundId, 0)); }
     void left() override { silence(); }
 
     GameValues &mGame;
     std::function<void()> mDone;
     TimeBonus mTimeBonus;
-    int mSound = 0;
+    int mTimeBonusSoundId = 0;
 };
 
 } // namespace
@@ -129,7 +129,7 @@ void runAnimation_MissionFailed(Node &field, std::function<void()> done) {
 void runAnimation_WeekBonus(Node &field, GameValues &game, int level, const std::function<void()> &done) {
     dimPictures(field, OverPictures);
     runAnimation_PerfectBonus(field, game, [&field, &game, level, done] {
-        game.mScore.mGameScore = levelBonus(game.mScore.mGameScore, level);
+        game.mScore.mGameScore = calcLevelBonus(game.mScore.mGameScore, level);
         field.after("read", ReadSeconds, done);
     });
 }

@@ -51,7 +51,7 @@ void GamePublic::loadPublicResource() {
 }
 
 void GamePublic::gain(int points, Vec2 from) {
-    points = values.mScore.gain(points, values.pointBonus(), values.mFever.mFeverOn);
+    points = values.mScore.calcGameScore(points, values.pointBonus(), values.mFever.mFeverOn);
     const NodePtr shown = create();
     const Ptr<Sprite> word = create<Sprite>("numimg/ob_score.webp");
     word->position = {0, 12};

@@ -101,11 +101,11 @@ void ItemBar::refresh() {
         place.count->visible = count > 0;
         place.plus->visible = count <= 0;
     }
-    askToBeUsed();
+    runItemHint();
 }
 
 // Only time that is played counts: none runs in a pause, a lesson, a freeze or a fever.
-void ItemBar::askToBeUsed() {
+void ItemBar::runItemHint() {
     const int64_t played = mValues.played - std::exchange(mPlayed, mValues.played);
     if (mValues.mGameEndState != GameEnd::Playing)
         return removeChild(BlinkTag);
@@ -116,8 +116,12 @@ void ItemBar::askToBeUsed() {
         return;
     const int i = buttonToTry(mValues.playType, mValues.mTime.mGameTime, ClsPublic::getRandValue(0, 100));
     if (const int item = mPlaces[i].item; item != None && mPlaces[i].cooling->percent <= 0)
-        playScene(*this, formatText("ccbi/activeitem%d.ccbi", pictures[item]), "item_default", places[i],
-                  {.tag = BlinkTag, .z = EffectZ});
+        runAnimation_ActiveItemBlink(item);
+}
+
+void ItemBar::runAnimation_ActiveItemBlink(int item) {
+    playScene(*this, formatText("ccbi/activeitem%d.ccbi", pictures[item]), "item_default", placeOf(item),
+              {.tag = BlinkTag, .z = EffectZ});
 }
 
 Vec2 ItemBar::placeOf(int item) const {
@@ -125,7 +129,7 @@ Vec2 ItemBar::placeOf(int item) const {
 }
 
 void ItemBar::pressed(int item, bool free) {
-    acted();
+    finAnimation_ActiveItemBlink();
     ClsSound::playSound(Sound::UseItem);
     if (item == ActiveItem::Skip || item == ActiveItem::Turtle)
         return; // they show themselves over the pictures
@@ -134,7 +138,7 @@ void ItemBar::pressed(int item, bool free) {
               "item_touch", placeOf(item), {.tag = PressTag, .z = EffectZ});
 }
 
-void ItemBar::acted() {
+void ItemBar::finAnimation_ActiveItemBlink() {
     removeChild(BlinkTag);
     mItemHintTime = IdleSeconds;
 }

@@ -19,8 +19,8 @@ public:
 
     Vec2 placeOf(int item) const;
 
-    void pressed(int item, bool free); // its button bursts
-    void acted();                      // the player is busy: no button asks to be used for a while
+    void pressed(int item, bool free);   // its button bursts
+    void finAnimation_ActiveItemBlink(); // the player is busy: no button asks to be used for a while
 
 private:
     bool init() override;
@@ -35,7 +35,8 @@ private:
         bool showsFree = false;
     };
     void loadBadge(Place &place, Vec2 at);
-    void askToBeUsed();
+    void runItemHint();
+    void runAnimation_ActiveItemBlink(int item);
 
     const GameValues &mValues;
     std::function<void(int)> mPressed;

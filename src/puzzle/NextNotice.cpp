@@ -12,7 +12,7 @@ constexpr float Seconds = 2;
 
 } // namespace
 
-void showNextNotice(Node &field) {
+void runAnimation_MAGNIFIER_Failed(Node &field) {
     field.removeChild(NoticeTag);
     field.removeChild(ArrowTag);
 
@@ -20,7 +20,7 @@ void showNextNotice(Node &field) {
     notice->position = Place;
     notice->scale = {0, 0};
     notice->run(scaleTo(0.3f, 1));
-    notice->after("leave", Seconds, [&field] { hideNextNotice(field); });
+    notice->after("leave", Seconds, [&field] { finAnimation_MAGNIFIER_Failed(field); });
     field.add(notice, NoticeZ, NoticeTag);
 
     const Ptr<Sprite> arrow = create<Sprite>("ui/pass_hint.webp");
@@ -30,7 +30,7 @@ void showNextNotice(Node &field) {
     field.add(arrow, NoticeZ, ArrowTag);
 }
 
-void hideNextNotice(Node &field) {
+void finAnimation_MAGNIFIER_Failed(Node &field) {
     field.removeChild(ArrowTag);
     if (Node *notice = field.child(NoticeTag)) {
         notice->tag = 0; // a new one may come meanwhile

@@ -67,7 +67,7 @@ void PuzzleScene::timeStop() {
 void PuzzleScene::timeFunc() {
     values.played = ++mPlayedSteps * 1000 / StepsPerSecond;
     // A mission of combos shows at once that the chain has broken.
-    if (values.mMission.mMissionType == MissionType::Combo && values.mCombo.lapsed(values.played))
+    if (values.mMission.mMissionType == MissionType::Combo && values.mCombo.isGameComb(values.played))
         values.mCombo.end();
 
     values.mItems.cool(StepSeconds);
@@ -80,7 +80,7 @@ void PuzzleScene::timeFunc() {
         values.mAutoHintLeft = values.mAutoHintInterval;
         showHint();
     }
-    runObstacles();
+    cumber_timeFunc();
     tick(StepSeconds);
     if (playing && !mChanging && values.mTime.isOver())
         timeOver();
@@ -94,8 +94,8 @@ NodePtr PuzzleScene::mark(Effect effect, Vec2 at, std::function<void()> onEnd) {
 
 void PuzzleScene::countFind(Encoded &counter, int points) {
     values.mCombo.find(values.played);
-    values.mScore.find(points ? points : findPoints(values.gameType), values.mCombo, values.pointBonus(),
-                       values.mFever.mFeverOn);
+    values.mScore.calcGameScore(points ? points : findPoints(values.gameType), values.mCombo,
+                                values.pointBonus(), values.mFever.mFeverOn);
     counter += 1;
     meetMission();
 }
@@ -103,7 +103,7 @@ void PuzzleScene::countFind(Encoded &counter, int points) {
 void PuzzleScene::found(Vec2 touched, const std::vector<Vec2> &others, int points) {
     countFind(values.mCounts.mFoundCount, points);
     ++values.mPictureFound;
-    values.mCounts.mPictureCount += isPictureDone();
+    values.mCounts.mPictureCount += checkPieceFlag();
     mark(values.mFever.mFeverOn ? Effect::FeverFound : Effect::Found, touched,
          [this] { finAnimation_correctMarkWithP(); });
     for (const Vec2 other : others)
@@ -116,7 +116,7 @@ void PuzzleScene::foundKey(Vec2 touched) {
 }
 
 void PuzzleScene::missed(Vec2 touched, const std::vector<Vec2> &others) {
-    if (isPictureDone() || !mistake(touched))
+    if (checkPieceFlag() || !mistake(touched))
         return;
     ClsSound::playSound(Sound::Miss);
     mark(Effect::Miss, touched);
@@ -157,7 +157,7 @@ void PuzzleScene::finAnimation_correctMarkWithP() {
         return mTutorial->found();
     checkMissionClear();
     // Whoever was quick sees his last find, too, before the next picture comes.
-    if (isPictureDone() && marks().child(Tag::FoundWithPoints))
+    if (checkPieceFlag() && marks().child(Tag::FoundWithPoints))
         return;
     if (values.mGameEndState == GameEnd::Playing && !mChanging)
         finAnimation_correctMark();
@@ -249,12 +249,12 @@ void PuzzleScene::loadObstacles() {
                    "scene/play/crab_hurt.png"});
 }
 
-void PuzzleScene::runObstacles() {
+void PuzzleScene::cumber_timeFunc() {
     switch (mObstacleTimer.run(StepSeconds)) {
     case ObstacleTimer::Nothing:
         break;
     case ObstacleTimer::Comes:
-        startObstacle(drawObstacle(stage().mObstacles, ClsPublic::getRandValue(0, 100)));
+        cumber_create();
         break;
     case ObstacleTimer::Blinks:
         if (mObstacle)
@@ -267,7 +267,8 @@ void PuzzleScene::runObstacles() {
     }
 }
 
-void PuzzleScene::startObstacle(int id) {
+void PuzzleScene::cumber_create() {
+    const int id = drawObstacle(stage().mObstacles, ClsPublic::getRandValue(0, 100));
     Ptr<ObstaclePlay> (*const creators[])(GamePublic &, int) = {nullptr, whales, crab, candle, spotlight};
     const auto make = creators[int(kindOf(id))];
     // Where a telescope shows what to look for, a dark picture would only take the time away.

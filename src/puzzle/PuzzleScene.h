@@ -42,7 +42,7 @@ protected:
     virtual void checkPiece(Vec2 point) = 0;
 
     // Nothing more is asked for on this picture, and the next one is on its way: no tap is a mistake.
-    virtual bool isPictureDone() const { return values.mPictureFound == values.mPictureTotal; }
+    virtual bool checkPieceFlag() const { return values.mPictureFound == values.mPictureTotal; }
 
     // A find has been shown and the game goes on: time for the next picture?
     virtual void finAnimation_correctMark() {}
@@ -144,8 +144,8 @@ private:
     void timeFunc();
     void makeRoom(const std::string &played);
     void loadObstacles();
-    void runObstacles();
-    void startObstacle(int id);
+    void cumber_timeFunc();
+    void cumber_create();
     void endHint();
     NodePtr mark(Effect effect, Vec2 at, std::function<void()> onEnd = {});
     void finAnimation_correctMarkWithP();
@@ -166,8 +166,9 @@ private:
     // PuzzleScenePause.cpp: pause, giving up, other apps
     void menuCallback_PAUSE() override;
     void pause();
-    void choosePause();
-    void closeCurtain(std::function<void()> then);
+    void finAinmation_Pause();
+    void runAinmation_Pause(std::function<void()> then);
+    void runAinmation_PauseClose();
     void finAinmation_PauseClose();
     bool backPressed() override;
     void giveUp(bool again);
@@ -177,11 +178,11 @@ private:
     void doNotification(int code) override;
     bool isUndecided() const;
     bool canBeInterrupted() const;
-    void chargeTimeAway();
+    void menuCallback_AddTime();
 
     // PuzzleSceneEnd.cpp: won or lost, continues, the report
     void timeOver();
-    void offerContinue();
+    void finAnimation_ServiceHint();
     void moveSceneSucces();
     void moveSceneFailed();
     void moveSceneTimeOut();

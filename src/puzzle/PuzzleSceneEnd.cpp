@@ -54,11 +54,11 @@ void PuzzleScene::timeOver() {
     playEffect(field(), title, Middle, [this] {
         if (hintsAtEnd())
             showHint();
-        field().after("continue", hintsAtEnd() ? HintSeconds : 0, [this] { offerContinue(); });
+        field().after("continue", hintsAtEnd() ? HintSeconds : 0, [this] { finAnimation_ServiceHint(); });
     });
 }
 
-void PuzzleScene::offerContinue() {
+void PuzzleScene::finAnimation_ServiceHint() {
     const auto lose = [this] {
         if (values.playType == PlayType::Week)
             return moveSceneTimeOut();
@@ -73,7 +73,7 @@ void PuzzleScene::offerContinue() {
     ClsPublic::get().mPlay->mContinueCount = values.mContinueCount;
     if (values.playType != PlayType::Week)
         values.mCombo.end();
-    showContinue(*this, values, [this, lose](bool goesOn) {
+    loadChance(*this, values, [this, lose](bool goesOn) {
         if (!goesOn)
             return lose();
         playEffect(field(), Effect::ContinueCounts, Middle, [this] { finAnimation_ChanceCount(); });
@@ -90,7 +90,7 @@ void PuzzleScene::finAnimation_ChanceCount() {
     values.mGameEndState = GameEnd::Playing;
     ClsPublic::get().setState(State::Play);
     ClsPublic::get().mFuncCase = Step::Wait;
-    itemBar().acted();
+    itemBar().finAnimation_ActiveItemBlink();
     timeStart();
     if (values.mPictureFound > 0)
         finAnimation_correctMark(); // time may have run out while the last find was still shown

@@ -26,20 +26,20 @@ void PuzzleScene::menuCallback_PAUSE() {
 
 void PuzzleScene::pause() {
     ClsSound::stopBgm();
-    closeCurtain([this] { choosePause(); });
+    runAinmation_Pause([this] { finAinmation_Pause(); });
 }
 
-void PuzzleScene::choosePause() {
-    showPause(*this, [this](PauseChoice choice) {
+void PuzzleScene::finAinmation_Pause() {
+    loadPauseScene(*this, [this](PauseChoice choice) {
         if (choice != PauseChoice::GoOn)
             return giveUp(choice == PauseChoice::Retry);
         ClsSound::playBgm(ClsSound::get().mCurrentMusic);
-        finAinmation_PauseClose();
+        runAinmation_PauseClose();
     });
 }
 
 // Nobody shall search while the game stands.
-void PuzzleScene::closeCurtain(std::function<void()> then) {
+void PuzzleScene::runAinmation_Pause(std::function<void()> then) {
     mPaused = true;
     ClsPublic::get().mFuncCase = Step::Paused;
     ClsPublic::get().mPlay->mPauseTime = values.mTime.mGameTime;
@@ -47,15 +47,17 @@ void PuzzleScene::closeCurtain(std::function<void()> then) {
     playEffect(*this, Effect::CurtainFalls, CurtainPlace, std::move(then));
 }
 
-void PuzzleScene::finAinmation_PauseClose() {
+void PuzzleScene::runAinmation_PauseClose() {
     removeChild(Tag::CurtainFalls);
-    playEffect(*this, Effect::CurtainRises, CurtainPlace, [this] {
-        field().release();
-        mPaused = false;
-        itemBar().acted();
-        ClsPublic::get().mFuncCase = Step::Wait;
-        ClsPublic::get().mPlay->mPauseTime = NotPaused;
-    });
+    playEffect(*this, Effect::CurtainRises, CurtainPlace, [this] { finAinmation_PauseClose(); });
+}
+
+void PuzzleScene::finAinmation_PauseClose() {
+    field().release();
+    mPaused = false;
+    itemBar().finAnimation_ActiveItemBlink();
+    ClsPublic::get().mFuncCase = Step::Wait;
+    ClsPublic::get().mPlay->mPauseTime = NotPaused;
 }
 
 bool PuzzleScene::backPressed() {
@@ -115,7 +117,7 @@ void PuzzleScene::doNotification(int code) {
             pause();
         break;
     case Code::GameToForeground:
-        chargeTimeAway();
+        menuCallback_AddTime();
         break;
     default:
         break;
@@ -131,7 +133,7 @@ bool PuzzleScene::canBeInterrupted() const {
 }
 
 // Else pictures could be searched at leisure, in a photo of the screen.
-void PuzzleScene::chargeTimeAway() {
+void PuzzleScene::menuCallback_AddTime() {
     if (ClsPublic::get().getState() != State::Play || values.mGameEndState != GameEnd::Playing)
         return;
     Play &play = *ClsPublic::get().mPlay;

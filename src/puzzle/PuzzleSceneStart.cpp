@@ -49,7 +49,7 @@ void PuzzleScene::loadPuzzleResource() {
 
     const TableShip &ship = ClsPublic::get().mShips->mShipList[player.mCurrentShipIndex];
     values.shipOption = shipOption(ship, player.mCurrentShipLevel);
-    values.mItems.mItemCoolTime = coolTime(values.shipOption.type, values.shipOption.factor);
+    values.mItems.initGameCoolTime(values.shipOption);
     for (const int item : mPassiveItems)
         setPassiveItem(values, item);
     setShipFeature(values, ship, player.mCurrentShipLevel);
@@ -104,7 +104,7 @@ std::vector<std::string> PuzzleScene::filesOf(const std::string &picture) const 
 // Puts the present picture on the field, or the next one that can be played.
 bool PuzzleScene::dealPicture() {
     const int count = std::max(1, int(mImageTable.mPlayName.size()));
-    ++values.mPictureNumber;
+    ++values.mRoundCount;
     values.mPictureFound = 0;
     for (int tries = 0; tries < count; ++tries, ++mCurPicture) {
         const Ptr<Node> board = loadImage(picture(mCurPicture));
@@ -201,7 +201,7 @@ void PuzzleScene::offerBeforeGame() {
     if (game.mPlay->mFreeItemOn) {
         game.setState(State::FreeItem);
         const int item = record.recordFreeItemIndex;
-        return showFreeItem(*this, item, record.recordFreeItemCount, itemBar().placeOf(item), [this] {
+        return loadFreeItemLayer(*this, item, record.recordFreeItemCount, itemBar().placeOf(item), [this] {
             ClsPublic::get().mPlay->mFreeItemOn = 0;
             offerBeforeGame();
         });
@@ -211,7 +211,7 @@ void PuzzleScene::offerBeforeGame() {
         return startMission();
     game.setState(State::RecommendedItem);
     const int slot = int(empty - mPassiveItems.begin());
-    showRecommendedItem(*this, [this, slot](int item) {
+    loadRecommendItem(*this, [this, slot](int item) {
         if (item > 0) {
             mPassiveItems[slot] = item;
             setPassiveItem(values, item);
@@ -226,7 +226,7 @@ void PuzzleScene::startMission() {
     ClsPublic::get().setState(State::Mission);
     if (values.playType == PlayType::Week)
         return after("ready", 0.5f, [this] { runAnimation_readyGo(); });
-    showMission(*this, values, [this] { runAnimation_readyGo(); });
+    runAnimation_MissionCheck(*this, values, [this] { runAnimation_readyGo(); });
 }
 
 void PuzzleScene::runAnimation_readyGo() {
@@ -237,8 +237,8 @@ void PuzzleScene::runAnimation_readyGo() {
     const bool hasCard = ClsGameRecord::get().recordCardId != -1;
     const bool hasItems = hasCard || std::ranges::any_of(mPassiveItems, [](int item) { return item > 0; });
     if (hasItems)
-        mItemPanel = passiveItemPanel(mPassiveItems, hasCard);
-    mShipPanel = shipPanel();
+        mItemPanel = runAnimation_PassiveItem(mPassiveItems, hasCard);
+    mShipPanel = runAnimation_ShipEffect();
     loadAhead(Effect::ReadyGo);
     whenPicturesAreThere(field(), [this, hasItems] {
         for (const Ptr<Node> &panel : {mItemPanel, mShipPanel})

@@ -34,7 +34,7 @@ bool PuzzleScene::touchBegan(const Touch &touch) {
     if (mObstacle && mObstacle->grab(touch)) {
         grip = Grip::Obstacle;
         director().acted();
-        itemBar().acted();
+        itemBar().finAnimation_ActiveItemBlink();
     } else if (!mScratchCover && swipeBegan(touch))
         grip = Grip::Swipe;
     return true;
@@ -70,7 +70,7 @@ void PuzzleScene::tap(Vec2 point) {
         return;
 
     director().acted();
-    itemBar().acted();
+    itemBar().finAnimation_ActiveItemBlink();
     if (point.y <= PicturesBottom)
         return;
     values.mAutoHintLeft = values.mAutoHintInterval;
@@ -113,7 +113,8 @@ void PuzzleScene::bookUse(int item) {
 }
 
 void PuzzleScene::buyItem(int item) {
-    closeCurtain([this, item] { showItemShop(*this, item, [this] { finAinmation_PauseClose(); }); });
+    runAinmation_Pause(
+        [this, item] { loadActiveitemBuy(*this, item, [this] { runAinmation_PauseClose(); }); });
 }
 
 void PuzzleScene::activeItemProcess(int item) {

@@ -34,11 +34,11 @@ ScratchCover::ScratchCover(int scratchLimit)
 }
 
 bool ScratchCover::init() {
-    mCanvas = create<Canvas>(Size{Covered.width, Covered.height});
-    mCanvas->anchor = {0, 0};
-    mCanvas->position = {Covered.x, Covered.y};
-    add(mCanvas);
-    mEraser = create<Sprite>(eraserFor(mScratchLimit));
+    mScratchTexture = create<Canvas>(Size{Covered.width, Covered.height});
+    mScratchTexture->anchor = {0, 0};
+    mScratchTexture->position = {Covered.x, Covered.y};
+    add(mScratchTexture);
+    mScratchSprite = create<Sprite>(eraserFor(mScratchLimit));
     mEraserNotice = create<Sprite>(inLanguage("sprite/%s/scratch_notice.webp"));
     mEraserNotice->position = {400, 280};
     mEraserNotice->opacity = 0;
@@ -46,22 +46,22 @@ bool ScratchCover::init() {
 
     const Ptr<Sprite> foil = create<Sprite>("ui/scratch_base.png");
     foil->anchor = {0, 0};
-    mCanvas->paint(*foil);
+    mScratchTexture->paint(*foil);
     return Node::init();
 }
 
 void ScratchCover::rub(Vec2 from, Vec2 to) {
     const Vec2 corner{Covered.x, Covered.y};
-    const float step = mEraser->size.width * Spacing;
+    const float step = mScratchSprite->size.width * Spacing;
     const int prints = std::max(FewestPrints, int((to - from).length() / step));
     const NodePtr stroke = create();
     for (int i = 1; i <= prints; ++i) {
-        const Ptr<Sprite> print = create<Sprite>(mEraser->frame());
+        const Ptr<Sprite> print = create<Sprite>(mScratchSprite->frame());
         print->position = from + (to - from) * (float(i) / float(prints)) - corner;
         stroke->add(print);
         crumble(print->position);
     }
-    mCanvas->erase(*stroke);
+    mScratchTexture->erase(*stroke);
 }
 
 void ScratchCover::crumble(Vec2 place) {
@@ -75,7 +75,7 @@ void ScratchCover::crumble(Vec2 place) {
         ClsSound::playSound(Sound::Curtain);
         after("rustle", RustleSeconds, [] {});
     }
-    const Ptr<Sprite> crumb = create<Sprite>(mEraser->frame());
+    const Ptr<Sprite> crumb = create<Sprite>(mScratchSprite->frame());
     const float size = float(chance(6, 13)) / crumb->size.width;
     crumb->scale = {size, size * 0.6f};
     crumb->color = {232, 236, 246};
@@ -88,7 +88,7 @@ void ScratchCover::crumble(Vec2 place) {
 }
 
 bool ScratchCover::isAlpha(Vec2 point) const {
-    return !Covered.contains(point) || mCanvas->alphaAt(point - Vec2{Covered.x, Covered.y}) <= 0;
+    return !Covered.contains(point) || mScratchTexture->alphaAt(point - Vec2{Covered.x, Covered.y}) <= 0;
 }
 
 void ScratchCover::runAnimation_EraserNotice() {

@@ -21,7 +21,7 @@ private:
     void crumble(Vec2 place);
 
     int mScratchLimit;
-    Ptr<Canvas> mCanvas;
-    Ptr<Sprite> mEraser, mEraserNotice;
+    Ptr<Canvas> mScratchTexture;
+    Ptr<Sprite> mScratchSprite, mEraserNotice;
     std::bitset<400> mCrumbled; // squares whose foil has come off
 };

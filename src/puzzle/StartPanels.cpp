@@ -35,7 +35,7 @@ void write(Node &panel, std::string_view text, Vec2 at) {
 
 } // namespace
 
-Ptr<Node> passiveItemPanel(const Slots<int, 3> &items, bool compassCard) {
+Ptr<Node> runAnimation_PassiveItem(const Slots<int, 3> &items, bool compassCard) {
     std::vector<std::string> pictures;
     for (const int item : items)
         if (item > 0)
@@ -59,7 +59,7 @@ Ptr<Node> passiveItemPanel(const Slots<int, 3> &items, bool compassCard) {
     return panel;
 }
 
-Ptr<Node> shipPanel() {
+Ptr<Node> runAnimation_ShipEffect() {
     const ClsProfile &player = ClsProfile::get();
     const TableShip &ship = ClsPublic::get().mShips->mShipList[player.mCurrentShipIndex];
     const int level = player.mCurrentShipLevel;

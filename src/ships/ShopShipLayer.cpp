@@ -118,11 +118,7 @@ void ShopShipLayer::chosen(int row, int tag) {
         return request(Cmd::ChooseShip, {{"ship_id", ship.ship_id}});
     case Tag::ShipForRubies:
     case Tag::ShipForCoins:
-        return showMessage(
-            formatText(localized("確定要進行購買嗎？"),
-                       formatText(tag == Tag::ShipForRubies ? "%d顆紅寶石" : "%d個硬幣", dealOf(ship).price),
-                       ship.name),
-            [this, row] { buy(row); });
+        return showMessage("確定要進行購買嗎？", [this, row] { buy(row); });
     case Tag::ShipReward:
         return buy(row);
     case Tag::ShipFirst:

@@ -26,10 +26,9 @@ bool isGuestBuying(int sale, int product) {
 std::string question(int sale, int product) {
     const int row = storeRow(sale, product);
     if (row < 0)
-        return formatText(localized("確定要進行購買嗎？"), formatText("%d顆紅寶石", rubyPrice(product)),
-                          goodsOf(sale, product));
+        return "確定要進行購買嗎？";
     std::string text = sale == Sale::Rubies && firstRubies(product)
-                           ? formatText("要購買%d顆\n紅寶石嗎？", firstRubies(product))
+                           ? formatText("要購買%d顆\n紅寶石嗎?", firstRubies(product))
                            : localized(PurchaseMessageKeys[row]);
     // Packages have theirs on their posters.
     if (const Shop::Row *offer = findOffer(product); offer && offer->price_cash > 0)

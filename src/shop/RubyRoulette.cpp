@@ -211,8 +211,7 @@ void RubyRoulette::stopped(int) {
     if (prize.gacha_type == RealPrize)
         showPopup(create<RealPrizePopup>(giftOf(prize)));
     else
-        showPopup(
-            look && prize.gacha_type == 1
-                ? create<PrizePopup>(formatText(localized(look->text), prize.gacha_count), look->picture)
-                : create<PrizePopup>(localized("獲得了\n實體獎品。"), giftOf(prize)));
+        showPopup(look && prize.gacha_type == 1
+                      ? create<PrizePopup>(formatText(look->text, prize.gacha_count), look->picture)
+                      : create<PrizePopup>("獲得了\n實體獎品。", giftOf(prize)));
 }

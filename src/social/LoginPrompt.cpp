@@ -28,7 +28,7 @@ bool LoginPrompt::init() {
     if (!Popup::init())
         return false;
     addPictures(pictures);
-    addText(localized("使用通訊軟體帳號登入，將可以和朋友們一起進行遊戲喔!"), {460, 245},
+    addText("使用通訊軟體帳號登入，將可以和朋友們一起進行遊戲喔!", {460, 245},
             {.size = 17, .most = 22, .color = {}, .box = {208, 150}});
     addButtons(MenuTag::MessengerPrompt, buttons);
     return true;

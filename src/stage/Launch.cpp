@@ -197,8 +197,6 @@ void saveGameRecord_Ready() {
     record.recordFreeItemCount = free.count;
 
     recordItems(record);
-    if (const StartGift *gift = giftOfStage())
-        record.recordTutorialKind = gift->recordKind;
     player.mMenuTutorialStep = stepAfterStart(player);
     if (game.mPlayType == PlayType::Map)
         askServer(Cmd::TutorialStep);

@@ -257,7 +257,7 @@ const Errand errands[] = {
          game.open(screen);
          ClsPublic::get().mPlay->mRecommendKind = ClsPublic::get().mPlay->mRecommendOn = 1;
          checkRecommendItem(20);
-         showRecommendedItem(*screen, [](int) {});
+         loadRecommendItem(*screen, [](int) {});
      },
      "bt_buy3", [](Account &me) { me.game.open = 1; }},
     {"Comment", Cmd::Comment,
@@ -319,7 +319,7 @@ const Errand errands[] = {
          const Ptr<Screen> screen = create<Screen>();
          game.open(screen);
          ClsGameRecord::get().recordPlayId = 1;
-         showContinue(*screen, values, [](bool) {});
+         loadChance(*screen, values, [](bool) {});
      },
      "pop_chance_buy", [](Account &me) { me.game.idx = me.game.open = 1; }},
     {"BackToTheRace", Cmd::WeekMain,

@@ -293,7 +293,7 @@ TEST(ThemedWorlds, SayWhatIsPossibleToday) {
         {PlayType::Zambrel, 21, 0, 0, Themed::Tapped, "第22關"},
         {PlayType::Zambrel, 25, 1, 0, Themed::Opened, "開始挑戰"},
         {PlayType::Tarisa, 29, 0, 0, Themed::Tapped, "第30關"},
-        {PlayType::Tarisa, 30, 0, 0, Themed::Tapped, "璀璨星星 7顆"},
+        {PlayType::Tarisa, 30, 0, 0, Themed::Tapped, "7個璀璨星星"},
     };
     for (const auto &c : cases) {
         Game game;
@@ -325,7 +325,7 @@ TEST(WorldNews, ComeInTheirOrder) {
     game.press("back").seconds(2.5f); // it can't be hurried
     EXPECT_TRUE(game.sees("塔麗莎的世界開啟了")) << game.text();
     game.seconds(2.5f).press("back").seconds(1); // the poster stays until it is closed
-    EXPECT_TRUE(game.sees("璀璨星星 7顆")) << game.text();
+    EXPECT_TRUE(game.sees("7個璀璨星星")) << game.text();
     EXPECT_FALSE(loadNextWorldNews(dynamic_cast<MenuScene &>(*director().runningScene())));
 }
 

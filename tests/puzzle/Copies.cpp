@@ -85,9 +85,9 @@ TEST(OneToFind, AWrongPlaceCostsTimeAndTheLargeSideNothing) {
 TEST(Telescope, ClosesOnThoseWhoAreLate) {
     PlayedPuzzle puzzle(telescopeRoom);
     const GameValues &values = puzzle.scene->values;
-    const int picture = values.mPictureNumber;
+    const int picture = values.mRoundCount;
     const float before = values.mTime.mGameTime;
-    EXPECT_TRUE(puzzle.waitFor([&] { return values.mPictureNumber > picture; }, 6));
+    EXPECT_TRUE(puzzle.waitFor([&] { return values.mRoundCount > picture; }, 6));
     EXPECT_NEAR(before - values.mTime.mGameTime, 7 + 4.4f, 0.6f);
 }
 

@@ -79,7 +79,7 @@ TEST(Ending, AContinueLeadsOnFromAPictureFinishedInTheLastSecond) {
         PlayedPuzzle puzzle(room);
         GameValues &values = puzzle.scene->values;
         SCOPED_TRACE(values.gameType);
-        const int picture = values.mPictureNumber;
+        const int picture = values.mRoundCount;
         while (values.mPictureFound < values.mPictureTotal) {
             if (values.mPictureFound == values.mPictureTotal - 1)
                 values.mTime.mGameTime = 0.2f;
@@ -88,7 +88,7 @@ TEST(Ending, AContinueLeadsOnFromAPictureFinishedInTheLastSecond) {
         ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("pop_chance_buy"); }));
         puzzle.game.press("pop_chance_buy");
         EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
-        EXPECT_EQ(values.mPictureNumber, picture + 1);
+        EXPECT_EQ(values.mRoundCount, picture + 1);
     }
 }
 

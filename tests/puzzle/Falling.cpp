@@ -54,7 +54,7 @@ TEST(FallingTiles, FallFasterUntilOneIsMissed) {
         FallSpeed speed;
         speed.begin(c.stage, c.ship);
         for (const char *now = c.course; *now; ++now)
-            *now == 'f' ? speed.find() : *now == 'm' ? speed.miss() : speed.run(1);
+            *now == 'f' ? speed.find() : *now == 'm' ? speed.miss() : speed.scrollFunc(1);
         EXPECT_EQ(speed.mSpeed, c.speed) << c.stage << " " << c.course;
     }
 }
@@ -71,7 +71,7 @@ TEST(Falling, IsWonBySwipes) {
             if (!way.empty())
                 puzzle.game.drag(way[0], swipe < wrong ? way[0] * 2 - way[1] : way[1], 0.1f);
         }
-        EXPECT_EQ(values.mPictureNumber, 2);
+        EXPECT_EQ(values.mRoundCount, 2);
         EXPECT_EQ(values.mPerfectOn, wrong == 0);
         EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }));
         EXPECT_EQ(puzzle.asked, std::vector<int>{Cmd::GameResult});

@@ -31,7 +31,7 @@ void pause(PlayedPuzzle &puzzle) {
     puzzle.game.press("pause").seconds(1);
 }
 void changePicture(PlayedPuzzle &puzzle) {
-    while (puzzle.scene->values.mPictureNumber == 1)
+    while (puzzle.scene->values.mRoundCount == 1)
         puzzle.findOne();
 }
 void countDown(PlayedPuzzle &puzzle) {

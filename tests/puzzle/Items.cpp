@@ -46,7 +46,7 @@ TEST(Items, AreKeptWhenThereIsNothingToHint) {
         puzzle.findOne();
     puzzle.game.tap(FirstButton);
     EXPECT_EQ(ownedNow(ActiveItem::Magnifier), 3);
-    EXPECT_EQ(values.mPictureNumber, 1);
+    EXPECT_EQ(values.mRoundCount, 1);
 }
 
 TEST(Items, SkipNoPictureThatAHintIsShownOn) {
@@ -54,12 +54,12 @@ TEST(Items, SkipNoPictureThatAHintIsShownOn) {
     const GameValues &values = puzzle.scene->values;
     puzzle.game.tap(FirstButton).tap(SecondButton).seconds(1).tap(SecondButton);
     EXPECT_EQ(ownedNow(ActiveItem::Skip), 3);
-    EXPECT_EQ(values.mPictureNumber, 1);
+    EXPECT_EQ(values.mRoundCount, 1);
     puzzle.game.seconds(2).tap(SecondButton).tap(FirstButton);
     EXPECT_EQ(ownedNow(ActiveItem::Skip), 2);
     EXPECT_EQ(ownedNow(ActiveItem::Magnifier), 2);
     EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
-    EXPECT_EQ(values.mPictureNumber, 2);
+    EXPECT_EQ(values.mRoundCount, 2);
 }
 
 TEST(Items, AskToBeUsedOnceThePlayerRests) {

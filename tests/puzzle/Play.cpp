@@ -56,13 +56,13 @@ TEST(Puzzle, AsksForNothingMoreOnAFinishedPicture) {
         SCOPED_TRACE(values.gameType);
         for (int tap = 0; tap < 60 && puzzle.asked.empty(); ++tap) {
             puzzle.findOne();
-            if (values.missionLeft() == 2 - values.mPictureNumber)
+            if (values.missionLeft() == 2 - values.mRoundCount)
                 puzzle.game.tap({410, 90}).tap({790, 470});
             puzzle.game.seconds(0.3f);
         }
         EXPECT_TRUE(puzzle.waitFor([&] { return !puzzle.asked.empty(); }));
         EXPECT_TRUE(ClsGameRecord::get().recordCleared);
-        EXPECT_EQ(values.mPictureNumber, 2);
+        EXPECT_EQ(values.mRoundCount, 2);
         EXPECT_TRUE(values.mPerfectOn);
     }
 }
@@ -101,7 +101,7 @@ TEST(Puzzle, ShowsEveryFindBeforeTheNextPicture) {
         puzzle.findOne();
         puzzle.game.steps(12);
     }
-    EXPECT_TRUE(puzzle.waitFor([&] { return values.mPictureNumber == 2; }));
+    EXPECT_TRUE(puzzle.waitFor([&] { return values.mRoundCount == 2; }));
     EXPECT_FALSE(puzzle.scene->field().child(Tag::FoundWithPoints)) << "left on the new picture";
 }
 
@@ -122,7 +122,7 @@ TEST(Puzzle, KeepsNoPlayedPictureInMemory) {
     PlayedPuzzle puzzle(sameRoom);
     puzzle.scene->values.mMission.mMissionGoal = 99;
     const auto playTo = [&](int picture) {
-        while (puzzle.scene->values.mPictureNumber < picture)
+        while (puzzle.scene->values.mRoundCount < picture)
             puzzle.findOne();
         puzzle.waitFor([&] { return puzzle.canBePlayed(); });
         return double(cardMemory());

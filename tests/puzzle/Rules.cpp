@@ -66,7 +66,7 @@ TEST(Score, GrowsAlongAChain) {
         int sum = 0;
         for (size_t i = 0; i < c.times.size(); ++i) {
             combo.find(c.times[i]);
-            const int points = score.find(500, combo, {.weekly = c.weekly}, false);
+            const int points = score.calcGameScore(500, combo, {.weekly = c.weekly}, false);
             EXPECT_EQ(points, c.points[i]) << i;
             sum += points;
         }
@@ -207,11 +207,11 @@ TEST(Bonus, PaysForTheTimeThatIsLeft) {
 }
 
 TEST(Bonus, CountsAtTheEnd) {
-    EXPECT_EQ(perfectBonus(12345, {}, 0), 1234);
-    EXPECT_EQ(perfectBonus(10000, {1, 1.2}, 0), 1020); // per cent count as points
-    EXPECT_EQ(perfectBonus(10000, {3, 1.5}, 10), 1650);
-    EXPECT_EQ(levelBonus(1000, 1), 1000);
-    EXPECT_EQ(levelBonus(1000, 501), 2000);
+    EXPECT_EQ(calcPerfectBonus(12345, {}, 0), 1234);
+    EXPECT_EQ(calcPerfectBonus(10000, {1, 1.2}, 0), 1020); // per cent count as points
+    EXPECT_EQ(calcPerfectBonus(10000, {3, 1.5}, 10), 1650);
+    EXPECT_EQ(calcLevelBonus(1000, 1), 1000);
+    EXPECT_EQ(calcLevelBonus(1000, 501), 2000);
 
     const Rows<int> levels{0, 0, 100, 300, 600};
     const struct {

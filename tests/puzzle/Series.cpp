@@ -59,7 +59,7 @@ TEST(Series, NextIsAnsweredOnce) {
         for (int press = 0; press < c.presses; ++press)
             puzzle.game.tap({400, 33}).seconds(0.1f);
         puzzle.game.seconds(3);
-        EXPECT_EQ(values.mPictureNumber, c.pictures) << c.what;
+        EXPECT_EQ(values.mRoundCount, c.pictures) << c.what;
         EXPECT_EQ(int(values.mCounts.mFoundCount) - before, c.passed) << c.what;
         EXPECT_EQ(values.mShieldCount, c.shieldsLeft) << c.what;
         EXPECT_EQ(values.mPerfectOn, c.perfect) << c.what;
@@ -74,9 +74,9 @@ TEST(Series, APictureThatIsPassedInTheLastSecondStaysPassed) {
     puzzle.game.press("NEXT");
     const int found = values.mCounts.mFoundCount;
     ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("pop_chance_buy"); }));
-    EXPECT_EQ(values.mPictureNumber, 1);
+    EXPECT_EQ(values.mRoundCount, 1);
     puzzle.game.press("pop_chance_buy");
-    EXPECT_TRUE(puzzle.waitFor([&] { return values.mPictureNumber == 2 && puzzle.canBePlayed(); }));
+    EXPECT_TRUE(puzzle.waitFor([&] { return values.mRoundCount == 2 && puzzle.canBePlayed(); }));
     EXPECT_EQ(int(values.mCounts.mFoundCount), found);
 }
 
@@ -101,7 +101,7 @@ TEST(Series, TheGullTeachesNext) {
         EXPECT_FALSE(isTaught());
         EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
         const GameValues &values = puzzle.scene->values;
-        EXPECT_EQ(values.mPictureNumber, 2);
+        EXPECT_EQ(values.mRoundCount, 2);
         EXPECT_EQ(int(values.mCounts.mFoundCount), 3); // two differences and a picture
         EXPECT_TRUE(values.mPerfectOn);
     }

@@ -75,7 +75,7 @@ TEST(Speed, PicturesLeaveThoseWhoFindNothing) {
             puzzle.game.tap(SecondButton);
         const float before = values.mTime.mGameTime;
         puzzle.game.seconds(7.5f);
-        EXPECT_EQ(values.mPictureNumber, c.pictures);
+        EXPECT_EQ(values.mRoundCount, c.pictures);
         EXPECT_EQ(values.mPerfectOn, c.find);
         EXPECT_NEAR(before - values.mTime.mGameTime, c.seconds + (c.ice ? 0 : 7.5f), 0.6f);
     }
@@ -91,7 +91,7 @@ TEST(Speed, SkippingAfterAFindStopsTheHurry) {
         if (finds)
             puzzle.findOne();
         puzzle.game.tap(SecondButton).seconds(9);
-        EXPECT_EQ(puzzle.scene->values.mPictureNumber, finds ? 2 : 3);
+        EXPECT_EQ(puzzle.scene->values.mRoundCount, finds ? 2 : 3);
     }
 }
 
@@ -101,10 +101,10 @@ TEST(Speed, GoesOnAndIsLostAfterAPictureThatLeftTooLate) {
     GameValues &values = puzzle.scene->values;
     values.mTime.mGameTime = 8;
     ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("pop_chance_buy"); }));
-    EXPECT_EQ(values.mPictureNumber, 2);
+    EXPECT_EQ(values.mRoundCount, 2);
     puzzle.game.press("pop_chance_buy");
     ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
-    EXPECT_EQ(values.mPictureNumber, 2);
+    EXPECT_EQ(values.mRoundCount, 2);
     puzzle.game.seconds(0.5f);
     EXPECT_EQ(values.mCountdown.digit, 5);
 

@@ -110,7 +110,7 @@ TEST(Tiles, AreWonAndLost) {
             EXPECT_EQ(puzzle.asked.front(), wins ? int(Cmd::GameResult) : Cmd::World);
             EXPECT_EQ(int(ClsGameRecord::get().recordScore), int(values.mScore.mGameScore));
             EXPECT_EQ(values.mPerfectOn, true);
-            EXPECT_EQ(values.mPictureNumber > 1, wins);
+            EXPECT_EQ(values.mRoundCount > 1, wins);
         }
 }
 
@@ -144,7 +144,7 @@ TEST(Tiles, CanBeTurnedAwayAgain) {
     EXPECT_EQ(int(values.mCounts.mFoundCount), 0);
     EXPECT_EQ(puzzle.scene->hotSpots().front(), tile);
     EXPECT_TRUE(values.mPerfectOn);
-    while (values.mPictureNumber == 1)
+    while (values.mRoundCount == 1)
         puzzle.findOne();
     EXPECT_EQ(int(values.mScore.mGameScore), 1000);
 }
@@ -162,7 +162,7 @@ TEST(Tiles, TheItemPlaysFiveTimesOrToTheEndOfThePicture) {
             ClsPublic::get().mStageGame->mPieceCountStart = 16;
             while (values.mPictureFound < values.mPictureTotal)
                 puzzle.findOne();
-            puzzle.waitFor([&] { return values.mPictureNumber == 2 && puzzle.canBePlayed(); });
+            puzzle.waitFor([&] { return values.mRoundCount == 2 && puzzle.canBePlayed(); });
         }
         const int before = values.mCounts.mFoundCount;
         if (c.room == matchRoom)
@@ -183,9 +183,9 @@ TEST(Tiles, AreSkippedInTheWeeklyGameUnlessAnItemPlaysThem) {
     });
     const GameValues &values = puzzle.scene->values;
     puzzle.game.press("AUTO").seconds(0.5f).press("SKIP");
-    EXPECT_EQ(values.mPictureNumber, 1);
+    EXPECT_EQ(values.mRoundCount, 1);
     puzzle.game.seconds(1).press("SKIP");
-    EXPECT_EQ(values.mPictureNumber, 2);
+    EXPECT_EQ(values.mRoundCount, 2);
     EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
     EXPECT_EQ(values.mPictureFound, 0);
 }

@@ -150,7 +150,7 @@ TEST(Tutorials, CountWhatIsFoundInThem) {
             followTheGull(puzzle);
         puzzle.game.seconds(10);
         EXPECT_EQ(values.mGameEndState == GameEnd::Decided, c.won) << c.differences << " " << c.goal;
-        EXPECT_EQ(values.mPictureNumber, c.picture) << c.differences << " " << c.goal;
+        EXPECT_EQ(values.mRoundCount, c.picture) << c.differences << " " << c.goal;
     }
 }
 

@@ -39,13 +39,13 @@ TEST(Purchase, SellsEveryKindOfGoods) {
         int row; // of the store; -1: paid with rubies
         int command;
     } cases[] = {
-        {Sale::Rubies, 0, false, "要購買18顆\n紅寶石嗎？\nNT$30", 0, Cmd::BuyRubies},
+        {Sale::Rubies, 0, false, "要購買18顆\n紅寶石嗎?\nNT$30", 0, Cmd::BuyRubies},
         {Sale::Rubies, 1, false, "要購買47顆\n紅寶石嗎？\nNT$150", 1, Cmd::BuyRubies}, // not the first time
-        {Sale::Rubies, 5, false, "要購買1920顆\n紅寶石嗎？\nNT$1,990", 4, Cmd::BuyRubies},
-        {Sale::Rubies, 5, true, "要購買1920顆\n紅寶石嗎？\nNT$1,990\n\n訪客買的東西，\n換手機會不見喔！", 4,
+        {Sale::Rubies, 5, false, "要購買1920顆\n紅寶石嗎?\nNT$1,990", 4, Cmd::BuyRubies},
+        {Sale::Rubies, 5, true, "要購買1920顆\n紅寶石嗎?\nNT$1,990\n\n訪客買的東西，\n換手機會不見喔！", 4,
          Cmd::BuyRubies},
-        {Sale::Coins, 102, false, "要用45顆紅寶石\n買5000個硬幣嗎？", -1, Cmd::BuyItem},
-        {Sale::Shells, 204, true, "要用55顆紅寶石\n買50瓶藥水嗎？", -1, Cmd::BuyItem},
+        {Sale::Coins, 102, false, "確定要進行購買嗎？", -1, Cmd::BuyItem},
+        {Sale::Shells, 204, true, "確定要進行購買嗎？", -1, Cmd::BuyItem},
         {Sale::Premium, 501, false, "要購買\n每日紅寶石嗎？", 5, Cmd::BuyRubies},
         {Sale::Premium, 505, true, "放大鏡號嗎？\nNT$1,790\n\n訪客買的東西，\n換手機會不見喔！", 9,
          Cmd::BuyRubies},

@@ -77,8 +77,8 @@ TEST(RubyRoulette, StandsOnItsPrize) {
         int row, rubies, isFree, goods;
         const char *told;
     } cases[] = {
-        {0, 9, 1, Goods::Coins, "獲得7個硬幣！\n到禮物箱領取喔。"},
-        {5, 10, 0, Goods::Keys, "獲得7把鑰匙！\n到禮物箱領取喔。"},
+        {0, 9, 1, Goods::Coins, "獲得了7個硬幣\n請確認禮物箱。"},
+        {5, 10, 0, Goods::Keys, "獲得了7個鑰匙\n請確認禮物箱。"},
         {7, 9, 0, Goods::Coins, "紅寶石不夠喔，\n要去商店看看嗎？"},
     };
     for (const auto &c : cases) {

@@ -85,21 +85,26 @@ const struct {
      "送藥水, ok",
      {Cmd::FriendList, Cmd::SendShell},
      "u1 2175 ",
-     "藥水送給好友囉！"},
+     "成功發送訊息給好友。"},
     {"a call",
      make<SendMailListScene>,
      "叫醒好友, ok",
      {Cmd::FriendList, Cmd::SendShell},
      "u2 3405 ",
-     "藥水送給好友囉！"},
+     "成功發送訊息給好友。"},
     {"thanks",
      make<MailBoxScene>,
      "領取, ok",
      {Cmd::Mailbox, Cmd::TakeMail, Cmd::SendShell},
      "u1 2175 ",
-     "藥水送給好友囉！"},
-    {"a wish", make<AskSoraLayer>, "拜託, ok", {Cmd::AskList, Cmd::AskShell}, "u1 2176 ", "訊息送給好友囉！"},
-    {"an item", make<ItemGiftSendLayer>, "送出, ok", {Cmd::SendItem}, "u1 3440 ", "禮物送給好友囉！"},
+     "成功發送訊息給好友。"},
+    {"a wish",
+     make<AskSoraLayer>,
+     "拜託, ok",
+     {Cmd::AskList, Cmd::AskShell},
+     "u1 2176 ",
+     "成功發送訊息給好友。"},
+    {"an item", make<ItemGiftSendLayer>, "送出, ok", {Cmd::SendItem}, "u1 3440 ", "成功發送訊息給好友。"},
     {"rubies", [] { return NodePtr(create<GiftLayer>(601)); }, "選擇", {}, "u1 3397 ", "你也獲得"},
     {"an invitation",
      make<InviteScenePopup>,
@@ -107,7 +112,7 @@ const struct {
      {Cmd::InviteList, Cmd::InviteReward},
      "u1 2173 ",
      "多了一片拼圖"},
-    {"a boast", make<Boast>, "ok", {}, "u1 3366 ", "訊息送給好友囉！"},
+    {"a boast", make<Boast>, "ok", {}, "u1 3366 ", "成功發送訊息給好友。"},
 };
 
 void prepare() {
@@ -140,7 +145,7 @@ TEST(Messages, TellOnceThatTheyHaveArrived) {
         prepare();
         Ears ears(0, 0);
         game.open(c.open()).settle(2).press(c.way).seconds(4);
-        for (const std::string words : {"送給好友囉！", "你也獲得", "多了一片拼圖"})
+        for (const std::string words : {"成功發送訊息給好友。", "你也獲得", "多了一片拼圖"})
             EXPECT_EQ(game.sees(words), std::string(c.told).ends_with(words)) << c.name << game.text();
         EXPECT_TRUE(game.sees(c.told)) << c.name;
     }

@@ -206,7 +206,7 @@ TEST(Invitation, LeadsToWhatItBrings) {
         game.open(create<InviteScene>()).settle(1);
         showPopup(create<InviteFriendLayer>(friends.mInviteList[1]));
         game.settle(1).press("確認").seconds(2);
-        const bool isToldSo = game.sees("邀請送給好友囉！");
+        const bool isToldSo = game.sees("成功發送訊息給好友。");
         EXPECT_EQ(isToldSo, !*c.way) << "not over what it has brought";
         if (isToldSo)
             game.press("close").settle(1);

@@ -70,7 +70,6 @@ bool NewHiddenNoticeLayer::init() {
                     -800,
                     {0.5f, 1}});
     }
-    addText(localized("NEW_HIDDEN_NOTICE_CPP_TEXT1"), {400, 140}, {300, 40}, 15, -800);
     addButtons(MenuTag::Notice, okButton);
     return true;
 }

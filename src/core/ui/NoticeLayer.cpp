@@ -107,22 +107,22 @@ bool isOfLogin(int state) {
 
 } // namespace
 
-void NoticeLayer::tellMessageSent(const std::string &what) {
+void NoticeLayer::tellMessageSent() {
     std::vector<Ptr<Screen>> there;
     for (Screen *screen : all())
         there.emplace_back(screen);
-    runOnMain([what, there = std::move(there)] { tellMessageSent(what, there); }, MessengerPageSeconds);
+    runOnMain([there = std::move(there)] { tellMessageSent(there); }, MessengerPageSeconds);
 }
 
-void NoticeLayer::tellMessageSent(const std::string &what, const std::vector<Ptr<Screen>> &there) {
+void NoticeLayer::tellMessageSent(const std::vector<Ptr<Screen>> &there) {
     Screen *const front = Screen::front();
     if (front && front->parent() == &director().overlay()) // the game stands still beneath it
-        return runOnMain([what, there] { tellMessageSent(what, there); }, 1);
+        return runOnMain([there] { tellMessageSent(there); }, 1);
     // What a message has brought, such as a reward, tells it too.
     const bool isTold = dynamic_cast<Popup *>(front) && !std::ranges::count(there, front, &Ptr<Screen>::get);
     const auto *shown = dynamic_cast<NoticeLayer *>(front);
     if (front && !isTold && !(shown && shown->mNoticeState == MessageSent)) // once is enough for several
-        front->add(create<NoticeLayer>(MessageSent, what), NoticeZ, Tag::SentPopup);
+        front->add(create<NoticeLayer>(MessageSent), NoticeZ, Tag::SentPopup);
 }
 
 void NoticeLayer::tellLoggedInElsewhere() {
@@ -141,8 +141,8 @@ bool NoticeLayer::init() {
     addPicture(
         {isOfLogin(mNoticeState) ? "popup/pop_box_login.png" : "popup/pop_small.webp", {191, 421}, -1000});
     addPicture({"sprite/%s/pop_title_notice.webp", {366, 402}, -900});
-    const std::string text = notice.serverText ? (*ClsPublic::get().mNotices).*notice.serverText
-                                               : formatText(localized(notice.text), mSent);
+    const std::string text =
+        notice.serverText ? (*ClsPublic::get().mNotices).*notice.serverText : localized(notice.text);
     if (!tellBriefly(text, notice.foot))
         addScrollingText(text, notice.foot, notice.scrolls);
     // Where closing has consequences, the back key doesn't do it.

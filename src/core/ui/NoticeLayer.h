@@ -6,14 +6,12 @@
 // posts; in a state without one it tells that a message was sent.
 class NoticeLayer : public Popup {
 public:
-    // Over the screen in front, when the messenger's own page has gone. `what` has been sent to a friend.
-    static void tellMessageSent(const std::string &what);
+    static void tellMessageSent();       // over the screen in front, when the messenger's own page has gone
     static void tellLoggedInElsewhere(); // above all scenes: the game ends with it
 
     NoticeLayer(); // for the state that the game is in
-    explicit NoticeLayer(int state, std::string sent = "訊息")
-        : mNoticeState(state)
-        , mSent(std::move(sent)) {}
+    explicit NoticeLayer(int state)
+        : mNoticeState(state) {}
 
 protected:
     bool init() override;
@@ -22,10 +20,9 @@ protected:
     void moveScene(int tag) override;
 
 private:
-    static void tellMessageSent(const std::string &what, const std::vector<Ptr<Screen>> &there);
+    static void tellMessageSent(const std::vector<Ptr<Screen>> &there);
     bool tellBriefly(const std::string &text, float foot);
     void addScrollingText(const std::string &text, float foot, bool scrolls);
 
     const int mNoticeState;
-    const std::string mSent;
 };

@@ -7,6 +7,7 @@
 #include "engine/Workers.h"
 
 #include <algorithm>
+#include <cmath>
 #include <deque>
 #include <set>
 
@@ -16,6 +17,7 @@ namespace {
 constexpr std::string_view NoFace = "trap/friend_default1.webp";
 constexpr Rect NoFacePart{0, 0, 100, 100}; // the rest of that picture is empty
 constexpr int FacePixels = 192, PosterPixels = 1312;
+constexpr float FaceCorner = 0.12f; // of its side: round like the frames that hold faces
 constexpr size_t FacesKept = 60;
 
 struct Faces {
@@ -46,6 +48,21 @@ void keepFace(const std::string &file, const Image &image) {
     notify("picture", file);
 }
 
+// Whatever its shape, it fills a square place: there its corners are round.
+void roundCorners(Image &face) {
+    const auto intoCorner = [](int pixel, int side) { // 1 at the picture's edge
+        const float place = (float(pixel) + 0.5f) / float(side);
+        return std::max(0.0f, 1 - std::min(place, 1 - place) / FaceCorner);
+    };
+    const float radius = FaceCorner * float(std::min(face.width, face.height));
+    for (int y = 0; y < face.height; ++y)
+        for (int x = 0; x < face.width; ++x) {
+            const float out = std::hypot(intoCorner(x, face.width), intoCorner(y, face.height));
+            uint8_t &alpha = face.pixels[size_t(4 * (y * face.width + x) + 3)];
+            alpha = uint8_t(float(alpha) * std::clamp((1 - out) * radius + 0.5f, 0.0f, 1.0f));
+        }
+}
+
 // Nothing yet: "picture" is notified when it is there.
 Frame faceIn(const std::string &file, int mostPixels) {
     Faces &all = faces();
@@ -59,6 +76,8 @@ Frame faceIn(const std::string &file, int mostPixels) {
             Image image = decodeImage(files::read(file).value_or(""));
             if (image)
                 image = shrink(image, std::min(image.width, mostPixels), std::min(image.height, mostPixels));
+            if (mostPixels == FacePixels)
+                roundCorners(image);
             runOnMain([file, image = std::move(image)] { keepFace(file, image); });
         });
     return {};

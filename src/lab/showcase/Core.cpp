@@ -73,7 +73,7 @@ const Exhibit exhibits[] = {
     {"綁定帳號", [] { return notice(State::BindMessenger); }},
     {"訊息送到了",
      [] {
-         NoticeLayer::tellMessageSent("藥水");
+         NoticeLayer::tellMessageSent();
          return NodePtr();
      }},
     {"隱藏關卡", [] { return news<NewHiddenNoticeLayer>(); }},

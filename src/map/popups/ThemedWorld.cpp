@@ -234,7 +234,7 @@ private:
             return true;
         }
         addPictures(tarisaPictures);
-        addText(formatText(localized("%d個璀璨星星"), event().gauge()), {269, 136},
+        addText(formatText("%d個璀璨星星", event().gauge()), {269, 136},
                 {.size = 15, .color = {142, 223, 188}, .box = {250, 30}});
         addButtons(MenuTag::Tarisa, tarisaButtons);
         const DigitStyle digits{.digits = "numimg/num_key_%d.webp", .pitch = 14};

@@ -92,9 +92,9 @@ private:
             showCount(counts);
         }
         // The first one is told when the game has begun.
-        if (mGlass.notice && mValues.played > 0 && mPicture != mValues.mPictureNumber) {
-            mPicture = mValues.mPictureNumber;
-            showNotice(total);
+        if (mGlass.notice && mValues.played > 0 && mPicture != mValues.mRoundCount) {
+            mPicture = mValues.mRoundCount;
+            runAnimation_CountGagueEffect(total);
         }
     }
 
@@ -132,7 +132,7 @@ private:
         mCountGaugeWave->visible = mLevel > 0.01f;
     }
 
-    void showNotice(int total) {
+    void runAnimation_CountGagueEffect(int total) {
         removeChild(Tag::PictureCount);
         const Ptr<Node> notice = create<Node>();
         notice->position = {419, 362};

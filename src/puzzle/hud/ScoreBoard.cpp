@@ -83,10 +83,10 @@ private:
         const int shown = int(mScoreDigits->number());
         mScoreGaugeBar->percent = scoreShare(shown, mStarCutLine, mStars) * 100;
         for (const int reached = starsFor(shown, mStarCutLine, mStars); mLit < reached; ++mLit)
-            light(mLit);
+            runAnimation_GameScoreStarActive(mLit);
     }
 
-    void light(int star) {
+    void runAnimation_GameScoreStarActive(int star) {
         playScene(*this, star == 3 ? "ccbi/g_scorerainbow.ccbi" : "ccbi/g_scorestar.ccbi", {},
                   mStarsLit[star]->position, {.tag = Tag::StarLit + star, .z = 2, .onEnd = [this, star] {
                                                   mStarsLit[star]->visible = true;

@@ -38,13 +38,13 @@ private:
         mRedLight->scale = {2, 2}; // all soft, and in every game's memory
         mDamageGauge = putBar("g_red.png");
         mTimeGauge = putBar(mPicture);
-        mBonusTime = create<Node>();
-        playScene(*mBonusTime, "ccbi/p_item2_effect.ccbi", "passive", {});
+        mBonusTimeNode = create<Node>();
+        playScene(*mBonusTimeNode, "ccbi/p_item2_effect.ccbi", "passive", {});
         mBonusTimeDigits = create<DigitRow>(
             DigitStyle{.digits = "numimg/num_top_s_%d.webp", .pitch = 14, .align = Align::Centre});
         mBonusTimeDigits->position = {0, 12};
-        mBonusTime->add(mBonusTimeDigits, 1);
-        add(mBonusTime, 1);
+        mBonusTimeNode->add(mBonusTimeDigits, 1);
+        add(mBonusTimeNode, 1);
         return HudPart::init();
     }
 
@@ -78,14 +78,14 @@ private:
         mDamageGauge->percent = time.mDamageLevel;
 
         const float tip = std::clamp(time.percent(), 0.0f, 100.0f) / 100 * GaugeLength;
-        mBonusTime->visible = mFull && pool;
-        mBonusTime->position = {std::min(tip, GaugeLength - 25), GaugePlace.y};
+        mBonusTimeNode->visible = mFull && pool;
+        mBonusTimeNode->position = {std::min(tip, GaugeLength - 25), GaugePlace.y};
         mBonusTimeDigits->setNumber(int(std::ceil(time.mBonusTime)));
         show(mFrost, frozen, "ccbi/activeitem3_effect.ccbi", GaugePlace);
-        show(mFlame, mValues.mTimeBonusStarted && !time.isOver(), "ccbi/timebonus_p.ccbi",
+        show(mTimeBonusPoint, mValues.mTimeBonusStarted && !time.isOver(), "ccbi/timebonus_p.ccbi",
              {tip, GaugePlace.y});
 
-        warn(isShort, time.mGameTime);
+        timeAnimation(isShort, time.mGameTime);
     }
 
     void showPicture(std::string_view picture) {
@@ -103,7 +103,7 @@ private:
             scene->position = at;
     }
 
-    void warn(bool isShort, float seconds) {
+    void timeAnimation(bool isShort, float seconds) {
         mRedLight->visible = isShort;
         if (!isShort)
             return removeChild(Tag::HurryUp);
@@ -119,9 +119,9 @@ private:
     std::string_view mPicture = "g_time.png";
     Ptr<ProgressBar> mTimeGauge, mDamageGauge;
     Ptr<Sprite> mRedLight;
-    Ptr<Node> mBonusTime; // the badge that counts the pool, at the gauge's tip
+    Ptr<Node> mBonusTimeNode; // the badge that counts the pool, at the gauge's tip
     Ptr<DigitRow> mBonusTimeDigits;
-    NodePtr mFrost, mFlame;
+    NodePtr mFrost, mTimeBonusPoint;
     bool mFills = false, mFull = false, mHurryUpShown = false;
     int mTicksLeft = 0;
 };

@@ -84,7 +84,7 @@ Ptr<Node> GameSceneHidden::loadImage(const std::string &picture) {
     board->add(mPicture);
 
     std::vector<FallingTile> cuts = fallingTiles(stage().mDiffRatio, int(mDecoys.size()));
-    const bool first = values.mPictureNumber == 1;
+    const bool first = values.mRoundCount == 1;
     if (first && tutorialType() >= 0 && !mDecoys.empty()) {
         cuts[0] = cutTile(-1);
         cuts[1] = cutTile(0);
@@ -227,7 +227,7 @@ void GameSceneHidden::swiped(const Touch &touch) {
     if (way == Swipe::Undecided || !std::exchange(mUndecided[touch.finger], false))
         return;
     director().acted();
-    itemBar().acted();
+    itemBar().finAnimation_ActiveItemBlink();
     if (touch.position.y > HoleLine)
         checkPiece(touch.start, way);
 }

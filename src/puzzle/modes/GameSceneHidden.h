@@ -25,7 +25,7 @@ private:
 
     // The fall
     void reveal(const std::function<void()> &done) override;
-    void tick(float seconds) override { mSpeed.run(seconds); }
+    void tick(float seconds) override { mSpeed.scrollFunc(seconds); }
     void onProcess(); // one step
     void movePiece(float points);
     void missPiece(size_t slot);

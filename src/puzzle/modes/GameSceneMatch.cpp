@@ -17,7 +17,7 @@ void GameSceneMatch::dealTiles(Node &table, const std::string &file, ClsPuzzle::
                                                   mTiles.tiles[size_t(side)], left);
         table.add(mBoards[size_t(side)]);
     }
-    if (stage().mFlipStartImgCount != None && values.mPictureNumber >= stage().mFlipStartImgCount)
+    if (stage().mFlipStartImgCount != None && values.mRoundCount >= stage().mFlipStartImgCount)
         layFaceDown();
     mDifficulty.calcSetPiece(stage(), false);
 }

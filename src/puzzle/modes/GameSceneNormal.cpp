@@ -1,7 +1,7 @@
 #include "puzzle/modes/GameSceneNormal.h"
 
 void GameSceneNormal::finAnimation_correctMark() {
-    if (!isPictureDone())
+    if (!checkPieceFlag())
         return;
     raiseDifficulty();
     changePicture();

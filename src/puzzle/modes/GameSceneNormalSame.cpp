@@ -82,7 +82,7 @@ std::vector<std::string> GameSceneNormalSame::filesOf(const std::string &picture
 }
 
 void GameSceneNormalSame::checkPiece(Vec2 point) {
-    if (point.x < Right || isPictureDone())
+    if (point.x < Right || checkPieceFlag())
         return; // the large one is only looked at
     const Vec2 corner = cornerOf(mSame);
     const bool hit = point.x > corner.x && point.x < corner.x + CopySide && point.y < corner.y &&
@@ -91,14 +91,14 @@ void GameSceneNormalSame::checkPiece(Vec2 point) {
 }
 
 void GameSceneNormalSame::finAnimation_correctMark() {
-    if (!isPictureDone())
+    if (!checkPieceFlag())
         return;
     raiseDifficulty();
     changePicture();
 }
 
 std::vector<std::vector<Vec2>> GameSceneNormalSame::hints() const {
-    if (isPictureDone())
+    if (checkPieceFlag())
         return {};
     return {{middleOf(mSame)}};
 }

@@ -52,7 +52,7 @@ void GameScenePass::menuCallback_NEXT() {
     if (!right && field().child(Tag::NextWrong))
         return; // a finger that trembles doesn't pay twice
     ClsSound::playSound(Sound::Button);
-    hideNextNotice(field());
+    finAnimation_MAGNIFIER_Failed(field());
     if (!right) {
         playEffect(field(), Effect::NextWrong, Middle, [this] { taught(); });
         mistake(ButtonMiddle);
@@ -86,7 +86,7 @@ void GameScenePass::finAnimation_ChanceCount() {
 }
 
 void GameScenePass::nothingToHint() {
-    showNextNotice(field());
+    runAnimation_MAGNIFIER_Failed(field());
 }
 
 std::vector<Vec2> GameScenePass::hotSpots() const {

@@ -14,7 +14,7 @@ private:
     bool init() override;
     Hiding hiding() const override;
     Ptr<Node> loadImage(const std::string &picture) override;
-    bool isPictureDone() const override { return mPassed; }
+    bool checkPieceFlag() const override { return mPassed; }
     void nothingToHint() override;
     void finAnimation_ChanceCount() override;
 

@@ -74,7 +74,8 @@ void GameSceneRotate::runAnimation_RotateEffect(Vec2 at) {
 void GameSceneRotate::runAnimation_PieceDone() {
     timeStop();
     values.mCounts.mPictureCount += 1;
-    values.mScore.gain(findPoints(values.gameType, values.mPictureTotal), values.pointBonus(), false);
+    values.mScore.calcGameScore(findPoints(values.gameType, values.mPictureTotal), values.pointBonus(),
+                                false);
     mBoard->hideFrames();
     ClsSound::playSound(Sound::Found);
     playScene(*mBoard, "ccbi/rotate_ef_done.ccbi", "done", {600, 280},

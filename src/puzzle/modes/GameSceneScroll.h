@@ -20,7 +20,7 @@ private:
     void loadNextAhead() override {} // it stands above the screen
     void checkPiece(Vec2 point) override;
     void finAnimation_correctMark() override;
-    bool isPictureDone() const override { return false; } // they go by
+    bool checkPieceFlag() const override { return false; } // they go by
     Node &marks() const override { return *mMarks; }
     void reveal(const std::function<void()> &done) override;
     void showHint() override;

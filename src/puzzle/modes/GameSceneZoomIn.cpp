@@ -185,16 +185,16 @@ void GameSceneZoomIn::slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::
 
 // A view that has run out is heard.
 void GameSceneZoomIn::tick(float seconds) {
-    const int number = values.mPictureNumber;
+    const int number = values.mRoundCount;
     PuzzleScene::tick(seconds);
-    if (values.mPictureNumber != number)
+    if (values.mRoundCount != number)
         ClsSound::playSound(Sound::Miss);
     if (values.mTime.isOver())
         mTelescope->rest(); // nobody searches on meanwhile
 }
 
 void GameSceneZoomIn::checkPiece(Vec2 point) {
-    if (point.x <= Right || isPictureDone())
+    if (point.x <= Right || checkPieceFlag())
         return; // on the telescope itself
     if (!mDetail.contains(point))
         return missed(point);
@@ -205,12 +205,12 @@ void GameSceneZoomIn::checkPiece(Vec2 point) {
 }
 
 void GameSceneZoomIn::finAnimation_correctMark() {
-    if (isPictureDone()) // else it was skipped meanwhile
+    if (checkPieceFlag()) // else it was skipped meanwhile
         changePicture();
 }
 
 std::vector<std::vector<Vec2>> GameSceneZoomIn::hints() const {
-    if (isPictureDone())
+    if (checkPieceFlag())
         return {};
     return {{{mDetail.x + mDetail.width / 2, mDetail.y + mDetail.height / 2}}};
 }

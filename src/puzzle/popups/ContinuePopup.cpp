@@ -135,6 +135,6 @@ private:
 
 } // namespace
 
-void showContinue(Screen &scene, const GameValues &game, std::function<void(bool)> closed) {
+void loadChance(Screen &scene, const GameValues &game, std::function<void(bool)> closed) {
     scene.add(create<ContinuePopup>(game, std::move(closed)), 410);
 }

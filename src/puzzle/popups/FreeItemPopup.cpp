@@ -28,7 +28,8 @@ private:
         add(create<Spotlight>(std::vector<Hole>{
             {.at = {mButton.x, HoleHeight}, .picture = "tutorial/pop_item_alpha.webp", .hand = {}}}));
         mItem->position = Above;
-        mItem->run(sequence(easeOut(moveTo(0.2f, Place)), call([this] { show(); })));
+        mItem->run(
+            sequence(easeOut(moveTo(0.2f, Place)), call([this] { runAnimation_FreeItemAnimation(); })));
         add(mItem, 2);
         ClsSound::playSound(Sound::Whoosh);
         return Layer::init();
@@ -42,10 +43,10 @@ private:
         return true;
     }
 
-    void show() {
+    void runAnimation_FreeItemAnimation() {
         ClsSound::playSound(Sound::Prize);
         playScene(*this, inLanguage("ccbi/%s/pop_item.ccbi"), "pop_item", Place,
-                  {.z = 1, .onEnd = [this] { flyHome(); }});
+                  {.z = 1, .onEnd = [this] { finAnimation_FreeItemAnimation(); }});
         mDigits = create<DigitRow>(DigitStyle{.digits = "numimg/num_b_on_%d.webp",
                                               .pitch = 16,
                                               .align = Align::Centre,
@@ -61,7 +62,7 @@ private:
         coming = coming - 1;
     }
 
-    void flyHome() {
+    void finAnimation_FreeItemAnimation() {
         mDigits->removeFromParent();
         ClsSound::playSound(Sound::Whoosh);
         mItem->run(sequence(easeIn(moveTo(0.2f, mButton)), scaleTo(0.1f, 1.2f), scaleTo(0.1f, 1),
@@ -81,6 +82,6 @@ private:
 
 } // namespace
 
-void showFreeItem(Screen &scene, int item, int count, Vec2 button, std::function<void()> closed) {
+void loadFreeItemLayer(Screen &scene, int item, int count, Vec2 button, std::function<void()> closed) {
     scene.add(create<FreeItemPopup>(item, count, button, std::move(closed)), 410);
 }

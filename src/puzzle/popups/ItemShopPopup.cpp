@@ -101,6 +101,6 @@ bool sellsItem(int item) {
     return firstPack(item) != None;
 }
 
-void showItemShop(Screen &scene, int item, std::function<void()> closed) {
+void loadActiveitemBuy(Screen &scene, int item, std::function<void()> closed) {
     scene.add(create<ItemShopPopup>(item, std::move(closed)), 510);
 }

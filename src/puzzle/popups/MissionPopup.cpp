@@ -45,6 +45,6 @@ private:
 
 } // namespace
 
-void showMission(Screen &scene, const GameValues &game, std::function<void()> closed) {
+void runAnimation_MissionCheck(Screen &scene, const GameValues &game, std::function<void()> closed) {
     scene.add(create<MissionPopup>(game.mMission, int(game.mTime.mGameTimeMax), std::move(closed)), 410);
 }

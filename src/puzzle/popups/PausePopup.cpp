@@ -49,6 +49,6 @@ private:
 
 } // namespace
 
-void showPause(Screen &scene, std::function<void(PauseChoice)> closed) {
+void loadPauseScene(Screen &scene, std::function<void(PauseChoice)> closed) {
     scene.add(create<PausePopup>(std::move(closed)), 510);
 }

@@ -103,7 +103,7 @@ bool checkRecommendItem(int stage) {
     return true;
 }
 
-void showRecommendedItem(Screen &scene, std::function<void(int)> closed) {
+void loadRecommendItem(Screen &scene, std::function<void(int)> closed) {
     if (const Offer *offer = recommended())
         scene.add(create<RecommendedItemPopup>(*offer, std::move(closed)), 410);
     else

@@ -1,6 +1,7 @@
 #include "puzzle/rules/ActiveItems.h"
 
 #include "core/FirstSteps.h"
+#include "puzzle/rules/Bonus.h"
 
 #include <algorithm>
 
@@ -33,6 +34,10 @@ Slots<int, 2> itemsOf(int gameType, int playType) {
     return items;
 }
 
+void ActiveItems::initGameCoolTime(const ShipOption &ship) {
+    mItemCoolTime = std::max(0.1f, 3 * float(ship.factorFor(4)));
+}
+
 ActiveItems::Payment ActiveItems::use(int item, int owned) {
     if (mCooling[item] > 0 || isBlocked(item))
         return Refused;
@@ -47,10 +52,6 @@ ActiveItems::Payment ActiveItems::use(int item, int owned) {
 void ActiveItems::cool(float seconds) {
     for (float &left : mCooling)
         left = std::max(0.0f, left - seconds);
-}
-
-float coolTime(int shipOption, double shipFactor) {
-    return shipOption == 4 ? std::max(0.1f, 3 * float(shipFactor)) : 3;
 }
 
 int buttonToTry(int playType, float secondsLeft, int chance) {

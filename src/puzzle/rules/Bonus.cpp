@@ -11,10 +11,10 @@ constexpr int MostLevel = 999;
 
 constexpr struct {
     int score, exp;
-} expByScore[] = {{0, 0},         {1000, 10},     {2000, 20},     {4000, 30},    {7000, 40},
-                  {10000, 60},    {20000, 80},    {40000, 100},   {70000, 120},  {100000, 150},
-                  {150000, 200},  {200000, 250},  {300000, 300},  {500000, 350}, {700000, 400},
-                  {1000000, 500}, {1500000, 600}, {2000000, 700}, {3000000, 800}};
+} ExpScoreTable[] = {{0, 0},         {1000, 10},     {2000, 20},     {4000, 30},    {7000, 40},
+                     {10000, 60},    {20000, 80},    {40000, 100},   {70000, 120},  {100000, 150},
+                     {150000, 200},  {200000, 250},  {300000, 300},  {500000, 350}, {700000, 400},
+                     {1000000, 500}, {1500000, 600}, {2000000, 700}, {3000000, 800}};
 
 int cardPoints(int points, int percent) {
     return int(float(points) * (float(percent) / 100));
@@ -41,7 +41,7 @@ int TimeBonus::step(float &time, float &pool, const ShipOption &ship, int cardPe
     return points + cardPoints(points, cardPercent);
 }
 
-int perfectBonus(int score, const ShipOption &ship, int cardPercent) {
+int calcPerfectBonus(int score, const ShipOption &ship, int cardPercent) {
     int bonus = int(score * 0.1);
     if (ship.type == 3)
         bonus = int(float(bonus) + float(bonus) * float(ship.factor - 1));
@@ -49,7 +49,7 @@ int perfectBonus(int score, const ShipOption &ship, int cardPercent) {
     return bonus + cardPoints(bonus, cardPercent);
 }
 
-int levelBonus(int score, int level) {
+int calcLevelBonus(int score, int level) {
     return level > 1 ? whole(float(score) * (1 + float(level - 1) / 500)) : score;
 }
 
@@ -57,7 +57,7 @@ WeekLevel calcLevelExp(WeekLevel week, int score, float expBonus, const Rows<int
     week.up = false;
     if (score < 1)
         return week;
-    const auto row = std::find_if(std::rbegin(expByScore), std::rend(expByScore),
+    const auto row = std::find_if(std::rbegin(ExpScoreTable), std::rend(ExpScoreTable),
                                   [&](const auto &row) { return score >= row.score; });
     const int span = levelTable[week.level + 1] - levelTable[week.level];
     const int gain = int(float(row->exp + 100) * expBonus * float((week.level - 1) / 500 + 1));

@@ -21,11 +21,11 @@ struct TimeBonus {
     int step(float &time, float &pool, const ShipOption &ship, int cardPercent);
 };
 
-int perfectBonus(int score, const ShipOption &ship, int cardPercent); // for a game without a miss
+int calcPerfectBonus(int score, const ShipOption &ship, int cardPercent); // for a game without a miss
 
 // ---- the weekly ranking
 
-int levelBonus(int score, int level); // the score with the level's bonus
+int calcLevelBonus(int score, int level); // the score with the level's bonus
 
 struct WeekLevel {
     int level = 1, exp = 0; // in this level

@@ -66,7 +66,7 @@ void FallSpeed::miss() {
     mSpeed = std::max(mSpeed / 2, mFloor);
 }
 
-void FallSpeed::run(float seconds) {
+void FallSpeed::scrollFunc(float seconds) {
     if ((mSecond += seconds) < 1)
         return;
     mSecond -= 1;

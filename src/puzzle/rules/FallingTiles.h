@@ -32,9 +32,9 @@ public:
     int mSpeed = Slowest;
 
     void begin(int stageSpeed, double shipFactor);
-    void find() { mSpeed += 5; } // for a moment even above the fastest
-    void miss();                 // never slower than it began
-    void run(float seconds);     // one step of the clock
+    void find() { mSpeed += 5; }    // for a moment even above the fastest
+    void miss();                    // never slower than it began
+    void scrollFunc(float seconds); // one step of the clock
 
 private:
     int mFloor = Slowest;

@@ -20,7 +20,7 @@ void GameTime::run(float seconds) {
         mBonusTime = std::max(0.0f, mBonusTime - seconds);
     else
         mGameTime -= seconds;
-    sinkDamage(seconds);
+    animDamageTime(seconds);
 }
 
 void GameTime::calcGameTime(int seconds) {
@@ -42,7 +42,7 @@ void GameTime::calcGameTime(int seconds) {
         mIceTime = 0; // a continue begins without it
 }
 
-void GameTime::sinkDamage(float seconds) {
+void GameTime::animDamageTime(float seconds) {
     if (!mDamageOn)
         return;
     mDamageLevel -= DamagePerSecond * seconds;

@@ -25,7 +25,7 @@ struct GameTime {
     float percent() const { return mGameTimeMax > 0 ? mGameTime / mGameTimeMax * 100 : 0; }
 
 private:
-    void sinkDamage(float seconds);
+    void animDamageTime(float seconds);
 };
 
 constexpr float IceSeconds = 20;

@@ -33,7 +33,7 @@ struct GameValues {
     int64_t played = 0; // milliseconds; what stops the game stops it
 
     // Of the picture in play
-    int mPictureNumber = 0; // the how many-th of this game
+    int mRoundCount = 0; // the how many-th of this game
     int mPictureFound = 0, mPictureTotal = 0;
     PictureCountdown mCountdown;
 

@@ -45,7 +45,7 @@ bool Combo::find(int64_t now) {
     return chained;
 }
 
-bool Combo::lapsed(int64_t now) const {
+bool Combo::isGameComb(int64_t now) const {
     return mComboOn && now - *mLastFindTime >= mComboWindow;
 }
 
@@ -55,10 +55,10 @@ void Combo::end() {
     mComboCount = 0;
 }
 
-int GameScore::find(int points, Combo &combo, const PointBonus &bonus, bool fever) {
+int GameScore::calcGameScore(int points, Combo &combo, const PointBonus &bonus, bool fever) {
     const int count = combo.mComboCount;
     if (count < 1)
-        return gain(points, bonus, fever);
+        return calcGameScore(points, bonus, fever);
     const int plain = withBonus(points, bonus);
     combo.mComboPoint = (count == 1 ? float(plain) : combo.mComboPoint) * growth(count, bonus.weekly);
     const int chained = whole(combo.mComboPoint);
@@ -74,7 +74,7 @@ int GameScore::find(int points, Combo &combo, const PointBonus &bonus, bool feve
     return chained;
 }
 
-int GameScore::gain(int points, const PointBonus &bonus, bool fever) {
+int GameScore::calcGameScore(int points, const PointBonus &bonus, bool fever) {
     points = withBonus(points, bonus);
     mBaseScore += points;
     if (fever)

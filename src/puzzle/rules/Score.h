@@ -16,9 +16,9 @@ struct Combo {
     bool mComboOn = false;
     float mComboPoint = 0; // points of the chain's last find
 
-    bool find(int64_t now);         // true when it goes on a chain
-    bool lapsed(int64_t now) const; // nobody has to wait for the next find to know
-    void end();                     // a miss, or time over
+    bool find(int64_t now);             // true when it goes on a chain
+    bool isGameComb(int64_t now) const; // nobody has to wait for the next find to know
+    void end();                         // a miss, or time over
 };
 
 // What makes every find worth more.
@@ -33,8 +33,8 @@ struct GameScore {
     Encoded mBaseScore, mComboScore, mFeverScore, mTimeBonusScore, mPerfectBonus; // its parts, for the record
 
     // Books a find worth so many points before its bonuses and returns what it came to.
-    int find(int points, Combo &combo, const PointBonus &bonus, bool fever);
-    int gain(int points, const PointBonus &bonus, bool fever); // the same without the chain
+    int calcGameScore(int points, Combo &combo, const PointBonus &bonus, bool fever);
+    int calcGameScore(int points, const PointBonus &bonus, bool fever); // the same without the chain
 };
 
 int whole(double points); // without its fraction, and never more than an int holds

@@ -63,14 +63,14 @@ TEST(Notice, OfAMessageComesToWhoHasSentOne) {
     const auto arrives = [&] {
         phoneCalled("KakaoSendMessageOK", {});
         game.seconds(2);
-        return game.sees("藥水送給好友囉！");
+        return game.sees("成功發送訊息給好友。");
     };
     EXPECT_FALSE(arrives());
     ClsKakao::get().mAnswered = [](bool) {};
     NetReconnect::ask([] {});
     EXPECT_FALSE(arrives()); // not over the lost connection
     game.press("重新連線").seconds(2);
-    EXPECT_TRUE(game.sees("藥水送給好友囉！"));
+    EXPECT_TRUE(game.sees("成功發送訊息給好友。"));
 }
 
 } // namespace
