@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int NameLetters = 5, Badges = 3;
+constexpr int NameLetters = 4, Badges = 3;
 constexpr Color White{};
 
 const FriendRows &rows() {
@@ -58,7 +58,7 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
         addPicture({"ready/ranking_bar_mylank.png", {4, -4}, -2, {0, 0}})->scale.x = 1.1f;
 
     const auto write = [this, own](std::string_view text, float top) {
-        const TextStyle style{.size = 14,
+        const TextStyle style{.size = 13, // larger lines would touch
                               .color = own ? White : Brown,
                               .box = {100, 30},
                               .align = Align::Left,

@@ -95,8 +95,7 @@ void GachaBox::loadGachaBoxOpen() {
 }
 
 void GachaBox::updateGachaBoxOpen() {
-    playScene(board(), mTarisa ? "ccbi/gacha_end_tarisa.ccbi" : "ccbi/gacha_end.ccbi", "gacha_end",
-              {400, 150}, {.z = -900});
+    playScene(board(), "ccbi/gacha_end.ccbi", "gacha_end", {400, 150}, {.z = -900});
     addPicture({.file = "sprite/%s/event_con.webp", .at = {275, 408}, .z = -800, .scale = 1.25f});
     showPrize();
 
@@ -105,7 +104,8 @@ void GachaBox::updateGachaBoxOpen() {
         addButtons(MenuTag::GachaBox, okButton);
     } else {
         addButtons(MenuTag::GachaBox, moreButtons);
-        writeNumber(*button(Tag::DrawAgain), Price::GachaAgain, {56, 48}, {"numimg/num_rank_%d.webp"});
+        MenuItem &more = *button(Tag::DrawAgain);
+        writeNumber(more, Price::GachaAgain, placeOn(more, {456, 76}), {"numimg/num_rank_%d.webp"});
     }
     ClsSound::playSound(Sound::Chest);
     takePrize();

@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr Vec2 Place{652, 220.5f}, Centre{0.5f, 0.5f}, ButtonPlace{583, 174}, PriceInButton{85, 34};
+constexpr Vec2 Place{652, 220.5f}, Centre{0.5f, 0.5f}, ButtonPlace{583, 174};
 constexpr int Numbers = 1000; // that a draw chooses from
 
 // By kind. The save file and the login may name a card of none of them: that is no card.
@@ -82,14 +82,14 @@ void SelItemLayer::showCard() {
     addButtons(MenuTag::Items, draw);
     MenuItem *item = button(draw[0].tag);
     mCard = {item};
-    addPrice(*item, PriceInButton, !held && giftOfStage() ? 0 : priceOfCard(play.mCompassCardState));
+    addPrice(*item, !held && giftOfStage() ? 0 : priceOfCard(play.mCompassCardState), {668, 162}, {654, 167});
     if (!held)
         return;
     mCard.push_back(playScene(board(), "ccbi/card_effect2.ccbi", "card", Place, {.z = -850}));
     mCard.push_back(addPicture({icons[play.mCompassCardKind], {654, 258.5f}, -800, Centre}));
     mCard.push_back(addText(
         formatText(localized(PassiveCardMessageKeys[play.mCompassCardKind][0]), play.mCompassCardValue),
-        {654, 201}, {146, 50}, 16, -700));
+        {654, 194}, {146, 50}, 16, -700));
 }
 
 // The server is asked first: only its yes turns the card, and a no leaves the old one. It may have been paid
