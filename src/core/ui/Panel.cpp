@@ -77,6 +77,12 @@ void Panel::addButtons(int menuTag, std::span<const Button> buttons) {
     }
 }
 
+void Panel::layOn(int tag, Node &thing) {
+    MenuItem &on = *button(tag);
+    thing.position = on.toParent().inverse().apply(thing.position);
+    on.add(&thing);
+}
+
 void Panel::addAreas(int menuTag, std::span<const Area> areas) {
     for (const Area &area : areas) {
         const Press press = area.press;

@@ -68,6 +68,7 @@ protected:
     Ptr<DigitRow> addNumber(int64_t number, Vec2 at, const DigitStyle &style = {}, int z = 0);
     Ptr<Photo> addPhoto(std::string_view address, Vec2 at, Size box, int z = 0);
     void addButtons(int menuTag, std::span<const Button> buttons);
+    void layOn(int tag, Node &thing); // what was added is that button's from now on, and moves with it
     void addAreas(int menuTag, std::span<const Area> areas);
 
     virtual void menuClicked(int /*tag*/) {}
