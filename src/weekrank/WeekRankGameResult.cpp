@@ -55,28 +55,28 @@ double levelNow() {
 
 // ---- what follows, one after another
 
-bool bestScore() {
+bool loadBestScore() {
     if (!std::exchange(ClsProfile::get().mWeekBestFlag, 0))
         return false;
     showPopup(create<WeekRankGameBestScoreLayer>());
     return true;
 }
 
-bool levelUp() {
+bool loadLevelUp() {
     if (!std::exchange(ClsProfile::get().mWeekLevelUp, 0))
         return false;
     showPopup(create<WeekRankGameLevelUp>());
     return true;
 }
 
-bool rankUp() {
+bool loadRankUp() {
     if (std::exchange(ClsPublic::get().mWeek->mRankUp, -1) != 1)
         return false;
     showPopup(create<WeekRankGameRankUpLayer>());
     return true;
 }
 
-constexpr bool (*followUps[])() = {bestScore, levelUp, rankUp};
+constexpr bool (*followUps[])() = {loadBestScore, loadLevelUp, loadRankUp};
 
 } // namespace
 
