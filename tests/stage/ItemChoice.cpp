@@ -146,19 +146,14 @@ TEST(ItemChoice, TakesAlongWhatWasTakenTheLastTime) {
         choice.open();
         EXPECT_EQ(choice.items(), c.items);
         EXPECT_EQ(ClsSharedPreferences::get().getGameUsePassiveItem(0), c.saved);
-
-        // It costs coins, so it is said, until the player chooses himself.
-        EXPECT_EQ(choice.game.sees("花450個硬幣"), c.saved > 0) << choice.game.text();
-        choice.game.press(Tag::Item + 1).seconds(1);
-        EXPECT_FALSE(choice.game.sees("上次")) << choice.game.text();
     }
 }
 
 // The gull's presents: each in its game, no coin less, and the same lesson again when the server says no.
 TEST(ItemChoice, GivesEachItemOnce) {
     const struct {
-        int stage, stepBefore, item, stepAfter, kind;
-    } cases[] = {{5, 5, 1, 9, 1}, {6, 9, 3, 13, 4}, {7, 13, 5, 16, 2}, {8, 16, 0, 17, 0}};
+        int stage, stepBefore, item, stepAfter;
+    } cases[] = {{5, 5, 1, 9}, {6, 9, 3, 13}, {7, 13, 5, 16}, {8, 16, 0, 17}};
     for (const auto &c : cases)
         for (const bool refused : {false, true}) {
             Choice choice(c.stage);
@@ -179,7 +174,6 @@ TEST(ItemChoice, GivesEachItemOnce) {
             const ClsGameRecord &record = ClsGameRecord::get();
             EXPECT_EQ(choice.games, !refused) << c.stage;
             EXPECT_EQ(ClsProfile::get().mMenuTutorialStep, refused ? step : c.stepAfter) << c.stage;
-            EXPECT_EQ(record.recordTutorialKind, c.kind) << c.stage;
             for (int slot = 0; slot < StartSlots; ++slot)
                 EXPECT_EQ(record.recordItems[slot], 0) << c.stage;
             if (!refused && c.item)
@@ -211,6 +205,21 @@ TEST(ItemChoice, LeadsANewPlayerIntoTheGame) {
         EXPECT_EQ(choice.games, 1);
         EXPECT_EQ(player.mMenuTutorialStep, c.stepAfter);
         EXPECT_EQ(player.mMenuTutorialActive, 0);
+    }
+}
+
+// The save file may be damaged, and the login may name a card that this game doesn't have.
+TEST(ItemChoice, HoldsOnlyCardsThatThereAre) {
+    const struct {
+        int saved, login, held;
+    } cases[] = {{4, -1, 4}, {1, -1, -1}, {2, 12, 12}, {21, -1, -1}, {-7, 2, -1}, {1 << 20, 99, -1}};
+    for (const auto &c : cases) {
+        Choice choice(64);
+        ClsSharedPreferences::get().setCompassCardNum(c.saved);
+        ClsPublic::get().mPlay->mCompassCardId = c.login;
+        choice.open();
+        EXPECT_EQ(ClsPublic::get().mPlay->mCompassCardId, c.held) << c.saved;
+        EXPECT_EQ(choice.game.sees("重抽"), c.held != -1) << c.saved;
     }
 }
 

@@ -12,7 +12,7 @@ int priceOf(int item);      // in coins, as the shop has it today
 int priceOfCard(int draws); // so many have been drawn; drawing again costs more
 int saleOf(int slot);       // per cent off one of its items, or off the card after the last slot; 0: none
 int coinsToSpend();         // those that the chosen items don't need
-void promiseCoins();        // the choice has changed
+void updateGameMoney();     // the choice has changed
 
 // How much is open to a player on that FirstStep.
 int openSlots(int step, int stage, bool hidden);
@@ -23,9 +23,8 @@ int cardFor(int number, int held, bool betterOdds);
 
 // What the gull gives along on the stages where items are new.
 struct StartGift {
-    int step;       // the FirstStep that it belongs to
-    int item;       // 0: a card
-    int recordKind; // ClsGameRecord::recordTutorialKind
+    int step; // the FirstStep that it belongs to
+    int item; // 0: a card
 };
 const StartGift *giftOfStage(); // for the stage that is chosen now; or nullptr
 int giftItem();                 // the same: its item, or 0
