@@ -11,7 +11,7 @@ namespace {
 
 // ---- what is shown
 
-const Hole starsAndGoal{.at = {233, 146}, .picture = "tutorial/tuto_alpha3.webp"};
+const Hole starsAndGoal{.at = {233, 154}, .picture = "tutorial/tuto_alpha3.webp"};
 const Hole readyButton{.at = {629.5f, 70}, .picture = "tutorial/tuto_start.webp", .handAt = {70, -50}};
 const Hole startButton{.at = {627, 69}, .picture = "tutorial/tuto_start.webp", .handAt = {70, -50}};
 const Hole card{.at = {654, 218.5f}, .picture = "tutorial/tuto_alpha12.webp", .handAt = {53, -111.5f}};
@@ -19,7 +19,7 @@ const Hole card{.at = {654, 218.5f}, .picture = "tutorial/tuto_alpha12.webp", .h
 Hole slotFor(int item) {
     return {.at = {145 + 170 * float(slotOf(item)), 218.5f},
             .picture = "tutorial/tuto_alpha12.webp",
-            .handAt = {0, -107}}; // on the left button
+            .handAt = {23, -101.5f}};
 }
 
 // ---- what happens
@@ -28,7 +28,7 @@ Lesson says(int text) {
     return {.text = tutorialText(text)};
 }
 
-Lesson looksAt(Hole hole, Vec2 hand = {45, -30}) {
+Lesson looksAt(Hole hole, Vec2 hand = {80, -105.5f}) {
     hole.hand = "ccbi/tuto_touch2.ccbi";
     hole.handAt = hand;
     return {.holes = {hole}, .looksOnly = true};

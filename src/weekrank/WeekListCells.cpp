@@ -44,9 +44,8 @@ bool WeekRankListCell::init() {
     mPhoto = addPhoto("", {64, 49}, {40, 40}, -800);
     mShip = addPicture({"ship/ship_00.webp", {268, 55}, -800, {0, 1}, 0.27f});
     mMedal = addPicture({"ready/ranking_all_m1.webp", {91, 31}, -700});
-    mScore = addNumber(
-        0, {233, 29},
-        {.pitch = 13, .align = Align::Right, .comma = "numimg/num_main_money_r.webp", .commaPitch = 6}, -800);
+    mScore = addNumber(0, {233, 29},
+                       {.pitch = 13, .align = Align::Right, .comma = "numimg/num_main_money_r.webp"}, -800);
     mName = addText("", {170, 38}, nameStyle(15), -800, {0, 0.5f});
     mLevel = addText("", {148, 38}, {40, 20}, 15, -800);
     return true;

@@ -13,7 +13,7 @@ namespace {
 
 const Button rewardButton[] = {{Tag::WeekRecord, "sprite/%s/bt_rwd_new.png", {309, 79}}};
 const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 79}}};
-const Button boast{Tag::Boast, "sprite/%s/bt_boast2.png", {214, 72}};
+const Button boast{Tag::Boast, "sprite/%s/bt_boast2.png", {400, 72}, Press::Ok, {0.5f, 1}};
 
 const Picture levelPictures[] = {
     {"levelup/ranking_lvup_bg.webp", {0, 480}, -1000},
@@ -28,7 +28,7 @@ bool WeekRankGameBestScoreLayer::init() {
         return false;
     enterState(State::WeekBestScore);
     addPicture({"sprite/%s/rankup_newrecord.webp", {0, 480}, -1000});
-    addNumber(ClsProfile::get().mWeekScore, {400, 211}, BigScore, -800);
+    addNumber(ClsProfile::get().mWeekScore, {404, 211}, BigScore, -800);
     addButtons(MenuTag::WeekBestScore, rewardButton);
     return true;
 }
@@ -60,7 +60,7 @@ bool WeekRankGameRankUpLayer::init() {
     mPassed = findUser(player.mFriendList, week.mRankUpUserId);
 
     showPassing(
-        {"rankup/ranking_rankup_my.webp", "rankup/ranking_rankup_friend.webp", false},
+        {"rankup/ranking_rankup_my.webp", "rankup/ranking_rankup_friend.webp", false, 5, 341},
         {player.mWeekFriendRank, player.mWeekScore, player.mNickname, player.mPhotoUrl, player.mWeekLevel},
         {player.mWeekFriendRank + 1, week.mRankUpScore, mPassed ? mPassed->getNickname() : "",
          mPassed ? mPassed->getProfileImageUrl() : "", week.mRankUpLevel});

@@ -21,13 +21,14 @@ class WeekRankGameRankUpLayer : public RankUp {
     bool init() override;
 };
 
-// The race's scores in big digits, from the middle.
+// The race's scores in big digits, from the middle. That is at x 404: the last digit reaches 8 beyond its
+// step.
 constexpr DigitStyle BigScore{.digits = "numimg/num_score_big%d.webp",
                               .pitch = 38,
                               .align = Align::Centre,
                               .comma = "numimg/num_score_big_.webp",
                               .commaPitch = 10,
-                              .commaDrop = 4};
+                              .commaAt = {24, 0}};
 
 // All other numbers of the race's results.
 constexpr TextStyle WeekValue{
