@@ -126,9 +126,7 @@ void SelItemLayer::loadResource() {
         {Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close},
     };
     addButtons(MenuTag::Items, buttons);
-    if (costsKeys())
-        writeNumber(*button(Tag::Start), keysToStart(), placeOn(*button(Tag::Start), {579, 84}),
-                    {.digits = "numimg/num_rank_%d.webp", .pitch = 15});
+    writeKeys(*button(Tag::Start));
 }
 
 void SelItemLayer::loadLock(std::string_view picture, Vec2 middle, std::string_view text) {
