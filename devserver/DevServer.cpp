@@ -6,6 +6,7 @@
 #include "devserver/Posters.h"
 
 #include <chrono>
+#include <future>
 #include <httplib.h>
 #include <map>
 #include <sstream>
@@ -23,6 +24,23 @@ int64_t machineClock() {
                std::chrono::system_clock::now().time_since_epoch())
         .count();
 }
+
+// A thread for each connection: who dawdles keeps nobody else waiting.
+class Talks : public httplib::TaskQueue {
+    // Newer versions of httplib ask whether there was room.
+    using HadRoom = decltype(std::declval<httplib::TaskQueue &>().enqueue({}));
+
+    HadRoom enqueue(std::function<void()> talk) override {
+        std::erase_if(mTalks, [](const std::future<void> &one) {
+            return one.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+        });
+        mTalks.push_back(std::async(std::launch::async, std::move(talk)));
+        return HadRoom(true);
+    }
+    void shutdown() override { mTalks.clear(); }
+
+    std::vector<std::future<void>> mTalks;
+};
 
 // Promises the whole text and sends half of it.
 void sendHalf(httplib::Response &response, const std::string &text) {
@@ -49,8 +67,7 @@ public:
         , mPacks(options.data / "packs", address() + "packs/", mWorld, options.sketches)
         , mDesk(mWorld, mPacks, options.data, options.key) {
         mHttp.set_payload_max_length(longestRequest);
-        // Each that sends half a request holds one until it is given up.
-        mHttp.new_task_queue = [] { return new httplib::ThreadPool(64); };
+        mHttp.new_task_queue = [] { return new Talks; };
         mHttp.set_read_timeout(std::chrono::seconds(2));
         mHttp.Post(R"(/V15/\w+\.php)",
                    [this](const auto &request, auto &response) { take(request, response); });

@@ -11,7 +11,7 @@ namespace devserver {
 
 namespace {
 
-constexpr struct {
+constexpr struct Name {
     const char *name;
     int goods, item;
 } names[] = {{"coins", 1, none},  {"rubies", 2, none}, {"potions", 3, none},
@@ -26,8 +26,8 @@ auto each(const std::vector<Data> &rows, Make make) {
     return made;
 }
 
-int wholeOf(const Data &value) {
-    return value.number();
+int amountOf(const Data &value) {
+    return value.amount();
 }
 
 int positive(const Data &value) {
@@ -38,12 +38,12 @@ int positive(const Data &value) {
 
 Rewards::Growing growingOf(const Data &ends) {
     const std::vector<Data> list = ends.list(2);
-    return {list[0].number(), list[1].number()};
+    return {list[0].amount(), list[1].amount()};
 }
 
 Prize prizeOf(const Data &row) {
     const int ship = row["ship"].number(none);
-    return {ship == none ? thingOf(row["gives"]) : Thing{}, ship, row["chance"].number()};
+    return {ship == none ? thingOf(row["gives"]) : Thing{}, ship, row["chance"].amount()};
 }
 
 std::vector<Prize> drawn(const Data &table, size_t count) {
@@ -70,18 +70,33 @@ Product productOf(const std::string &number, const Data &row) {
     product.gives = thingsOf(row["gives"]);
     if (const Data present = row["friend"])
         product.forFriend = thingsOf(present);
-    product.first = row["first"].number(0);
-    product.daily = row["daily"].number(0);
+    product.first = row["first"].amount(0);
+    product.daily = row["daily"].amount(0);
     if (product.first && product.gives.empty())
         row.refuse("gives nothing");
     product.ship = row["ship"].number(none);
-    product.price = row["price"].number(0);
+    product.price = row["price"].amount(0);
     product.name = row["name"].text("");
     product.sky = row["sky"].text("");
     return product;
 }
 
+int knownAs(int Name::*number, const Data &value, std::optional<int> otherwise) {
+    const int wanted = value.number(otherwise);
+    if (wanted != none && !std::ranges::count(names, wanted, number))
+        value.refuse("is no thing that there is: " + std::to_string(wanted));
+    return wanted;
+}
+
 } // namespace
+
+int goodsOf(const Data &number, std::optional<int> otherwise) {
+    return knownAs(&Name::goods, number, otherwise);
+}
+
+int itemOf(const Data &number, std::optional<int> otherwise) {
+    return knownAs(&Name::item, number, otherwise);
+}
 
 Things thingsOf(const Data &named) {
     Things things;
@@ -90,7 +105,7 @@ Things thingsOf(const Data &named) {
                                         [&word = word](const auto &it) { return it.name == word; });
         if (known == std::end(names))
             count.refuse("is no thing that there is");
-        things.push_back({known->goods, known->item, count.number()});
+        things.push_back({known->goods, known->item, count.amount()});
     }
     return things;
 }
@@ -117,13 +132,13 @@ Rewards::Rewards(const Data &table)
     , escape(thingsOf(table["escape"]))
     , review(thingsOf(table["review"]))
     , potionMinutes(positive(table["potion minutes"]))
-    , messageCoins(table["message coins"].number())
-    , tarisaCoins(table["tarisa"]["coins"].number())
-    , tarisaKeys(table["tarisa"]["keys"].number())
+    , messageCoins(table["message coins"].amount())
+    , tarisaCoins(table["tarisa"]["coins"].amount())
+    , tarisaKeys(table["tarisa"]["keys"].amount())
     , gateStars(growingOf(table["gate stars"]))
     , gatePieces(growingOf(table["gate pieces"]))
     , rainbowRubies(growingOf(table["rainbow rubies"]))
-    , stories(each(table["stories"].list(6), wholeOf))
+    , stories(each(table["stories"].list(6), amountOf))
     , month(each(table["month"].list(31), [](const Data &day) { return Things{thingOf(day)}; }))
     , wheel(drawn(table["wheel"], 8))
     , chests(drawn(table["chests"], 0))

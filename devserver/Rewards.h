@@ -17,6 +17,10 @@ using Things = std::vector<Thing>;
 Things thingsOf(const painter::Data &named); // {"coins": 200, "HINT": 1}
 Thing thingOf(const painter::Data &named);   // the only one
 
+// By the number that tables call it; refused when there is no such thing.
+int goodsOf(const painter::Data &number, std::optional<int> otherwise = {});
+int itemOf(const painter::Data &number, std::optional<int> otherwise = {});
+
 struct Prize {
     Thing gives;
     int ship = none;

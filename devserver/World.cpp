@@ -22,15 +22,15 @@ std::vector<Ship> shipsOf(const Data &table) {
         ship.id = row["ship_id"].number();
         ship.openType = row["open_type"].number();
         ship.openValue = row["open_value"].number();
-        ship.rubies = row["price_ruby"].number();
-        ship.coins = row["price_coin"].number();
+        ship.rubies = row["price_ruby"].amount();
+        ship.coins = row["price_coin"].amount();
         ship.continues = row["feature_type"].number() == 8;
         ship.badge = row["ship_condition"].number();
         ship.optionType = row["option_type"].number();
         ship.option = row["option_value"].fraction();
         ship.optionStep = row["option_value_inc"].fraction();
         for (size_t i = 0; i < ship.levelCoins.size(); ++i)
-            ship.levelCoins[i] = row["level" + std::to_string(i + 2) + "_coin"].number();
+            ship.levelCoins[i] = row["level" + std::to_string(i + 2) + "_coin"].amount();
     }
     return ships;
 }
@@ -47,10 +47,10 @@ std::vector<Quest> questsOf(const Data &levels, const Data &counts) {
         if (quest == quests.end())
             row["quest_id"].refuse("isn't in quests.tsv");
         Quest::Level &level = quest->levels.emplace_back();
-        level.goal = row["quest_value"].number();
+        level.goal = row["quest_value"].amount();
         for (const std::string reward : {"reward_1", "reward_2"})
-            if (const int goods = row[reward + "_id"].number(); goods > 0)
-                level.gives.push_back({goods, none, row[reward + "_value"].number()});
+            if (const int goods = goodsOf(row[reward + "_id"]); goods != none)
+                level.gives.push_back({goods, none, row[reward + "_value"].amount()});
     }
     return quests;
 }
@@ -60,9 +60,9 @@ std::vector<ShopRow> shopOf(const Data &table) {
     for (const Data &row : table.list()) {
         if (row["row"].number() != int(shop.size()))
             row["row"].refuse("isn't " + std::to_string(shop.size()) + ": rows stay where they are");
-        shop.push_back({row["shop_id"].number(), row["item"].number(none), row["goods"].number(none),
-                        row["count"].number(), row["rubies"].number(none), row["coins"].number(none),
-                        row["NT$"].number(none)});
+        shop.push_back({row["shop_id"].number(), itemOf(row["item"], none), goodsOf(row["goods"], none),
+                        row["count"].amount(), row["rubies"].amount(none), row["coins"].amount(none),
+                        row["NT$"].amount(none)});
     }
     // Those that a game asks for by themselves
     for (const int id : {301, 302, 303, 304, 305, 306, 309})
@@ -111,8 +111,8 @@ World::World(const std::filesystem::path &data, const std::filesystem::path &ass
     ships = shipsOf(tables["ship_table"]);
     quests = questsOf(tables["quest_table"], Data::read(data / "quests.tsv"));
     for (const Data &day : tables["daily_reward"].list(7))
-        week.push_back({dailyThing(day["goods_id"].number(), day["goods_count"].number(),
-                                   day["item_id"].number(), day["item_count"].number())});
+        week.push_back({dailyThing(goodsOf(day["goods_id"]), day["goods_count"].amount(),
+                                   itemOf(day["item_id"]), day["item_count"].amount())});
 
     const Data events = Data::read(data / "calendar.json");
     for (const char *name : happenings)

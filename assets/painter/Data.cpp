@@ -211,6 +211,13 @@ int Data::number(std::optional<int> otherwise) const {
     return int(number);
 }
 
+int Data::amount(std::optional<int> otherwise) const {
+    const int number = this->number(otherwise);
+    if (mNode && number < 0)
+        refuse("is below 0: " + mNode->text);
+    return number;
+}
+
 std::string Data::text(std::optional<std::string> otherwise) const {
     return !mNode && otherwise ? *otherwise : wanted(Kind::Text, "text").text;
 }

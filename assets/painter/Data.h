@@ -27,8 +27,9 @@ public:
     explicit operator bool() const { return mNode; } // it stands there
     bool isList() const;
 
-    // Whole, a fraction, words. Without `otherwise` it must be there.
+    // Whole, whole and not below 0, a fraction, words. Without `otherwise` it must be there.
     int number(std::optional<int> otherwise = {}) const;
+    int amount(std::optional<int> otherwise = {}) const;
     double fraction(std::optional<double> otherwise = {}) const;
     std::string text(std::optional<std::string> otherwise = {}) const;
 

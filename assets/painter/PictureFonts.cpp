@@ -14,7 +14,7 @@ namespace painter {
 
 namespace {
 
-constexpr double line = 24, gap = 2;
+constexpr double line = 28, gap = 2;
 
 struct PictureFont {
     const char *name;
@@ -23,50 +23,48 @@ struct PictureFont {
 };
 constexpr PictureFont pictureFonts[] = {{"roulette_1", "wood", false}, {"roulette_2", "sea", true}};
 
-// Letters that stand for a thing.
+// What is written for a letter: how one counts the thing that it stands for. A coin, a ruby, a conch shell, a
+// key, and items.
 constexpr struct {
     char letter;
-    const char *thing;
-} things[] = {
-    {'c', "coin"},      {'r', "ruby"}, {'o', "conch"},  {'k', "key"},  {'t', "iceclock"},
-    {'h', "magnifier"}, {'p', "next"}, {'s', "turtle"}, {'a', "hand"},
-};
+    const char *written;
+} measures[] = {{'c', "個"}, {'r', "顆"}, {'o', "瓶"}, {'k', "把"}, {'t', "個"},
+                {'h', "個"}, {'p', "個"}, {'s', "個"}, {'a', "個"}};
 
 void writePictureFont(const Folders &folders, const PictureFont &font) {
     const Tones &colour = tones(font.colour);
-    const Letters letters{.size = 19,
+    const Letters letters{.size = 23,
                           .color = font.light ? white : colour.line,
                           .outline = font.light ? colour.line : clear,
                           .align = 0};
     const double round = font.light ? 3 : 1; // the line around it
     const auto wide = [&letters](const std::string &letter) { return std::ceil(measure(letter, letters).w); };
-    const double width = 10 * (wide("0") + 2 * round + gap) + wide("×") + 2 * round + gap +
-                         double(std::size(things)) * (line + gap);
+    const double width =
+        10 * (wide("0") + 2 * round + gap) + double(std::size(measures)) * (wide("個") + 2 * round + gap);
     Canvas canvas(width, line);
 
-    std::string list;
-    int count = 0;
+    constexpr double space = 4;
+    char text[160];
+    std::snprintf(text, sizeof text,
+                  "char id=32 x=0 y=0 width=0 height=0 xoffset=0 yoffset=0 xadvance=%.0f page=0\n", space);
+    std::string list = text;
+    int count = 1;
     double x = 0;
-    const auto add = [&](char letter, double wide, double left, double advance) {
-        char text[160];
+    const auto add = [&](char letter, const std::string &written) {
+        const double advance = wide(written), covered = advance + 2 * round;
+        write(canvas, written, {x + round, line / 2}, letters);
         std::snprintf(
             text, sizeof text,
             "char id=%d x=%.0f y=0 width=%.0f height=%.0f xoffset=%.0f yoffset=0 xadvance=%.0f page=0\n",
-            letter, x, wide, wide > 0 ? line : 0, left, advance);
+            letter, x, covered, line, -round, advance);
         list += text;
         ++count;
-        x += wide + gap;
+        x += covered + gap;
     };
-    for (const char letter : std::string_view("0123456789x")) {
-        const std::string written = letter == 'x' ? "×" : std::string(1, letter);
-        write(canvas, written, {x + round, line / 2}, letters);
-        add(letter, wide(written) + 2 * round, -round, wide(written));
-    }
-    for (const auto &[letter, what] : things) {
-        thing(canvas, what, {x + 1, 1, line - 2, line - 2});
-        add(letter, line, 0, line);
-    }
-    add(' ', 0, 0, 4);
+    for (const char digit : std::string_view("0123456789"))
+        add(digit, std::string(1, digit));
+    for (const auto &[letter, written] : measures)
+        add(letter, written);
 
     char head[240];
     std::snprintf(

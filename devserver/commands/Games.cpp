@@ -1,5 +1,6 @@
 // A game from the look at its stage to its result.
 
+#include "core/FreeItems.h"
 #include "core/Prices.h"
 #include "devserver/Commands.h"
 #include "devserver/Counts.h"
@@ -70,22 +71,14 @@ bool rainbowAt(const Visit &visit, const Place &place) {
     return place.kind == OnMap && visit.me.escaped.count(place.stage / stagesInArea);
 }
 
-// The captain's presents, each once: which stage gives what. Where there is none, the lesson hands out
-// enough.
-constexpr struct {
-    int kind, stage, item, count;
-} presents[] = {{OnMap, 2, none, 0}, {OnMap, 10, 102, 5}, {OnMap, 11, 101, 5}, {OnMap, 12, none, 0},
-                {OnMap, 13, 106, 5}, {OnMap, 15, 102, 5}, {OnMap, 18, 101, 5}};
-
 bool givePresent(Visit &visit, const Place &place) {
-    for (const auto &present : presents)
-        if (present.kind == place.kind && present.stage == place.stage &&
-            !visit.me.once["present " + std::to_string(place.stage)]++) {
-            if (present.item != none)
-                give(visit, Thing{none, present.item, present.count});
-            return true;
-        }
-    return false;
+    const auto *const present = std::ranges::find(freeItems, place.stage, &FreeItem::stage);
+    if (place.kind != OnMap || present == std::end(freeItems) ||
+        visit.me.once["present " + std::to_string(place.stage)]++)
+        return false;
+    if (present->count)
+        give(visit, Thing{none, present->id, present->count});
+    return true;
 }
 
 // Who has lost three times in a row is offered some help for coins.

@@ -99,7 +99,7 @@ namespace {
 
 const Picture creditsBoard[] = {
     {"popup/pop_small_2.webp", {191, 420}, -1000},
-    {"sprite/%s/pop_title_credits.webp", {349, 401}, -900},
+    {"sprite/%s/pop_title_notice.webp", {366, 401}, -900},
 };
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 415}, Press::Close}};
 constexpr Rect CreditsWindow{211, 70, 374, 264};
@@ -138,19 +138,49 @@ const Button rewardButtons[] = {
 };
 constexpr int MostRewards = 10, Ship = 0; // what a ship is called among goods here
 
+// From the reward's own left edge
 const struct {
     int goods, item;
-    const char *picture;
+    const char *picture; // all but coins and items have a times sign in it
+    Vec2 at;
 } rewards[] = {
-    {None, 101, "effect/sprite/btn_activeitem_3.png"},
-    {None, 102, "effect/sprite/btn_activeitem_2.png"},
-    {None, 103, "effect/sprite/btn_activeitem_4.png"},
-    {None, 104, "effect/sprite/btn_activeitem_1.png"},
-    {None, 106, "effect/sprite/btn_activeitem_6.png"},
-    {Goods::Coins, None, "gallery/gallary_reward4.webp"},
-    {Goods::Rubies, None, "quest/gallary_reward5.webp"},
-    {Goods::Shells, None, "roulette/pop_item_potion.png"},
-    {Goods::Keys, None, "roulette/pop_item_key.png"},
+    {None, 101, "effect/sprite/btn_activeitem_3.png", {0, 280}},
+    {None, 102, "effect/sprite/btn_activeitem_2.png", {0, 280}},
+    {None, 103, "effect/sprite/btn_activeitem_4.png", {0, 280}},
+    {None, 104, "effect/sprite/btn_activeitem_1.png", {0, 280}},
+    {None, 106, "effect/sprite/btn_activeitem_6.png", {0, 280}},
+    {Goods::Coins, None, "gallery/gallary_reward4.webp", {0, 293}},
+    {Goods::Rubies, None, "gallery/gallary_reward5.webp", {0, 293}},
+    {Goods::Shells, None, "reward/coupon_reward1.webp", {5, 284}},
+    {Goods::Keys, None, "reward/coupon_reward2.webp", {9, 284}},
+};
+
+// What it is, and how many.
+class CouponReward : public Panel {
+public:
+    explicit CouponReward(const Rewards::Item &reward)
+        : mReward(reward) {}
+
+private:
+    bool init() override {
+        if (!Panel::init())
+            return false;
+        if (mReward.goods_id == Ship) {
+            addPicture({.file = shipPicture(mReward.count), .at = {2, 300}, .scale = 0.53f});
+            return true;
+        }
+        for (const auto &look : rewards)
+            if (look.goods == mReward.goods_id && (look.goods != None || look.item == mReward.item_id))
+                addPicture({look.picture, look.at});
+        if (mReward.goods_id == None)
+            addPicture({"reward/gallary_reward5x.webp", {68, 259}});
+        const bool coins = mReward.goods_id == Goods::Coins;
+        addNumber(mReward.count, {coins ? 70.0f : 85.0f, 264},
+                  {.digits = "numimg/num_key_%d.webp", .pitch = coins ? 14.0f : 12.0f});
+        return true;
+    }
+
+    const Rewards::Item mReward;
 };
 
 } // namespace
@@ -163,44 +193,29 @@ bool CouponRewardPopup::init() {
     const bool single = count == 1, ship = won.mCouponRewards[0].goods_id == Ship;
     addPictures(rewardBoard);
     playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {398, 236}, {.z = -850});
-    addPicture({single ? "sprite/%s/pop_cong_reward2.webp" : "sprite/%s/pop_cong_reward3.webp",
-                {400, 328},
-                -800,
-                {0.5f, 1}});
-    // Side by side, from the fourth on in two rows. Each has its count at its foot.
+    addPicture(single ? Picture{"sprite/%s/pop_cong_reward2.webp", {315, 328}, -800}
+                      : Picture{"sprite/%s/pop_cong_reward3.webp", {400, 328}, -800, {0.5f, 1}});
+    // Side by side; more than three would leave the board, so they stand in two rows, and smaller.
+    constexpr float Pitch = 120, Middle = 250;
     const int rows = count > 3 ? 2 : 1, inRow = (count + rows - 1) / rows;
-    const float pitch = std::min(116.0f, 340.0f / float(inRow)), size = rows > 1 ? 0.7f : single ? 1.2f : 1;
+    const float size = rows > 1 ? 0.62f : 1;
     for (int i = 0; i < count; ++i) {
-        const int row = i / inRow, last = std::min(inRow, count - row * inRow) - 1;
-        addReward(
-            won.mCouponRewards[i],
-            {400 + pitch * (float(i % inRow) - float(last) / 2), (rows > 1 ? 270.0f : 242) - 57 * float(row)},
-            size);
+        const int row = i / inRow, here = std::min(inRow, count - row * inRow);
+        const Ptr<CouponReward> reward = create<CouponReward>(won.mCouponRewards[i]);
+        reward->anchor = {0, 0};
+        reward->scale = {size, size};
+        const float middle = rows == 1 ? Middle : row == 0 ? 264 : 208;
+        reward->position = {400 + (Pitch * (float(i % inRow) - float(here) / 2) + 3) * size,
+                            middle - Middle * size};
+        board().add(reward, -800);
     }
     addText(localized(!single ? "CONFIG_CPP_TEXT6"
                       : ship  ? "CONFIG_CPP_TEXT7"
                               : "CONFIG_CPP_TEXT8"),
-            {400, rows > 1 ? 148.0f : 163}, {370, 34}, 15, -700);
+            {400, 163}, {370, 34}, 15, -700);
     addButtons(MenuTag::CouponReward, rewardButtons);
     mSounds = {Sound::Success};
     return true;
-}
-
-void CouponRewardPopup::addReward(const Rewards::Item &item, Vec2 at, float size) {
-    if (item.goods_id == Ship) {
-        addPicture({shipPicture(item.count), at, -700, {0.5f, 0.5f}, 0.45f * size});
-        return;
-    }
-    for (const auto &look : rewards)
-        if (look.goods == item.goods_id && (look.goods != None || look.item == item.item_id))
-            addPicture({look.picture, at, -800, {0.5f, 0.5f}, size});
-    addNumber(item.count, at - Vec2{0, 18} * size,
-              {.digits = "numimg/num_b_on_%d.webp",
-               .pitch = 15,
-               .align = Align::Centre,
-               .before = "numimg/num_b_on_x.webp",
-               .signPitch = 16},
-              -700);
 }
 
 // ---- the story

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/state/Rewards.h"
 #include "core/ui/Popup.h"
 
 // What the settings open over themselves.
@@ -26,7 +25,6 @@ class CreditsPopup : public Popup {
 class CouponRewardPopup : public Popup {
     bool init() override;
     void menuClicked(int) override { close(); }
-    void addReward(const Rewards::Item &item, Vec2 at, float size);
 };
 
 // How it all began, once more.

@@ -18,7 +18,6 @@ const Picture pictures[] = {
     {"popup/pop_b2.webp", {0, 480}, -1000},
     {"sprite/%s/pop_title_setting.webp", {368, 466}, -1000},
     {"sprite/%s/setting_base.webp", {23, 404}, -900},
-    {"menu/option/setting_gull.webp", {425, 404}, -900},
 };
 
 // Tags
@@ -26,12 +25,12 @@ enum : int { Help = 5000, Contact = 5004, Community = 5005, Credits = 5006, Stor
 
 const Button buttons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close},
-    {Help, "sprite/%s/bt_about.png", {546, 159}},
-    {Story, "sprite/%s/bt_introagain.png", {667, 159}},
-    {Coupon, "sprite/%s/bt_coupon.png", {425, 159}},
-    {Contact, "sprite/%s/bt_contact.png", {425, 95}},
-    {Community, "sprite/%s/bt_facebook.png", {546, 95}},
-    {Credits, "sprite/%s/bt_people.png", {667, 95}},
+    {Help, "sprite/%s/bt_about.png", {529, 159}},
+    {Story, "sprite/%s/bt_introagain.png", {651, 159}},
+    {Coupon, "sprite/%s/bt_coupon.png", {435, 159}},
+    {Contact, "sprite/%s/bt_contact.png", {660, 352}},
+    {Community, "sprite/%s/bt_facebook.png", {660, 311}},
+    {Credits, "sprite/%s/bt_people.png", {660, 270}},
 };
 
 constexpr int ContactPage = 4, CommunityPage = 5;
@@ -77,10 +76,10 @@ bool ConfigScene::init() {
         addAreas(MenuTag::Settings, std::array{Area{row.tag, {34, row.y - 49, 367, 52}}});
     }
     showSwitches();
-    const TextStyle style{.size = 17, .color = Brown, .box = {340, 30}};
-    addText(localized("CONFIG_CPP_TEXT3") + ClsProfile::get().mUserId, {605, 222}, style, -800, {0.5f, 0.5f});
-    addText(formatText(localized("CONFIG_CPP_TEXT4"), MajorVersion, MinorVersion), {605, 196}, style, -800,
-            {0.5f, 0.5f});
+    const TextStyle style{.size = 16, .color = Brown, .box = {300, 30}, .align = Align::Left};
+    addText(localized("CONFIG_CPP_TEXT3") + ClsProfile::get().mUserId, {435, 210}, style, -800, {0, 0.5f});
+    addText(formatText(localized("CONFIG_CPP_TEXT4"), MajorVersion, MinorVersion), {435, 180}, style, -800,
+            {0, 0.5f});
     addButtons(MenuTag::Settings, buttons);
     return true;
 }

@@ -27,7 +27,6 @@ const Picture pictures[] = {
 constexpr const char *Ship = "connect/connect_ship.webp";
 constexpr float TipSeconds = 3, MessengerSeconds = 20;
 constexpr int StorePage = 1;
-constexpr float BeforePacks = 40; // per cent of the way
 
 void sayGoodbye() {
     showMessage(localized("GAME_END_MSG"), {}, ClsPublic::endGame);
@@ -77,16 +76,16 @@ void ConnectScene::showTip() {
     mTip->setText(drawTip());
 }
 
-// One bar for the whole way: it never falls back, and is full when the ship sails.
+// It begins anew with each pack, and is full when the ship sails.
 void ConnectScene::goOn() {
     constexpr float Quickly = 4;
     if (!mPacks) {
         const int met = ClsPublic::get().mConnectProgress; // the messenger's answers come by themselves
-        mDone = std::max(mDone, float(met) * BeforePacks / 5);
+        mDone = float(met) * 20;
         mStatus->setText(localized(ConnectMessageKeys[met]));
     }
     mBar->percent = std::min(mDone, mBar->percent + Quickly);
-    if (mBar->percent >= 100) {
+    if (mSails && mBar->percent >= 100) {
         cancel("progress");
         toMap();
     }
@@ -179,6 +178,7 @@ void ConnectScene::sail() {
     ClsPublic::get().setState(State::Connect);
     mStatus->setText(localized(ConnectMessageKeys[5]));
     mDone = 100;
+    mSails = true;
 }
 
 // The bar shows that it is under way.
@@ -223,7 +223,7 @@ void ConnectScene::fetchPictures() {
 }
 
 void ConnectScene::onProgress(int percent) {
-    mDone = BeforePacks + float(percent) * (100 - BeforePacks) / 100;
+    mDone = float(percent);
     mStatus->setText(formatText(localized("DOWNLOAD_MSG"), mPacks->number(), mPacks->count()));
 }
 

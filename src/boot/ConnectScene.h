@@ -41,5 +41,6 @@ class ConnectScene : public Screen, public DownLoadManagerDelegateProtocol {
     Ptr<Label> mStatus, mTip;
     std::unique_ptr<DownLoadManager> mPacks;
     size_t mLeg = 0;
-    float mDone = 0; // of the whole way, per cent
+    float mDone = 0; // of the leg or pack, per cent
+    bool mSails = false;
 };

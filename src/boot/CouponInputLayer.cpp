@@ -14,7 +14,7 @@ const Picture pictures[] = {
     {"popup/pop_small.webp", {191, 421}, -1000},
     {"sprite/%s/pop_title_notice.webp", {366, 402}, -900},
     {"popup/pop_small_ein.webp", {211, 338}, -900},
-    {"menu/option/setting_coupon.webp", {373, 259}, -800},
+    {"menu/option/setting_coupon.webp", {362, 259}, -800},
 };
 
 const Button buttons[] = {
@@ -36,9 +36,9 @@ bool CouponInputLayer::init() {
     rewards.mCouponCode.clear();
     rewards.mCouponMessage.clear(); // an answer that can't be read brings none
     addPictures(pictures);
-    addText(localized("COUPON_CPP_TEXT1"), {474, 293}, {200, 66}, 18, -700);
+    addText(localized("COUPON_CPP_TEXT1"), {464, 293}, {200, 66}, 18, -700);
     mCode = create<TextField>(Field, TextStyle{.size = 18, .color = Brown}, LongestCode);
-    mCode->position = {379, 229};
+    mCode->position = {364, 229};
     mCode->began = [this] { changeButton(Tag::Ok, "sprite/%s/bt_comment_writeok.png"); };
     board().add(mCode, 10);
     addButtons(MenuTag::Coupon, buttons);

@@ -42,7 +42,7 @@ bool GameApplication::launched() {
     ClsSound::init();
     ClsKakao::listen();
     listenToStore();
-    director().overlay().hear("damaged picture", [](const std::string &file) {
+    director().overlay().hear("damaged file", [](const std::string &file) {
         if (fetchAnew(file))
             toNewDay();
     });

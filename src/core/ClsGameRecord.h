@@ -19,7 +19,6 @@ public:
     int64_t recordPlayId = 0; // given by the server at the start; "play_idx"
     Encoded recordKeysUsed;   // "use_hkey"
     Slots<Encoded, 3> recordItems;
-    Encoded recordTutorialKind;
     Encoded recordFreeItemIndex; // an ActiveItem, and how the server calls it
     Encoded recordFreeItemId;
     Encoded recordFreeItemCount;

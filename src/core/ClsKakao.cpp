@@ -188,8 +188,11 @@ void ClsKakao::listen() {
     onPhone("loginResult2", [](const PhoneValues &values) { loginEnded(false, first<std::string>(values)); });
     onPhone("KakaoLoginOK", [](const PhoneValues &) { loginEnded(true); });
     onPhone("KakaoLoginFailed", [](const PhoneValues &) { loginEnded(false); });
-    onPhone("KakaoLogoutOK", [](const PhoneValues &) { forgetLogin(); });
-    onPhone("KakaoUnregisterOK", [](const PhoneValues &) { forgetLogin(); });
+    for (const char *const news : {"KakaoLogoutOK", "KakaoUnregisterOK"})
+        onPhone(news, [](const PhoneValues &) {
+            if (ClsProfile::get().mGuestFlag != 1) // told late: a guest may play by now
+                forgetLogin();
+        });
     listenToPeople();
     for (const char *const news : {"isAuthResult2", "isAuthResult3", "isAuthResult4"})
         onPhone(news, [](const PhoneValues &values) { loginHolds(first<int>(values)); });

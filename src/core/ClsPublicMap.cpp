@@ -4,6 +4,7 @@
 #include "core/Server.h"
 #include "core/state/Gallery.h"
 #include "core/state/MapProgress.h"
+#include "core/state/Ships.h"
 #include "core/state/SpecialWorlds.h"
 #include "core/words/Map.h"
 
@@ -53,6 +54,7 @@ void ClsPublic::initMap() {
     mGallery->mGalleryComplete.clear();
     mGallery->mCollectionPage = mGallery->mCollectingRow = None;
 
+    mShips->mNewShipCount = mShips->mNewShipIndex = 0;
     mActiveItemCount.clear();
 }
 

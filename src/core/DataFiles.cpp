@@ -4,6 +4,8 @@
 #include "core/Tables.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/MainThread.h"
+#include "engine/Notifications.h"
 
 namespace {
 
@@ -43,7 +45,10 @@ Json readTable(std::string_view file) {
         text.erase(0, Cover);
     }
     const Json table = Json::parse(text);
-    if (!table)
+    if (!table) {
         logNote("%s can't be read", name.c_str());
+        if (const std::string path = files::find(name); path.starts_with(files::writable()))
+            runOnMain([path] { notify("damaged file", path); });
+    }
     return table;
 }

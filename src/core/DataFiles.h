@@ -2,7 +2,8 @@
 
 #include "core/Json.h"
 
-// Tables of the package or of a content pack. A missing or broken one is empty, with a line in the log.
+// Tables of the package or of a content pack. A missing or broken one is empty, with a line in the log; one
+// that the disk has damaged is notified as "damaged file".
 
 // "jsondata/img_set_table.json", or a ".m" table, whose text is hidden. "%s" is the player's language; where
 // that has no such file, "ko" has.

@@ -4,17 +4,22 @@
 
 #include <SDL_image.h>
 #include <algorithm>
+#include <exception>
 #include <memory>
-#include <new>
 #include <webp/decode.h>
 
 namespace {
 
 // Whatever comes from outside: a small file can claim to hold gigabytes.
 constexpr int LongestSide = 4096, MostPixels = 4 << 20;
+constexpr int MostScans = 100; // of a JPEG: a few bytes may go over the whole picture once more
 
 bool isWebP(std::string_view bytes) {
     return bytes.size() > 12 && bytes.starts_with("RIFF") && bytes.substr(8, 4) == "WEBP";
+}
+
+bool isPng(std::string_view bytes) {
+    return bytes.size() > 32 && bytes.starts_with("\x89PNG\r\n\x1a\n") && bytes.substr(12, 4) == "IHDR";
 }
 
 // The game's own pictures (".m") are WebP with four bytes before and one after it.
@@ -57,10 +62,36 @@ Image decodeWebP(std::string_view bytes, const Measures &size) {
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
 
-Image decodeOther(std::string_view bytes) {
-    const Surface surface(IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), int(bytes.size())), 1),
-                          SDL_FreeSurface);
+Image decodeWith(SDL_Surface *(*decoder)(SDL_RWops *), std::string_view bytes) {
+    const std::unique_ptr<SDL_RWops, int (*)(SDL_RWops *)> memory(
+        SDL_RWFromConstMem(bytes.data(), int(bytes.size())), SDL_RWclose);
+    const Surface surface(memory ? decoder(memory.get()) : nullptr, SDL_FreeSurface);
     return surface ? imageOf(surface.get()) : Image{};
+}
+
+// The decoder gets only the blocks that make the picture, and none unless they lead to its end: it would look
+// for that for ever, and a text among them may unpack to gigabytes.
+Image decodePng(std::string_view bytes) {
+    constexpr size_t Signature = 8, Frame = 12; // around what a block holds: length, kind, check sum
+    std::string blocks(bytes.substr(0, Signature));
+    for (size_t at = Signature, length; at + Frame <= bytes.size(); at += length) {
+        length = size_t(numberAt(bytes, at, 4)) + Frame;
+        const std::string_view block = bytes.substr(at, length), kind = block.substr(4, 4);
+        if (block.size() < length)
+            break;
+        if (kind[0] < 'a' || kind == "tRNS") // what can't be left out has a capital letter
+            blocks += block;
+        if (kind == "IEND")
+            return decodeWith(IMG_LoadPNG_RW, blocks);
+    }
+    return {};
+}
+
+Image decodeJpeg(std::string_view bytes) {
+    int scans = 0;
+    for (size_t at = 0; (at = bytes.find("\xff\xda", at)) != std::string_view::npos; at += 2)
+        ++scans;
+    return scans <= MostScans ? decodeWith(IMG_LoadJPG_RW, bytes) : Image{};
 }
 
 } // namespace
@@ -74,7 +105,7 @@ Measures measuresOf(std::string_view start) {
         if (!WebPGetInfo(reinterpret_cast<const uint8_t *>(start.data()), start.size(), &all.width,
                          &all.height))
             return {};
-    } else if (start.starts_with("\x89PNG\r\n\x1a\n") && start.substr(12).starts_with("IHDR")) {
+    } else if (isPng(start)) {
         all = {numberAt(start, 16, 4), numberAt(start, 20, 4)};
     } else if (start.starts_with("\xff\xd8")) {
         all = measuresOfJpeg(start);
@@ -91,10 +122,11 @@ Image decodeImage(std::string_view bytes) {
     try {
         Image image = isOwn(bytes)    ? decodeWebP(bytes.substr(4, bytes.size() - 5), size)
                       : isWebP(bytes) ? decodeWebP(bytes, size)
-                                      : decodeOther(bytes);
+                      : isPng(bytes)  ? decodePng(bytes)
+                                      : decodeJpeg(bytes);
         image.density = size.density;
         return image;
-    } catch (const std::bad_alloc &) {
+    } catch (const std::exception &) {
         return {}; // the phone has no memory left for it
     }
 }

@@ -22,8 +22,8 @@ Vec2 TableView::placeOf(int index) const {
                 size.height - float(column + 1) * height + (height - mRow.height) / 2};
     }
     const float width = size.width / float(rowsALine());
-    return {float(column) * width + (width - mRow.width) / 2,
-            content().size.height - float(line + 1) * mRow.height};
+    const float margin = rowsALine() > 1 ? (width - mRow.width) / 2 : 0; // of a grid's columns
+    return {float(column) * width + margin, content().size.height - float(line + 1) * mRow.height};
 }
 
 // Where lines are short, with one more at either end: its pictures are there when it comes into view.

@@ -12,6 +12,7 @@
 #include <atomic>
 #include <cmath>
 #include <cstring>
+#include <exception>
 #include <fstream>
 #include <optional>
 #include <unordered_set>
@@ -48,7 +49,7 @@ Image load(const std::string &path) {
         return image;
     if (path.starts_with(files::writable())) { // a disk may damage it
         logNote("%s is no picture", path.c_str());
-        runOnMain([path] { notify("damaged picture", path); });
+        runOnMain([path] { notify("damaged file", path); });
     } else {
         logError("%s is no picture", path.c_str());
     }
@@ -75,7 +76,22 @@ struct Texture::Decoding {
     void run() {
         if (taken.test_and_set())
             return;
+        try {
+            make();
+        } catch (const std::exception &error) { // no memory; who waits for it goes on without it
+            logNote("a picture is left out: %s", error.what());
+            levels.assign(1, {1, 1, {0, 0, 0, 0}});
+            width = height = density = 1;
+            shares = false;
+        }
+        errand.reset();
+        done = true;
+        done.notify_all();
+    }
+    void make() {
         levels.push_back(source());
+        if (!levels[0]) // a part that lies outside
+            levels[0] = {1, 1, {0, 0, 0, 0}};
         while (smaller && (levels.back().width > 1 || levels.back().height > 1))
             levels.push_back(shrink(levels.back(), std::max(1, levels.back().width / 2),
                                     std::max(1, levels.back().height / 2)));
@@ -88,9 +104,6 @@ struct Texture::Decoding {
         shares = mayShare && width * height > 1 && canShare(width, height);
         if (shares)
             levels[0] = withEdge(levels[0]);
-        errand.reset();
-        done = true;
-        done.notify_all();
     }
     Decoding &wait() {
         run();

@@ -18,7 +18,7 @@ public:
 
     // Decoding begins at once, on another thread; the texture waits for it when it is first needed. Who knows
     // the picture's measures spares a look into the file. One of the writable folder that can't be decoded is
-    // notified as "damaged picture".
+    // notified as "damaged file".
     static Ptr<Texture> fromFile(const std::string &path, const Measures &known = {});
     static Ptr<Texture> partOfFile(const std::string &path, Rect part); // in points from the top left
     // What `change` makes of it, on that thread; it has these measures then.

@@ -1,8 +1,11 @@
 #include "engine/Workers.h"
 
+#include "engine/Log.h"
+
 #include <algorithm>
 #include <condition_variable>
 #include <deque>
+#include <exception>
 #include <mutex>
 #include <thread>
 #include <vector>
@@ -44,7 +47,11 @@ private:
             const std::function<void()> job = std::move(mJobs.front());
             mJobs.pop_front();
             lock.unlock();
-            job();
+            try {
+                job();
+            } catch (const std::exception &error) {
+                logError("work beside the game ends: %s", error.what());
+            }
         }
     }
 

@@ -233,6 +233,16 @@ bool rubyGifts(MenuScene &map) {
     return true;
 }
 
+bool worldFinished(MenuScene &map) {
+    const SpecialWorlds &special = *game().mSpecial;
+    if (!isBook(game().mPrevPlayType) || special.mSpecialStageNow != special.mSpecialStageCount)
+        return false;
+    game().mPrevPlayType = None;
+    wish() = {};
+    loadSpecialGain(map); // and then the collection
+    return true;
+}
+
 bool newHiddenStage(MenuScene &map) {
     if (!hasWon())
         return false;
@@ -333,16 +343,6 @@ bool newPages(MenuScene &) {
     return true;
 }
 
-bool worldFinished(MenuScene &map) {
-    const SpecialWorlds &special = *game().mSpecial;
-    if (!isBook(game().mPrevPlayType) || special.mSpecialStageNow != special.mSpecialStageCount)
-        return false;
-    game().mPrevPlayType = None;
-    wish() = {};
-    loadSpecialGain(map); // and then the collection
-    return true;
-}
-
 // ---- what is new to the player
 
 bool tourCoins(MenuScene &map) {
@@ -438,6 +438,7 @@ constexpr Greeting all[] = {
     themedGameAgain,
     offersAfterGame,
     rubyGifts,
+    worldFinished,
     newHiddenStage,
     newChapter,
     review,
@@ -446,7 +447,6 @@ constexpr Greeting all[] = {
     shipSailsOn,
     boxReached,
     newPages,
-    worldFinished,
     // What is new to the player
     tourCoins,
     firstSteps,

@@ -36,6 +36,7 @@ namespace {
 
 constexpr float IslandSeconds = 2, FadeSeconds = 0.5f, SailSeconds = 1;
 constexpr float ReadSeconds = 0.1f; // until a large picture is there
+constexpr int CaptionZ = 1001;
 
 const PassageLook looks[] = {
     {PlayType::Event, "sprite/%s/m_event_14_loading.webp"},
@@ -85,8 +86,14 @@ void Passage::showShip() {
     const Vec2 rest = ship->position;
     ship->run(forever(sequence(moveTo(0.5f, rest + Vec2{0, 6}), moveTo(0.5f, rest),
                                moveTo(0.5f, rest - Vec2{0, 6}), moveTo(0.5f, rest))));
+    // It stays readable upon the wheel that turns there while the server is asked.
     mCaption = addText(localized(back ? "MAIN_MENU_CPP_TEXT44" : mLook.caption), {400, mLook.captionY},
-                       {.size = 18, .color = {149, 83, 43}, .box = {800, 100}});
+                       {.size = 18,
+                        .color = {149, 83, 43},
+                        .box = {800, 100},
+                        .outline = 2,
+                        .outlineColor = {255, 248, 226}},
+                       CaptionZ);
     addText(drawTip(mLook.tips), {400, 66},
             {.size = 18, .color = {}, .box = {800, 60}, .valign = VAlign::Top}, 0, {0.5f, 1});
     if (!mLook.intro)
@@ -106,20 +113,19 @@ void Passage::ask() {
         ClsPublic::get().mSpecial->mSpecialStageSeen = None; // the answer says it anew
     if (command == Cmd::None)
         return sail();
-    // The ship under way shows that one waits: a spinner would turn over the words.
-    askServer(command, [self = Ptr<Passage>(this)](const Outcome &outcome) {
-        if (!self->isRunning())
-            return;
-        if (!outcome.ok)
-            tellRefusal({}, [] {
-                ClsPublic::get().mMap->mWish = {}; // it lies there
-                toMap();
-            });
-        else if (outcome.command == Cmd::SpecialWorld)
-            self->fetchPictures();
-        else
-            self->sail();
-    });
+    request(command);
+}
+
+void Passage::answered(int command, bool ok) {
+    if (!ok)
+        tellRefusal({}, [] {
+            ClsPublic::get().mMap->mWish = {}; // it lies there
+            toMap();
+        });
+    else if (command == Cmd::SpecialWorld)
+        fetchPictures();
+    else
+        sail();
 }
 
 void Passage::fetchPictures() {

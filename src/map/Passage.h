@@ -16,6 +16,8 @@ private:
     bool init() override;
     void showShip();
     void ask();
+    bool hasRuleFor(int, int) override { return true; } // a refusal leads back
+    void answered(int command, bool ok) override;
     void fetchPictures();
     void onProgress(int percent) override;
     void onSuccess() override;

@@ -98,7 +98,7 @@ std::vector<Rect> StageChart::sightsNear(Vec2 point) const {
         const Vec2 key = keyPoint(near);
         sights.push_back({key.x - 35, key.y - 35, 70, 70});
     }
-    if (const int box = ClsSharedPreferences::get().getRubyBounsBoxIndex(); box != None) {
+    if (const int box = ClsSharedPreferences::get().getRubyBounsBoxIndex(); box >= 0) {
         const Vec2 buoy = stagePoint(box);
         sights.push_back({buoy.x - 50, buoy.y + 5, 72, 95}); // with the time that is left
     }

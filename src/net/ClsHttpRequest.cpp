@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int Patience = 10; // seconds without a byte: then the player may ask again
+constexpr int ConnectSeconds = 30, AnswerSeconds = 60; // then the player may ask again
 
 // Who asks. A guest is known by a name that the phone itself enciphers.
 bool addUser(Body &body, int command) {
@@ -88,8 +88,9 @@ void ClsHttpRequest::execute(const Question &question, std::function<void(std::o
             .headers = {"Accept:application/json", "Content-type:application/json; charset=utf-8",
                         // Servers that don't know it do without.
                         "Idempotency-Key:" + std::to_string(question.number)},
-            .connectSeconds = Patience,
-            .patienceSeconds = Patience,
+            .connectSeconds = ConnectSeconds,
+            .wholeSeconds = ConnectSeconds + AnswerSeconds,
+            .patienceSeconds = AnswerSeconds,
         },
         [&question, ended = std::move(ended)](const HttpAnswer &http) { ended(read(question, http)); });
 }

@@ -31,7 +31,8 @@ std::string archiveFor(const std::string &address) {
     return files::writable() + (fits ? name : std::to_string(std::hash<std::string>()(path)) + ".zip");
 }
 
-constexpr const char *Lists = "packs/"; // of the seals that each pack has brought
+// Of the seals that each pack has brought. No pack can write here: see unpack.
+constexpr const char *Lists = ".packs/";
 constexpr const char *FetchedAnew = ".again";
 
 } // namespace
@@ -48,7 +49,7 @@ void DownLoadManager::update() {
     const Packs::Pack &pack = *mMissing[size_t(mNow)].pack;
     if (const int state = mMissing[size_t(mNow)].state; state != None)
         ClsPublic::get().setState(state);
-    tell(0);
+    mDelegate.onProgress(0);
     mArchive = archiveFor(pack.path);
     if (pack.size >= askPhone<int64_t>("getAvailableInternalMemorySize", "()J"))
         return fail(DownLoadManagerDelegateProtocol::ErrorStorage);
@@ -56,14 +57,16 @@ void DownLoadManager::update() {
     if (std::error_code missing;
         int64_t(std::filesystem::file_size(mArchive, missing)) == pack.size && !missing)
         return unpackArchive(); // the game was killed just then, or there was no room for more
-    mCall = askHttp(
-        {.url = pack.path,
-         .wholeSeconds = 0,
-         .saveTo = mArchive,
-         .resumes = true,
-         .mostBytes = LargestPack,
-         .progress = [this](double received, double whole) { tell(whole > 0 ? received / whole : 0); }},
-        [this](const HttpAnswer &answer) { fetched(answer); });
+    mCall = askHttp({.url = pack.path,
+                     .wholeSeconds = 0,
+                     .saveTo = mArchive,
+                     .resumes = true,
+                     .mostBytes = LargestPack,
+                     .progress =
+                         [this](double received, double whole) {
+                             mDelegate.onProgress(whole > 0 ? int(received / whole * 100) : 0);
+                         }},
+                    [this](const HttpAnswer &answer) { fetched(answer); });
 }
 
 void DownLoadManager::fetched(const HttpAnswer &answer) {
@@ -108,23 +111,13 @@ void DownLoadManager::unpacked(Unpacked result) {
     update();
 }
 
-void DownLoadManager::tell(double part) const {
-    double done = 0, all = 0;
-    for (int i = 0; i < count(); ++i) {
-        const auto size = double(mMissing[size_t(i)].pack->size);
-        all += size;
-        done += i < mNow ? size : i == mNow ? size * part : 0;
-    }
-    mDelegate.onProgress(all > 0 ? int(done / all * 100) : 0);
-}
-
 void DownLoadManager::fail(DownLoadManagerDelegateProtocol::ErrorCode code) {
     mRunning = false;
     mDelegate.onError(code);
 }
 
-bool fetchAnew(const std::string &picture) {
-    const std::string folder = picture.substr(0, picture.rfind('/') + 1).substr(files::writable().size());
+bool fetchAnew(const std::string &file) {
+    const std::string folder = file.substr(0, file.rfind('/') + 1).substr(files::writable().size());
     bool isMissing = false;
     std::error_code problem;
     for (const auto &entry : std::filesystem::directory_iterator(files::writable() + Lists, problem)) {

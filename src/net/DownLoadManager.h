@@ -23,7 +23,7 @@ public:
 
     enum ErrorCode { ErrorCreateFile, ErrorNetwork, ErrorNoNewVersion, ErrorUncompress, ErrorStorage };
     virtual void onError(ErrorCode) {}
-    virtual void onProgress(int /*percent*/) {} // of them all
+    virtual void onProgress(int /*percent*/) {} // of the one that is on its way
     virtual void onSuccess() {}                 // all are in their places
 };
 
@@ -45,7 +45,6 @@ private:
     void unpackArchive();
     void unpacked(Unpacked result);
     void fail(DownLoadManagerDelegateProtocol::ErrorCode code);
-    void tell(double part) const; // of the one that is on its way
 
     MissingPacks mMissing;
     DownLoadManagerDelegateProtocol &mDelegate;
@@ -56,6 +55,6 @@ private:
     const std::shared_ptr<bool> mAlive = std::make_shared<bool>(true);
 };
 
-// A picture in the writable folder is damaged: its pack counts as missing from now on. Only once, since it
-// may have been packed like that. False when it stays as it is.
-bool fetchAnew(const std::string &picture);
+// A file in the writable folder is damaged: the pack that has brought it counts as missing from now on. Only
+// once, since it may have been packed like that. False when it stays as it is.
+bool fetchAnew(const std::string &file);

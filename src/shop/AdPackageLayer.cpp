@@ -40,7 +40,7 @@ const auto ofToday = [] {
 }();
 
 // The server's picture; the gull asks for patience until it has come.
-Ptr<Photo> poster(const std::string &address, Vec2 corner) {
+Ptr<Photo> getImage(const std::string &address, Vec2 corner) {
     const Ptr<Photo> photo = create<Photo>(address, PosterSize, "scene/shop/poster.png");
     photo->anchor = {0, 1};
     photo->position = corner;
@@ -85,7 +85,7 @@ bool AdPackageLayer::init() {
     if (sold->picture)
         addPicture({sold->picture, PosterCorner, -1000});
     else
-        board().add(poster((*ClsPublic::get().mPackages.*sold->offer).imageName, PosterCorner), -1000);
+        board().add(getImage((*ClsPublic::get().mPackages.*sold->offer).imageName, PosterCorner), -1000);
     if (sold->products[1])
         addAreas(MenuTag::Offer, buyOneOfThree);
     else
@@ -124,7 +124,7 @@ void AdPackageLayer::turnTo(int tab) {
     if (mTab < 0)
         put(create<Sprite>("popup/ribbon_base_2.png"), TabPosterCorner, {0, 1});
     else
-        mPoster->add(poster(tabs[mTab].imagename, TabPosterCorner));
+        mPoster->add(getImage(tabs[mTab].imagename, TabPosterCorner));
     for (int i = 0; i < tabs.size(); ++i)
         if (const bool onSale = tabs[i].is_saleflag; !onSale || i == mTab)
             put(create<Sprite>(

@@ -33,16 +33,15 @@ private:
             return false;
         const Picture pictures[] = {
             {"popup/pop_small.webp", {193, 433}, -1000},
-            {"sprite/%s/replay_pop_title.webp", {339, 413}, -900},
+            {"sprite/%s/replay_pop_title.webp", {363, 409}, -900},
             {"replaybouns/replay_pop2.webp", {213, 350}, -900},
-            {"effect/sprite/main_star1.png", {300, 184}, -900, {0.5f, 0.5f}, 0.4f},
+            {"effect/sprite/main_star1.png", {300, 195}, -900, {0.5f, 0.5f}, 0.4f},
         };
         const Button buttons[] = {{Tag::Close2, "effect/sprite/bt_x.png", {560, 428}, Press::Close},
                                   {Tag::Ok2, "sprite/%s/bt_ok.png", {319, 136}}};
         addPictures(pictures);
         addText(stagesOf(mArea, "BONUS_MISSION_NOTICE1"), {400, 215}, {370, 30}, 18);
-        addText(localized("BONUS_MISSION_NOTICE2"), {414, 183},
-                {.size = 20, .color = Brown}); // beside the star
+        addText(localized("BONUS_MISSION_NOTICE2"), {400, 183}, {166, 30}, 18); // beside the star
         addButtons(MenuTag::MissionNotice, buttons);
         return true;
     }
@@ -66,11 +65,11 @@ bool BounsMissionLayer::init() {
     };
     addPictures(pictures);
     addText(localized("BONUS_MISSION_COMMENT"), {400, 326}, {320, 50}, 17);
-    addText(stagesOf(mArea, "BONUS_MISSION_SECTION"), {481, 282},
-            {.size = 15, .most = 20, .color = {255, 255, 255}, .box = {250, 30}});
+    addText(stagesOf(mArea, "BONUS_MISSION_SECTION"), {452, 282},
+            {.size = 15, .most = 20, .color = {255, 255, 255}, .box = {150, 30}});
     addNumber(mission.cnt, {444, 257}, {.align = Align::Right});
     addNumber(Stages, {475, 257});
-    addNumber(mission.reward_ruby, {467, 219}, {.before = "numimg/num_main_moneyx.webp", .signPitch = 14});
+    addNumber(mission.reward_ruby, {467, 219});
 
     const bool ready = mission.rewardflag == 0 && mission.cnt >= Stages;
     const Button buttons[] = {
@@ -93,7 +92,7 @@ void BounsMissionLayer::entered() {
     if (!isTaught(FirstStep::RainbowMission))
         return;
     std::vector<Lesson> lessons{
-        {.holes = {{.at = {413, 241}, .picture = "tutorial/tuto_alpha11.webp", .handAt = {150, -75}}},
+        {.holes = {{.at = {400, 268.5f}, .picture = "tutorial/tuto_alpha11.webp", .handAt = {150, -106}}},
          .looksOnly = true}};
     for (const int text : {3, 4, 5})
         lessons.push_back({.text = tutorialText(text)});

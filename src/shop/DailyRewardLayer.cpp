@@ -16,33 +16,33 @@ using Day = Rewards::Day;
 
 constexpr int WeekDays = 7, PrintedDays = 28; // the calendar's own
 constexpr float StampSeconds = 0.5f;
-constexpr float Taken = 0.6f; // how much one still sees under the stamp
 constexpr const char *Stamp = "sprite/%s/daily_done2.webp";
 
 enum Goods { FreeRubies, Coins, Rubies, Shells, Keys };
 enum Items { Stop = 101, Hint = 102, Auto = 106 };
 
-// What a reward looks like; a Goods or an Items.
+// A reward on the calendar and on the week's board; a Goods or an Items.
 struct Look {
     int what;
     const char *onCalendar;
-    const char *onBoard; // or nullptr
-    int many = 0;        // from that count on there is a heap of them
+    const char *text = nullptr, *onBoard = nullptr;
+    int many = 0; // from that count on there is a heap of them
     const char *heap = nullptr;
 };
 
 // clang-format off
 constexpr Look looks[] = {
-    {FreeRubies, "dailyreward/new/daily_gift2.webp", nullptr},
-    {Coins, "dailyreward/new/daily_gift1.webp", "dailyreward/daily_item_coin1.webp",
-     500, "dailyreward/daily_item_coin2.webp"},
-    {Rubies, "dailyreward/new/daily_gift2.webp", "dailyreward/daily_item_rubi.webp",
-     10, "dailyreward/daily_rubi4_on.webp"},
-    {Shells, "dailyreward/new/daily_gift4.webp", "dailyreward/daily_item_portion.webp"},
-    {Keys, "dailyreward/new/daily_gift3.webp", "dailyreward/daily_item_key.webp"},
-    {Stop, "dailyreward/new/daily_gift6.webp", "effect/sprite/btn_activeitem_3.png"},
-    {Hint, "dailyreward/new/daily_gift5.webp", "effect/sprite/btn_activeitem_2.png"},
-    {Auto, "dailyreward/new/daily_gift7.webp", "effect/sprite/btn_activeitem_6.png"},
+    {FreeRubies, "dailyreward/new/daily_gift2.webp"},
+    {Coins, "dailyreward/new/daily_gift1.webp",
+     "DAILY_REWARD_CPP_TEXT1", "dailyreward/daily_item_coin1.webp", 500, "dailyreward/daily_item_coin2.webp"},
+    {Rubies, "dailyreward/new/daily_gift2.webp",
+     "DAILY_REWARD_CPP_TEXT2", "dailyreward/daily_item_rubi.webp", 10, "dailyreward/daily_rubi4_on.webp"},
+    {Shells, "dailyreward/new/daily_gift4.webp",
+     "DAILY_REWARD_CPP_TEXT3", "dailyreward/daily_item_portion.webp"},
+    {Keys, "dailyreward/new/daily_gift3.webp", "DAILY_REWARD_CPP_TEXT4", "dailyreward/daily_item_key.webp"},
+    {Stop, "dailyreward/new/daily_gift6.webp", "DAILY_REWARD_CPP_TEXT5", "effect/sprite/btn_activeitem_3.png"},
+    {Hint, "dailyreward/new/daily_gift5.webp", "DAILY_REWARD_CPP_TEXT6", "effect/sprite/btn_activeitem_2.png"},
+    {Auto, "dailyreward/new/daily_gift7.webp", "DAILY_REWARD_CPP_TEXT7", "effect/sprite/btn_activeitem_6.png"},
 };
 // clang-format on
 
@@ -105,28 +105,29 @@ void DailyRewardLayer::loadMonth(int today) {
         const Day &day = rewards.mDays[i];
         const Vec2 corner = cornerOf(i);
         if (const Look *look = lookOf(day)) {
-            const float opacity = i < today ? Taken : 1;
-            addPicture({look->onCalendar, corner, -900})->opacity = opacity;
-            addNumber(countOf(day), corner + Vec2{43, -33},
-                      {.pitch = 14,
-                       .align = Align::Right,
-                       .before = "numimg/num_main_moneyx.webp",
-                       .signPitch = 14},
-                      -800)
-                ->opacity = opacity;
+            addPicture({look->onCalendar, corner, -900});
+            showCount(countOf(day), corner + Vec2{43, -36}, whatOf(day) != Coins);
         }
         if (i < today)
             addPicture({Stamp, corner + Vec2{38, -30}, -700, {0.5f, 0.5f}, 0.7f});
     }
     if (today >= 0 && today < days)
-        stampToday(cornerOf(today) + Vec2{38, -30}, 0.7f);
+        runAnimation_AttendMark(cornerOf(today) + Vec2{38, -30}, 0.7f);
+}
+
+// It grows to the left, and the sign goes before it.
+void DailyRewardLayer::showCount(int count, Vec2 lastDigit, bool withSign) {
+    constexpr float pitch = 14;
+    const float width = pitch * float(std::to_string(count).size());
+    addNumber(count, lastDigit, {.pitch = pitch, .align = Align::Right}, -900);
+    if (withSign)
+        addPicture({"numimg/num_main_moneyx.webp", lastDigit - Vec2{width, 2}, -800});
 }
 
 // A board with seven plates, the last one wide.
 void DailyRewardLayer::loadWeek(int today) {
     constexpr Vec2 board{84, 434};
-    constexpr float left = 32, pitch = 144, plate = 134, widePlate = 278, stamp = 0.75f;
-    constexpr Vec2 stampPlace{26, -12}; // beside what has been taken
+    constexpr float left = 32, pitch = 144, plate = 134, widePlate = 278;
     const auto middleOf = [=](int day) {
         const float width = day == WeekDays - 1 ? widePlate : plate;
         return board + Vec2{left + pitch * float(day % 4) + width / 2, day < 4 ? -165.0f : -290.0f};
@@ -138,18 +139,18 @@ void DailyRewardLayer::loadWeek(int today) {
         const Vec2 middle = middleOf(i);
         if (const Look *look = lookOf(days[i]); look && look->onBoard) {
             const bool heap = look->heap && count >= look->many;
-            addPicture({heap ? look->heap : look->onBoard, middle, -900, {0.5f, 0.5f}, 0.9f})->opacity =
-                i < today ? Taken : 1;
-            addText(formatText("×%d", count), middle + Vec2{0, -57}, {plate, 100}, 15, -900);
+            addPicture({heap ? look->heap : look->onBoard, middle, -900, {0.5f, 0.5f}, 0.9f});
+            addText(formatText(localized(look->text), count), middle + Vec2{0, -57},
+                    {.size = 15, .most = 17, .color = Brown, .box = {plate, 100}}, -900);
         }
         if (i < today)
-            addPicture({Stamp, middle + stampPlace, -800, {0.5f, 0.5f}, stamp});
+            addPicture({Stamp, middle, -800, {0.5f, 0.5f}});
     }
     if (today >= 0 && today < WeekDays)
-        stampToday(middleOf(today) + stampPlace, stamp);
+        runAnimation_AttendMark(middleOf(today), 1);
 }
 
-void DailyRewardLayer::stampToday(Vec2 at, float size) {
+void DailyRewardLayer::runAnimation_AttendMark(Vec2 at, float size) {
     after("stamp", StampSeconds, [this, at, size] {
         playScene(board(), inLanguage("ccbi/%s/daily.ccbi"), "daily", at, {.z = 1000, .stays = true})
             ->scale = {size, size};

@@ -44,10 +44,10 @@ private:
         size = RowSize;
         addPicture({"menu/friend/friend_list_small.png", {0, 2}, -900, {0, 0}});
         const int rank = mWho->getStageRank();
-        if (mOwn && (rank <= 0 || rank > 999))
-            addPicture({"numimg/num_key_-.webp", {31, 30.5f}, 0, {0.5f, 0.5f}});
+        if (mOwn && (rank <= 0 || rank > 999)) // a dash for each digit
+            addNumber(rank, {21, 42}, {.digits = "numimg/num_key_-.webp"});
         else
-            addNumber(rank, {36, 42},
+            addNumber(rank, {31.5f, 42},
                       {.digits = mOwn ? "numimg/num_key_%d.webp" : "numimg/num_main_money%d.webp",
                        .align = Align::Centre});
         for (const auto &[number, x] :
@@ -58,7 +58,8 @@ private:
         const Ptr<Photo> photo = addPhoto(mPhoto, {82, 30.5f}, {40, 40});
         photo->anchor = {0.5f, 0.5f};
         addText(ClsPublic::shortName(mName, 9), {111, 42},
-                {.size = 16, .color = {255, 255, 255}, .box = {160, 22}, .align = Align::Left}, 0, {0, 0.5f});
+                {.size = 14, .most = 16, .color = {255, 255, 255}, .box = {160, 22}, .align = Align::Left}, 0,
+                {0, 0.5f});
         addPicture({shipPicture(mWho->getShipId()), {285, 30.5f}, 0, {0.5f, 0.5f}, 0.25f});
         return true;
     }
@@ -84,8 +85,6 @@ bool OpenEventLayer::init() {
         const Ptr<RaceRow> own =
             create<RaceRow>(ranking.mStageMyRank, player.mNickname, player.mPhotoUrl, true);
         own->position = {100, 68};
-        own->anchor = {0, 0.5f};
-        own->scale = {0.94f, 0.94f}; // beside it the board says whose it is
         board().add(own, -700);
     }
     const Ptr<TableView> friends =

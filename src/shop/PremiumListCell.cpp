@@ -49,17 +49,15 @@ ListLook PremiumListCell::look() {
 }
 
 void PremiumListCell::setCell(int row, const FriendRow &) {
-    constexpr Vec2 Plate{117, 23};
+    constexpr Vec2 plate{117, 23};
     removeAllChildren();
     const bool sold = isSold(row);
     addPicture(
         {formatText(inLanguage(sold ? "sprite/%s/shop4_%02d_.webp" : "sprite/%s/shop4_%02d.webp"), row + 1),
          {0, 265}});
-    if (const TableShip *ship = shipOf(row); ship && row != DailyRubies)
-        addText(ship->comment, {117, 75}, {.size = 15, .color = Brown, .box = {190, 40}}, 1);
     if (!sold)
-        addText(priceInMoney(offerOf(row)), Plate, PriceTag, 1);
+        addText(priceInMoney(offerOf(row)), plate, priceTag(), 1);
     else if (row == DailyRubies)
-        addText(formatText(localized("PREMIUM_LIST_CPP_TEXT1"), ClsProfile::get().mDailyRubyDays), Plate,
+        addText(formatText(localized("PREMIUM_LIST_CPP_TEXT1"), ClsProfile::get().mDailyRubyDays), plate,
                 {.size = 16, .color = {191, 57, 86}, .box = {200, 30}}, 1);
 }

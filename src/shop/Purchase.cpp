@@ -27,14 +27,11 @@ std::string question(int sale, int product) {
     const int row = storeRow(sale, product);
     if (row < 0)
         return "確定要進行購買嗎？";
-    std::string text = sale == Sale::Rubies && firstRubies(product)
-                           ? formatText("要購買%d顆\n紅寶石嗎?", firstRubies(product))
-                           : localized(PurchaseMessageKeys[row]);
-    // Packages have theirs on their posters.
-    if (const Shop::Row *offer = findOffer(product); offer && offer->price_cash > 0)
-        text += "\n" + priceInMoney(*offer);
-    // A guest may lose it with his phone.
-    return isGuestBuying(sale, product) ? text + "\n\n" + localized("NOTICE_CPP_TEXT9") : text;
+    if (isGuestBuying(sale, product)) // he may lose it with his phone
+        return localized("NOTICE_CPP_TEXT9");
+    if (const int more = sale == Sale::Rubies ? firstRubies(product) : 0)
+        return formatText("要購買%d顆\n紅寶石嗎?", more);
+    return localized(PurchaseMessageKeys[row]);
 }
 
 } // namespace
@@ -43,7 +40,6 @@ Purchase::Purchase(int sale, int product, std::function<void()> bought)
     : PopupMessageLayer(question(sale, product), {}, {})
     , mSale(sale)
     , mProduct(product)
-    , mGoods(goodsOf(sale, product))
     , mBought(std::move(bought)) {
     ClsProfile::get().mGuestBuyButton = isGuestBuying(sale, product);
 }
@@ -83,7 +79,7 @@ void Purchase::payWithMoney() {
                         : payment == Payment::Failed    ? Failed
                                                         : NotYetGiven);
         else if (payment == Payment::Bought) // another screen has come meanwhile
-            thankForPurchase(self->mGoods);
+            runAnimation_BuyOk();
     });
 }
 
@@ -96,7 +92,7 @@ void Purchase::moveScene(int end) {
             return; // whoever sends it has more to say
         if (mSale == Sale::Premium && mProduct == DailyRubies)
             return loadDailyRuby(DailyRubiesAtOnce);
-        return thankForPurchase(mGoods);
+        return runAnimation_BuyOk();
     case Refused:
         return tellRefusal();
     case NotYetGiven: // who tried again would pay twice

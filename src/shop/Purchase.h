@@ -20,6 +20,5 @@ private:
     void moveScene(int end) override;
 
     const int mSale, mProduct;
-    const std::string mGoods; // as they were offered
     const std::function<void()> mBought;
 };

@@ -13,7 +13,7 @@ namespace {
 
 const Picture pictures[] = {
     {"popup/pop_b2.webp", {0, 480}, -1000},
-    {"sprite/%s/pop_title_story.webp", {366, 459}, -900},
+    {"sprite/%s/pop_title_story.webp", {374, 459}, -900},
     {"quest/pop_story_base.webp", {23, 404}, -900},
 };
 

@@ -39,12 +39,8 @@ void QuestListCell::setCell(int row, const FriendRow &) {
         {"numimg/num_main_moneys.webp", {160, 34}, -700},
     };
     addPictures(pictures);
-    const auto write = [this](const std::string &text, Vec2 at, Size box, Color color) {
-        addText(text, at, {.size = 15, .most = 20, .color = color, .box = box, .align = Align::Left}, -700,
-                {0, 0.5f});
-    };
-    write(quest.title, {43, 56}, {186, 28}, White);
-    write(quest.comment, {240, 56}, {278, 28}, Brown);
+    write(quest.title, {43, 56}, 186, White);
+    write(quest.comment, {237, 56}, 278, Brown);
 
     const Ptr<ProgressBar> gauge = create<ProgressBar>("quest/story_list_full.webp");
     gauge->position = {165.5f, 22};
@@ -54,7 +50,7 @@ void QuestListCell::setCell(int row, const FriendRow &) {
     addNumber(count.goal, {178, 34}, {}, -700);
 
     if (isFinished(quest))
-        addPicture({"sprite/%s/story_list_done.webp", {324, 35}, -700});
+        addPicture({"sprite/%s/story_list_done.webp", {327, 35}, -700});
     else
         showRewards(quest);
     for (int cup = 0; cup < done - wins; ++cup)
@@ -67,20 +63,25 @@ void QuestListCell::setCell(int row, const FriendRow &) {
     }
 }
 
-// Side by side; each is as wide as its number.
 void QuestListCell::showRewards(const TableQuest &quest) {
-    constexpr int Coins = 1, Rubies = 2;
-    float x = 371;
-    for (const auto &[kind, amount] : {std::pair{quest.reward_1_id, quest.reward_1_value},
-                                       std::pair{quest.reward_2_id, quest.reward_2_value}}) {
+    enum { Coins = 1, Rubies = 2 };
+    const struct {
+        int kind, amount;
+        float icon, number;
+    } rewards[] = {{quest.reward_1_id, quest.reward_1_value, 371, 398},
+                   {quest.reward_2_id, quest.reward_2_value, 441, 470}};
+    for (const auto &[kind, amount, icon, number] : rewards) {
         if (kind != Coins && kind != Rubies)
             continue;
-        const Ptr<Sprite> icon = addPicture(
-            {kind == Coins ? "quest/story_list_coin.webp" : "quest/story_list_rubi.webp", {x, 34}, -800});
-        const Ptr<Label> label = addText(formatText("×%d", amount), {x + icon->size.width + 4, 22},
-                                         {.size = 18, .color = Brown}, -800, {0, 0.5f});
-        x = label->position.x + label->textSize().width + 14;
+        addPicture(kind == Coins ? Picture{"quest/story_list_coin.webp", {icon, 34}, -800}
+                                 : Picture{"quest/story_list_rubi.webp", {icon, 33}, -800});
+        write(formatText(kind == Coins ? "%d" : "X %d", amount), {number, 22}, 48, Brown);
     }
+}
+
+void QuestListCell::write(const std::string &text, Vec2 at, float width, Color color) {
+    addText(text, at, {.size = 15, .most = 20, .color = color, .box = {width, 28}, .align = Align::Left},
+            -700, {0, 0.5f});
 }
 
 void QuestListCell::winCup(int place) {

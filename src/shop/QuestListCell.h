@@ -10,5 +10,6 @@ public:
 private:
     void setCell(int row, const FriendRow &) override;
     void showRewards(const struct TableQuest &quest);
+    void write(const std::string &text, Vec2 at, float width, Color color);
     void winCup(int place);
 };

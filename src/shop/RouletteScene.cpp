@@ -81,6 +81,7 @@ public:
 
 private:
     bool init() override {
+        mCover = "timebouns/timebonus_bg.webp";
         if (!Popup::init())
             return false;
         playScene(board(), "ccbi/puzzle_get_effect.ccbi", "puzzle_effect", {400, 240}, {.z = -900});
@@ -115,15 +116,15 @@ private:
             {"popup/pop_small.webp", {191, 421}, -1000},
             {"sprite/%s/pop_title_notice.webp", {366, 402}, -900},
             {"roulette/puzzle_pop_2.webp", {325, 325}, -800},
-            {"sprite/%s/puzzle_pop_bonus.png", {422, 73}, 1},
+            {"sprite/%s/puzzle_pop_bonus.png", {431, 64}, 1},
         };
         addPictures(pictures);
         mPiece->position = {401, 252};
         board().add(mPiece, -700);
         addText(localized("ROULETTE_CPP_TEXT1"), {400, 153}, {360, 50}, 16, -700);
         const Button buttons[] = {{Tag::MessageClose, "effect/sprite/bt_x.png", {558, 417}, Press::Close},
-                                  {Tag::MessageOk, "sprite/%s/bt_ok.png", {212, 126}},
-                                  {Tag::SpinAgain, "sprite/%s/bt_puzzle_again.png", {377, 126}}};
+                                  {Tag::MessageOk, "sprite/%s/bt_ok.png", {213, 126}},
+                                  {Tag::SpinAgain, "sprite/%s/bt_puzzle_again.png", {389, 126}}};
         addButtons(MenuTag::WheelMessage, buttons);
         writeNumber(*button(Tag::SpinAgain), Price::SpinAgain, {57, 46},
                     {.digits = "numimg/num_rank_%d.webp", .pitch = 16});
@@ -156,8 +157,8 @@ bool RouletteScene::init() {
     return true;
 }
 
-// Eight pieces. When the picture has fewer, equal ones lie opposite each other. When the time has come for a
-// new one, it is among them, and the next turn rests there.
+// Eight pieces, none of them twice unless the picture has fewer. When the time has come for a new one, it is
+// among them, and the next turn rests there.
 void RouletteScene::choosePieces() {
     const int count = mPicture.pieces();
     for (int slot = 0; slot < WheelSlots; ++slot) {
@@ -165,7 +166,7 @@ void RouletteScene::choosePieces() {
         int piece = ClsPublic::getRandValue(0, count);
         while (slot < count && std::ranges::count(dealt, piece))
             piece = ClsPublic::getRandValue(0, count);
-        mPieces[size_t(slot)] = slot < count ? piece : mPieces[size_t(slot - WheelSlots / 2)];
+        mPieces[size_t(slot)] = piece;
     }
 
     mTarget = -1;
@@ -190,8 +191,14 @@ void RouletteScene::menuClicked(int tag) {
 }
 
 void RouletteScene::begin() {
-    button(Tag::Spin)->setEnabled(false);
+    offerTurn(false);
     turn(spinByChance(mTarget));
+}
+
+void RouletteScene::offerTurn(bool offered) {
+    MenuItem &spin = *button(Tag::Spin);
+    spin.setEnabled(offered);
+    spin.grey = !offered;
 }
 
 void RouletteScene::stopped(int slot) {
@@ -205,7 +212,7 @@ void RouletteScene::stopped(int slot) {
 
 void RouletteScene::answered(int, bool ok) {
     if (!ok)
-        return button(Tag::Spin)->setEnabled(true);
+        return offerTurn(true);
     mTarget = -1;
     ClsSharedPreferences &saved = ClsSharedPreferences::get();
     saved.setRouletteNewPercent(mIsNew ? 0 : saved.getRouletteNewPercent() + OldPieceAdds);

@@ -16,22 +16,22 @@ namespace {
 
 using Prize = Shop::Prize;
 
-constexpr int RealPrize = 0; // a "gacha_type": it is sent home
+enum { RealPrize, InMailbox }; // a "gacha_type"; the first is sent home
 
 // Goods, or an item. The letter is a small picture of it in the wheel's font.
 const struct Look {
     int goods, item;
     const char *picture, *label, *text;
 } looks[] = {
-    {Goods::Coins, 0, "roulette/pop_item_coin.png", "c x%d", "獲得了%d個硬幣\n請確認禮物箱。"},
-    {Goods::Rubies, 0, "roulette/pop_item_ruby.png", "r x%d", "獲得了%d個紅寶石\n請確認禮物箱。"},
-    {Goods::Shells, 0, "roulette/pop_item_potion.png", "o x%d", "獲得了%d個藥水\n請確認禮物箱。"},
-    {Goods::Keys, 0, "roulette/pop_item_key.png", "k x%d", "獲得了%d個鑰匙\n請確認禮物箱。"},
-    {0, 101, "roulette/pop_item_stop.png", "t x%d", "獲得了%d個STOP\n請確認禮物箱。"},
-    {0, 102, "roulette/pop_item_hint.png", "h x%d", "獲得了%d個HINT\n請確認禮物箱。"},
-    {0, 103, "roulette/pop_item_pass.png", "p x%d", "獲得了%d個PASS\n請確認禮物箱。"},
-    {0, 104, "roulette/pop_item_slow.png", "s x%d", "獲得了%d個SLOW\n請確認禮物箱。"},
-    {0, 106, "roulette/pop_item_auto.png", "a x%d", "獲得了%d個AUTO\n請確認禮物箱。"},
+    {Goods::Coins, 0, "roulette/pop_item_coin.png", "%d c", "獲得了%d個硬幣\n請確認禮物箱。"},
+    {Goods::Rubies, 0, "roulette/pop_item_ruby.png", "%d r", "獲得了%d個紅寶石\n請確認禮物箱。"},
+    {Goods::Shells, 0, "roulette/pop_item_potion.png", "%d o", "獲得了%d個藥水\n請確認禮物箱。"},
+    {Goods::Keys, 0, "roulette/pop_item_key.png", "%d k", "獲得了%d個鑰匙\n請確認禮物箱。"},
+    {0, 101, "roulette/pop_item_stop.png", "%d t", "獲得了%d個STOP\n請確認禮物箱。"},
+    {0, 102, "roulette/pop_item_hint.png", "%d h", "獲得了%d個HINT\n請確認禮物箱。"},
+    {0, 103, "roulette/pop_item_pass.png", "%d p", "獲得了%d個PASS\n請確認禮物箱。"},
+    {0, 104, "roulette/pop_item_slow.png", "%d s", "獲得了%d個SLOW\n請確認禮物箱。"},
+    {0, 106, "roulette/pop_item_auto.png", "%d a", "獲得了%d個AUTO\n請確認禮物箱。"},
 };
 
 const Look *lookOf(const Prize &prize) {
@@ -41,17 +41,32 @@ const Look *lookOf(const Prize &prize) {
     return found == std::end(looks) ? nullptr : found;
 }
 
+std::string textOf(const Prize &prize) {
+    if (prize.gacha_type != InMailbox)
+        return "獲得了\n實體獎品。";
+    const Look *look = lookOf(prize);
+    return look ? formatText(look->text, prize.gacha_count) : "";
+}
+
 const char *giftOf(const Prize &prize) {
     return prize.realgoods_id % 2 ? "roulette/pop_item_gift_2.png" : "roulette/pop_item_gift_1.png";
 }
 
 // ---- what the wheel has brought
 
-class PrizePopup : public Popup {
+constexpr Picture celebration{"roulette/text_celebrate.png", {400, 398}, -900, {0.5f, 1}};
+constexpr Picture notice{"sprite/%s/pop_title_notice.webp", {400, 402}, -900, {0.5f, 1}};
+
+// Tells it, or why the wheel doesn't turn.
+class WheelMessage : public Popup {
 public:
-    PrizePopup(std::string text, const char *picture)
-        : mText(std::move(text))
-        , mPicture(picture) {}
+    WheelMessage(const Picture &heading, std::string_view text, int sound,
+                 std::function<void(int)> closed = {})
+        : mHeading(heading)
+        , mText(text)
+        , mClosed(std::move(closed)) {
+        mSounds = {sound};
+    }
 
 private:
     bool init() override {
@@ -59,24 +74,25 @@ private:
             return false;
         const Picture pictures[] = {
             {"popup/pop_small.webp", {191, 421}, -1000},
-            {"roulette/text_celebrate.png", {400, 398}, -900, {0.5f, 1}},
+            mHeading,
             {"roulette/pop_small_notice.png", {204, 345}, -900},
         };
         const Button buttons[] = {{Tag::MessageClose, "effect/sprite/bt_x.png", {558, 417}, Press::Close},
                                   {Tag::MessageOk, "sprite/%s/bt_ok.png", {400, 126}, Press::Ok, {0.5f, 1}}};
         addPictures(pictures);
-        playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {468, 222}, {.z = -850});
-        addText(mText, {468, 265},
-                {.size = 17, .most = 21, .color = Brown, .box = {210, 104}, .valign = VAlign::Top});
-        addPicture({mPicture, {468, 219}, 0, {0.5f, 0.5f}, 1.1f});
+        addText(mText, {468, 265}, {200, 104}, 17);
         addButtons(MenuTag::WheelMessage, buttons);
-        mSounds = {Sound::Chest};
         return true;
     }
-    void menuClicked(int) override { close(); }
+    void menuClicked(int tag) override { close(tag); }
+    void moveScene(int tag) override {
+        if (mClosed)
+            mClosed(tag);
+    }
 
+    const Picture mHeading;
     const std::string mText;
-    const char *const mPicture;
+    const std::function<void(int)> mClosed;
 };
 
 // Where it will be sent to is asked on a page of the web.
@@ -115,7 +131,7 @@ private:
         const Button buttons[] = {
             {Tag::TakePrize, "roulette/bt_result_get.png", {400, 60}, Press::Close, {0.5f, 0.5f}}};
         addPictures(pictures);
-        addText("實體獎品", {400, 133}, {.size = 26, .color = {255, 255, 255}, .box = {240, 36}});
+        addText("實體獎品", {400, 133}, {240, 36}, 20);
         addButtons(MenuTag::WheelMessage, buttons);
         mSounds = {Sound::Success};
         return true;
@@ -163,7 +179,6 @@ NodePtr RubyRoulette::thing(int slot) {
         return {};
     const NodePtr thing = create();
     thing->size = {60, 60};
-    thing->scale = {1.35f, 1.35f};
     const Ptr<Sprite> icon = create<Sprite>(look->picture);
     icon->position = {30, 10};
     icon->scale = {Shrunk, Shrunk};
@@ -176,17 +191,18 @@ NodePtr RubyRoulette::thing(int slot) {
     return thing;
 }
 
+// A free turn needs them on hand, too, but isn't used up when they are short.
 void RubyRoulette::menuClicked(int tag) {
     if (tag == Tag::Close)
         return toMap();
-    ClsPublic &game = ClsPublic::get();
-    if (game.mShop->mRouletteFree || game.mRubyCount >= Price::TurnWheel)
+    if (ClsPublic::get().mRubyCount >= Price::TurnWheel)
         return request(Cmd::RubyRoulette);
-    showMessage(localized("MAIN_MENU_CPP_TEXT21"), [] {
-        ClsPublic &game = ClsPublic::get();
-        game.mMap->mWish = {.to = Code::ToOutsidePage}; // the shop opens there
+    showPopup(create<WheelMessage>(notice, localized("MAIN_MENU_CPP_TEXT21"), Sound::Popup, [](int choice) {
+        if (choice != Tag::MessageOk)
+            return;
+        ClsPublic::get().mMap->mWish = {.to = Code::ToOutsidePage}; // the shop opens there
         toMap();
-    });
+    }));
 }
 
 void RubyRoulette::answered(int, bool ok) {
@@ -194,7 +210,8 @@ void RubyRoulette::answered(int, bool ok) {
     if (!ok)
         return;
     if (shop.mRouletteOpen <= 0)
-        return showMessage(localized("GALLERY_LIST_CPP_TEXT1"), {}, [] { toMap(); });
+        return showPopup(create<WheelMessage>(notice, localized("GALLERY_LIST_CPP_TEXT1"), Sound::Popup,
+                                              [](int) { toMap(); }));
     if (shop.mRouletteRow == None)
         return tellRefusal();
     fill();
@@ -207,11 +224,8 @@ void RubyRoulette::stopped(int) {
     shop.mRouletteFree = 0;
     showPrice();
     const Prize &prize = shop.mRouletteTable[shop.mRouletteRow];
-    const Look *look = lookOf(prize);
     if (prize.gacha_type == RealPrize)
         showPopup(create<RealPrizePopup>(giftOf(prize)));
     else
-        showPopup(look && prize.gacha_type == 1
-                      ? create<PrizePopup>(formatText(look->text, prize.gacha_count), look->picture)
-                      : create<PrizePopup>("獲得了\n實體獎品。", giftOf(prize)));
+        showPopup(create<WheelMessage>(celebration, textOf(prize), Sound::Chest));
 }

@@ -15,7 +15,6 @@
 #include "core/words/People.h"
 #include "core/words/Shop.h"
 #include "engine/Action.h"
-#include "shop/AdPackageLayer.h"
 #include "shop/PriceTag.h"
 #include "shop/rules/Goods.h"
 
@@ -75,17 +74,6 @@ std::string cardPicture(const Tab &tab, int place) {
     return formatText(inLanguage(firstTime ? "shop/shop1_%02d_e_b.webp" : tab.cards), place + 1);
 }
 
-// The one with tabs; without it, another that is on today.
-int offerOfToday() {
-    constexpr int BeforeTabs = 10;
-    const Packages &packages = *ClsPublic::get().mPackages;
-    if (packages.mOfferKind == NoOffer)
-        for (int offer = 1; offer <= int(std::size(OffersOfADay)); ++offer)
-            if ((packages.*OffersOfADay[offer - 1].offer).show && AdPackageLayer::isThere(offer))
-                return offer;
-    return BeforeTabs + packages.mOfferKind;
-}
-
 // What is on sale in one tab. The cards tell the shop that one has been chosen.
 class Shelf : public Panel {
 public:
@@ -100,8 +88,6 @@ private:
         addPicture({mTab.number == ShopTab::Premium ? "shop_p/shop_base_4.webp" : "shop/shop_base_3.webp",
                     {63, 321},
                     -1000});
-        if (!mOnMap)
-            showPurse();
         if (mTab.number == ShopTab::Premium) {
             const Ptr<ListTableView> list = create<ListTableView>(ListKind::Premium);
             add(list, 1);
@@ -129,14 +115,6 @@ private:
         if (mTab.number == ShopTab::Gifts)
             addPicture({"sprite/%s/shop5_03.webp", corner});
         return true;
-    }
-
-    // Over a game nothing else tells how many rubies there are.
-    void showPurse() {
-        constexpr Vec2 place{650, 340};
-        addPicture({"quest/story_list_rubi.webp", place, 0, {0, 0.5f}});
-        addText(withCommas(ClsPublic::get().mRubyCount), place + Vec2{28, 0},
-                {.size = 18, .color = Brown, .box = {60, 24}, .align = Align::Left}, 0, {0, 0.5f});
     }
 
     // Who has run out of them may rather wait.
@@ -176,30 +154,30 @@ private:
     void describe(MenuItem &card, const Shop::Row &offer) const {
         const float middle = card.size.width / 2;
         if (mTab.sale == Sale::Rubies || mTab.sale == Sale::Gift)
-            write(card, priceInMoney(offer), {middle, -243}, PriceTag);
+            write(card, priceInMoney(offer), {middle, -243}, priceTag());
         else
-            write(card, withCommas(int(offer.price_ruby)), {middle + 10, -243}, PriceTag, {0, 0.5f});
+            write(card, withCommas(int(offer.price_ruby)), {middle + 10, -243}, priceTag(Align::Left),
+                  {0, 0.5f});
         if (mTab.sale == Sale::Gift)
             return describeGift(card, int(offer.shop_id));
         if (mTab.sale != Sale::Rubies)
-            writeNumber(card, countIn(offer), placeOn(card, {middle, -184}),
+            writeNumber(card, countIn(offer), placeOn(card, {63, -184}), // on a wide one, too
                         {.digits = "numimg/num_shop_%d.webp", .pitch = 18, .align = Align::Centre});
         praise(card, offer);
     }
 
-    // "加送50%"
+    // "獎勵50%"
     static void praise(MenuItem &card, const Shop::Row &offer) {
         const float bonus = bonusOf(offer), original = offer.original_count_value;
         if (bonus <= 0 && original <= 1)
             return;
         const int percent = int(std::lround((bonus > 0 ? bonus : original) * 100)) - 100;
-        const std::string text = formatText("加送%d%%", percent);
-        constexpr Color white{255, 255, 255};
-        if (offer.bonus_count_value < 0) // nothing special today
-            return write(card, text, {card.size.width / 2, -30},
-                         {.size = 17, .color = Brown, .outline = 2, .outlineColor = white});
-        write(card, text, {card.size.width / 2 + 15, -30},
-              {.size = 16, .color = white, .outline = 2, .outlineColor = {185, 42, 39}});
+        const bool always = offer.bonus_count_value < 0; // nothing special today
+        write(card, formatText("獎勵%d%%", percent), {card.size.width / 2 + (always ? 0 : 15), -30},
+              {.size = 16,
+               .color = always ? Brown : Color{184, 40, 125},
+               .outline = 2,
+               .outlineColor = {255, 255, 255}});
         if (bonus > 0)
             pin(card, "shop/shop_tag_ev1.webp", {0, 0});
     }
@@ -207,21 +185,16 @@ private:
     // What the friend gets, and how many keys the player.
     static void describeGift(MenuItem &card, int product) {
         const GiftBox gift = giftBox(product);
-        const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp",
-                                .pitch = 15,
-                                .align = Align::Centre,
-                                .before = "numimg/num_b_on_x.webp",
-                                .signPitch = 18};
-        writeNumber(card, gift.rubies, placeOn(card, {74, -195}), digits);
-        writeNumber(card, gift.items, placeOn(card, {192, -195}), digits);
-        write(card, formatText("×%d", gift.keys), {220, -166}, {.size = 17, .color = {132, 87, 66}});
+        const DigitStyle digits{.digits = "numimg/num_b_on_%d.webp", .pitch = 17};
+        writeNumber(card, gift.rubies, placeOn(card, {77, -195}), digits);
+        writeNumber(card, gift.items, placeOn(card, {209, -195}), digits);
+        write(card, formatText("x%d", gift.keys), {225, -163}, {.size = 16, .color = {132, 87, 66}});
         if (gift.bonus == 1)
             return;
         pin(card, "sprite/%s/shop_tag_ev2.webp", {0, 0});
-        writeNumber(card, int(std::lround(gift.bonus * 100)) - 100, placeOn(card, {28.5f, -5}),
+        writeNumber(card, int(std::lround(gift.bonus * 100)) - 100, placeOn(card, {3, -5}),
                     {.digits = "numimg/num_shop_tag%d.webp",
                      .pitch = 11,
-                     .align = Align::Centre,
                      .after = "numimg/num_shop_tag_p.webp",
                      .signPitch = 11},
                     2);
@@ -275,7 +248,7 @@ void ShopLayer::addTabs() {
     }
     const Shop &shop = *ClsPublic::get().mShop;
     if (shop.mShowGiftMark == 1 || bonusOf(offerOf(43)) > 0 || bonusOf(offerOf(44)) > 0)
-        addPicture({"shop/shop_tag_ev3.webp", button(Tag::TabGifts)->position + Vec2{-14, 16}, 10});
+        addPicture({"shop/shop_tag_ev3.webp", button(Tag::TabGifts)->position + Vec2{-4, 2}, 10});
 }
 
 void ShopLayer::menuUpdate(int tab) {
@@ -310,7 +283,7 @@ void ShopLayer::menuClicked(int tag) {
     if (tag == Tag::Close)
         close();
     else if (tag == Tag::TabEvents)
-        showPackage(offerOfToday());
+        close(tag);
     else if (tab != std::end(tabs))
         menuUpdate(tab->number);
     else if (tag == Tag::AskFriends)
@@ -319,6 +292,13 @@ void ShopLayer::menuClicked(int tag) {
         freeMarkChosen();
     else
         cardChosen(tag - Tag::FirstCard);
+}
+
+// The offer with tabs hangs where the shop has been; one of its posters says that nothing is on sale.
+void ShopLayer::moveScene(int choice) {
+    constexpr int BeforeTabs = 10;
+    if (choice == Tag::TabEvents)
+        showPackage(BeforeTabs + ClsPublic::get().mPackages->mOfferKind);
 }
 
 void ShopLayer::cardChosen(int place) {

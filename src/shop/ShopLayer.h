@@ -16,6 +16,7 @@ private:
     void lay();
     void uncovered() override { lay(); }
     void menuClicked(int tag) override;
+    void moveScene(int choice) override;
     void cardChosen(int place);
 
     void hangFreeMark();

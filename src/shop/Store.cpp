@@ -138,7 +138,7 @@ void deliverForgotten() {
     if (due != orders.end())
         deliver(*due, [](bool given) {
             if (given)
-                thankForPurchase();
+                runAnimation_BuyOk();
         });
 }
 
@@ -298,17 +298,13 @@ void payInStore(int sale, int product, std::function<void(Payment)> ended) {
     callPhone("onBuyClicked", "(I)V", {orders.back().row});
 }
 
-void thankForPurchase(const std::string &goods) {
-    constexpr float Seconds = 1.2f;
+void runAnimation_BuyOk() {
+    constexpr float Seconds = 0.5f;
     Screen *front = Screen::front();
     if (!front)
         return;
     const Ptr<Sprite> thanks = create<Sprite>(inLanguage("sprite/%s/pop_buyok.webp"));
     thanks->position = {ScreenSize.width / 2, ScreenSize.height / 2};
-    const Ptr<Label> words =
-        create<Label>(goods, TextStyle{.size = 20, .color = {99, 31, 28}, .box = {220, 28}});
-    words->position = {228, 23};
-    thanks->add(words);
     front->announce(thanks, Seconds);
     front->uncovered();
 }

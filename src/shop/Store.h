@@ -23,5 +23,5 @@ enum class Payment {
 // Leads the player into the store, and says how it ended when he is back. One at a time.
 void payInStore(int sale, int product, std::function<void(Payment)> ended);
 
-// Tells the player on the screen in front that his goods are there, and which.
-void thankForPurchase(const std::string &goods = {});
+// Tells the player on the screen in front that his goods are there.
+void runAnimation_BuyOk();

@@ -6,6 +6,7 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/ClsSound.h"
 #include "core/FirstSteps.h"
+#include "core/FreeItems.h"
 #include "core/Sounds.h"
 #include "core/state/MapProgress.h"
 #include "core/state/Play.h"
@@ -38,15 +39,7 @@ int gameTypeOf(int weekGame) {
     return weekGame >= 0 && weekGame < int(std::size(modes)) ? modes[weekGame] : None;
 }
 
-// Items that the server gives for the game, if it says so in its answer.
-struct FreeItem {
-    int stage, item, id, count;
-};
-constexpr FreeItem freeItems[] = {
-    {2, ActiveItem::Magnifier, 102, 5},  {11, ActiveItem::Ice, 101, 5}, {13, ActiveItem::GodFinger, 106, 5},
-    {15, ActiveItem::Magnifier, 102, 5}, {18, ActiveItem::Ice, 101, 5},
-};
-
+// The server says whether it gives them.
 FreeItem freeItemNow() {
     const ClsPublic &game = ClsPublic::get();
     if (game.mPlayType == PlayType::Map && game.mGameType != GameMode::Hidden) {
@@ -197,8 +190,6 @@ void saveGameRecord_Ready() {
     record.recordFreeItemCount = free.count;
 
     recordItems(record);
-    if (const StartGift *gift = giftOfStage())
-        record.recordTutorialKind = gift->recordKind;
     player.mMenuTutorialStep = stepAfterStart(player);
     if (game.mPlayType == PlayType::Map)
         askServer(Cmd::TutorialStep);

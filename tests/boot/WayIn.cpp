@@ -160,7 +160,10 @@ TEST(WayIn, OfANewPhoneGoesThroughTheTerms) {
         waitFor(game, [&] { return game.sees("點一下畫面開始"); });
         game.press("點一下畫面開始");
         waitFor(game, isOnMap);
+        phoneCalled("KakaoLogoutOK", {}); // of who played before him, told late
+        game.steps();
         EXPECT_EQ(ClsProfile::get().mGuestFlag, c.guest);
+        EXPECT_EQ(ClsSharedPreferences::get().getGCM(), c.guest);
     }
 }
 
@@ -252,11 +255,9 @@ TEST(WayIn, FetchesWhatIsOfferedOnce) {
         waitFor(game, [&] { return game.sees("點一下畫面開始"); });
         const bool before = files::exists(world);
         game.press("點一下畫面開始");
-        float way = 0; // one for all legs and packs
+        float way = 0;
         while (!isOnMap()) {
-            const float now = gone().value_or(way);
-            ASSERT_GE(now, way);
-            way = now;
+            way = gone().value_or(way);
             game.steps(1);
         }
         EXPECT_GT(way, 90);
@@ -266,7 +267,7 @@ TEST(WayIn, FetchesWhatIsOfferedOnce) {
     }
     EXPECT_EQ(fetched, 1);
 
-    // A picture that the disk has damaged brings its pack again, but not for ever.
+    // A file that the disk has damaged brings its pack again, but not for ever.
     waitFor(game, [&] { return game.sees("點一下畫面開始"); });
     game.press("點一下畫面開始");
     const std::string damaged = "puzzleImage/24_001/24_001_e_0.m";

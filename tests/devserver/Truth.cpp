@@ -6,6 +6,7 @@
 #include "devserver/World.h"
 #include "tests/devserver/Playing.h"
 
+#include <future>
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 #include <random>
@@ -334,6 +335,32 @@ TEST(Truth, TroubleIsMadeOnceAndOnlyWhereItIsWanted) {
         EXPECT_EQ(sailor.ask(13)["result"].number(), c.result);
         EXPECT_EQ(sailor.ask(13)["result"].number(), 100);
     }
+}
+
+TEST(Server, WaitsForNobodyWhoDawdles) {
+    const Playing playing;
+    constexpr int Many = 100;
+    std::atomic<int> begun = 0;
+    std::atomic<bool> enough = false;
+    std::vector<std::future<void>> dawdlers;
+    for (int i = 0; i < Many; ++i)
+        dawdlers.push_back(std::async(std::launch::async, [&] {
+            std::string address = playing.server->address();
+            address.pop_back();
+            bool first = true;
+            httplib::Client(address).Post(
+                "/V15/VantorRank.php", 10000,
+                [&](size_t, size_t, httplib::DataSink &sink) {
+                    begun += std::exchange(first, false);
+                    std::this_thread::sleep_for(std::chrono::milliseconds(200));
+                    return !enough && sink.write(" ", 1);
+                },
+                "application/json");
+        }));
+    while (begun < Many)
+        std::this_thread::yield();
+    EXPECT_EQ(playing.sailor().login()["result"].number(), 100);
+    enough = true;
 }
 
 // Lessons count on what the first stages are, and whatever is new comes alone.

@@ -12,6 +12,7 @@
 #include "host/GraphicsContext.h"
 #include "tests/Folders.h"
 
+#include <SDL_image.h>
 #include <filesystem>
 #include <gmock/gmock.h>
 #include <random>
@@ -35,6 +36,19 @@ Image fourColors(int side) {
             image.pixels.insert(image.pixels.end(), {color.red, color.green, color.blue, 255});
         }
     return image;
+}
+
+std::string jpegOf(const Image &image) {
+    const auto free = [](SDL_Surface *surface) { SDL_FreeSurface(surface); };
+    const std::unique_ptr<SDL_Surface, decltype(free)> surface(
+        SDL_CreateRGBSurfaceWithFormatFrom(const_cast<uint8_t *>(image.pixels.data()), image.width,
+                                           image.height, 32, image.width * 4, SDL_PIXELFORMAT_RGBA32));
+    std::string bytes(1 << 16, 0);
+    SDL_RWops *const memory = SDL_RWFromMem(bytes.data(), int(bytes.size()));
+    IMG_SaveJPG_RW(surface.get(), memory, 0, 90);
+    bytes.resize(size_t(SDL_RWtell(memory)));
+    SDL_RWclose(memory);
+    return bytes;
 }
 
 // 100 points wide and high.
@@ -342,6 +356,17 @@ TEST_F(Drawing, PicturesAreToldByContent) {
     };
     for (const auto &[what, bytes, isPicture] : cases)
         EXPECT_EQ(decodeImage(bytes).pixels, isPicture ? image.pixels : std::vector<uint8_t>()) << what;
+    const std::string whole = *files::read("a.m");
+    for (size_t size = 0; size < whole.size(); ++size)
+        EXPECT_FALSE(decodeImage(whole.substr(0, size))) << "PNG, cut off after " << size;
+
+    // A few bytes may let the decoder go over the whole picture, as often as they stand there.
+    const std::string photo = jpegOf(image), scan = photo.substr(photo.find("\xff\xda"));
+    std::string endless = photo;
+    for (int i = 0; i < 200; ++i)
+        endless += scan;
+    EXPECT_TRUE(decodeImage(photo));
+    EXPECT_FALSE(decodeImage(endless));
 
     // A small file can claim to be of any size.
     const auto claims = [](std::string bytes, size_t at, std::string_view size) {

@@ -192,18 +192,54 @@ TEST(Greetings, ALostGameLeadsWhereThePlayerWants) {
     }
 }
 
-TEST(Greetings, TheShipSailsOnAndFindsAChest) {
-    Game played;
-    joinStands();
-    fillWorld(4);
-    game().mShownStage = 3;
-    game().mMap->mBonusBoxAhead[0] = true; // at the fifth stage
-    played.open(MenuScene::scene()).seconds(0.5f);
-    EXPECT_FALSE(Popup::topmost());
-    played.seconds(2);
-    EXPECT_EQ(game().mShownStage, 4);
-    EXPECT_TRUE(Popup::topmost());
-    EXPECT_FALSE(game().mMap->mBonusBoxAhead[0]);
+TEST(Greetings, TheShipSailsOnAndFindsAChestOnce) {
+    for (const char *chest : {"硬幣寶箱", "紅寶石寶箱"}) {
+        Game played;
+        joinStands();
+        fillWorld(4);
+        game().mShownStage = 3;
+        const bool rubies = chest == std::string("紅寶石寶箱");
+        game().mMap->mBonusBoxAhead[0] = !rubies; // at the fifth stage
+        ClsSharedPreferences::get().setRubyBounsBoxIndex(rubies ? 4 : None);
+        ClsSharedPreferences::get().setRubyBounsBoxTime(ClsPublic::getTimeTick());
+        played.open(MenuScene::scene()).seconds(0.5f);
+        EXPECT_FALSE(Popup::topmost());
+        played.seconds(2);
+        EXPECT_EQ(game().mShownStage, 4);
+        EXPECT_TRUE(played.sees(chest)) << played.text();
+        played.back().seconds(2);
+        EXPECT_FALSE(Popup::topmost()) << chest;
+    }
+}
+
+// Only who has won, and never who has said no for good. The news of a finished chapter comes instead.
+TEST(Greetings, AskToRateTheGame) {
+    const struct {
+        int reached, ratedOnServer, rated, neverAgain;
+        bool finishedChapter;
+        const char *says;
+    } cases[] = {
+        {40, 0, 0, 0, false, "幫我們評個分吧"}, {3, 0, 0, 0, false, nullptr},  {40, 1, 0, 0, false, nullptr},
+        {40, 0, 1, 0, false, nullptr},          {40, 0, 0, 1, false, nullptr}, {40, 0, 0, 0, true, "章完成"},
+    };
+    for (const auto &c : cases) {
+        Game played;
+        joinStands();
+        fillWorld(c.reached);
+        ClsSharedPreferences::get().setReviewFlag(c.rated);
+        ClsSharedPreferences::get().setReviewStopFlag(c.neverAgain);
+        game().mNotices->mReview = c.ratedOnServer;
+        game().mStage = 1;
+        game().mGameType = GameMode::Pair;
+        game().mMap->mWish = {.to = Code::ToMap};
+        if (c.finishedChapter) {
+            game().mPrevPlayType = PlayType::Hollo;
+            game().mSpecial->mSpecialStageNow = game().mSpecial->mSpecialStageCount;
+        }
+        played.open(MenuScene::scene()).seconds(2);
+        EXPECT_EQ(Popup::topmost() != nullptr, c.says != nullptr) << c.reached;
+        EXPECT_TRUE(!c.says || played.sees(c.says)) << played.text();
+    }
 }
 
 TEST(Greetings, ATrapThatOpensLightsUpTheNextSea) {

@@ -154,6 +154,30 @@ TEST(Answers, SetWhatTheyName) {
     }
 }
 
+// The server names each ship once, however long something else keeps the player from hearing of it.
+TEST(Answers, KeepNewShipsUntilTheyAreTold) {
+    const struct {
+        int told; // since the last answer
+        const char *members;
+        std::vector<int> waiting;
+    } answers[] = {
+        {0, R"({"open_shipcnt": 2, "open_shiplist": [{"ship_id": 4}, {"ship_id": 7}]})", {4, 7}},
+        {1, R"({"open_shipcnt": 0, "open_shiplist": []})", {7}},
+        {0, R"({"open_shipcnt": 2, "open_shiplist": [{"ship_id": 7}, {"ship_id": 9}]})", {7, 9}},
+        {2, R"({})", {}},
+    };
+    Game game;
+    Ships &ships = *ClsPublic::get().mShips;
+    for (const auto &answer : answers) {
+        ships.mNewShipIndex += answer.told;
+        hear(Cmd::World, answer.members);
+        std::vector<int> waiting;
+        for (int i = ships.mNewShipIndex; i < ships.mNewShipCount; ++i)
+            waiting.push_back(ships.mNewShips[i].ship_id);
+        EXPECT_EQ(waiting, answer.waiting) << answer.members;
+    }
+}
+
 // Whether the player was there while the last one was closed, or not.
 TEST(Answers, MakeEachRaceNewsOnce) {
     const struct {

@@ -1,5 +1,8 @@
 #include "tests/Playing.h"
 
+#include "core/DataFiles.h"
+#include "engine/Director.h"
+#include "engine/Pictures.h"
 #include "net/DownLoadManager.h"
 
 #include <minizip/zip.h>
@@ -14,12 +17,16 @@ struct Listener : DownLoadManagerDelegateProtocol {
     std::string heard;
 };
 
-void writeArchive(const std::string &place, const char *name) {
+using Files = std::vector<std::pair<std::string, std::string>>; // by name
+
+void writeArchive(const std::string &place, const Files &files) {
     const zipFile archive = zipOpen(place.c_str(), APPEND_STATUS_CREATE);
     const zip_fileinfo info{};
-    zipOpenNewFileInZip(archive, name, &info, nullptr, 0, nullptr, 0, nullptr, 0, 0);
-    zipWriteInFileInZip(archive, "picture", 7);
-    zipCloseFileInZip(archive);
+    for (const auto &[name, bytes] : files) {
+        zipOpenNewFileInZip(archive, name.c_str(), &info, nullptr, 0, nullptr, 0, nullptr, 0, 0);
+        zipWriteInFileInZip(archive, bytes.data(), unsigned(bytes.size()));
+        zipCloseFileInZip(archive);
+    }
     zipClose(archive, nullptr);
 }
 
@@ -31,7 +38,7 @@ TEST(Packs, NeedNotComeTwice) {
     for (const bool whole : {true, false}) {
         Game game;
         const std::string archive = files::writable() + "world.zip";
-        writeArchive(archive, picture.c_str());
+        writeArchive(archive, {{picture, "picture"}});
         const auto size = int64_t(std::filesystem::file_size(archive));
         Packs::Pack pack{.size = whole ? size : size + 1,
                          .path = "http://127.0.0.1:9/world.zip?signed=" + std::string(300, 'x')};
@@ -42,5 +49,41 @@ TEST(Packs, NeedNotComeTwice) {
         EXPECT_EQ(listener.heard, whole ? "there" : "failed");
         EXPECT_EQ(files::exists(picture), whole);
         EXPECT_EQ(files::exists(archive), !whole);
+    }
+}
+
+// What a pack has brought goes, so that it counts as missing. A pack can't say that more of the folder is its
+// own.
+TEST(Packs, AreMissingWhenTheDiskHasDamagedThem) {
+    const std::string folder = "puzzleImage/24_001/24_001", seal = folder + "_o.m", player = "player.db";
+    const std::pair<std::string, void (*)(const std::string &)> cases[] = {
+        {folder + "_e_0.m", [](const std::string &file) { findFrame(file); }},
+        {folder + "_e.json", [](const std::string &file) { readTable(file); }},
+    };
+    for (const auto &[damaged, look] : cases) {
+        Game game;
+        const std::string archive = files::writable() + "world.zip";
+        writeArchive(archive, {{seal, "picture"},
+                               {damaged, "damaged"},
+                               {"packs/other.zip", seal + '\n' + player + '\n'},
+                               {".packs/other.zip", seal + '\n' + player + '\n'}});
+        files::write(player, "all that he has");
+        Packs::Pack pack{.size = int64_t(std::filesystem::file_size(archive)),
+                         .path = "http://127.0.0.1:9/world.zip"};
+        Listener listener;
+        DownLoadManager manager({{&pack}}, listener);
+        manager.update();
+        game.steps(3);
+        ASSERT_TRUE(files::exists(seal));
+
+        std::string told;
+        director().overlay().hear("damaged file", [&told](const std::string &file) { told = file; });
+        look(damaged);
+        game.steps(3);
+        EXPECT_EQ(told, files::writable() + damaged);
+        EXPECT_TRUE(fetchAnew(told));
+        game.steps(1);
+        EXPECT_FALSE(files::exists(seal));
+        EXPECT_TRUE(files::exists(player));
     }
 }

@@ -3,10 +3,13 @@
 #include "core/ui/Screen.h"
 #include "core/words/Shop.h"
 #include "core/words/Start.h"
+#include "devserver/World.h"
 #include "host/Activity.h"
 #include "lab/World.h"
 #include "shop/AdPackageLayer.h"
 #include "tests/Client.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -85,7 +88,7 @@ TEST(Offers, ComeOnceAfterAGame) {
     EXPECT_FALSE(game.sees("確認"));
 }
 
-// What the player has bought isn't offered again.
+// What the player has bought isn't offered again. He is asked for it by the name on its poster.
 TEST(Offers, OfTheDayAreSoldOnce) {
     const Folder folder;
     const auto server = startDevServer({.data = folder.path, .key = gameSettings().RequestCipherKey});
@@ -100,11 +103,17 @@ TEST(Offers, OfTheDayAreSoldOnce) {
         return std::vector{packages.mEvent.show, packages.mSpecial.show, packages.mHot.show,
                            packages.mBasic.show};
     };
+    const devserver::World world;
+    const auto nameOf = [&world](int product) {
+        return std::ranges::find(world.rewards.products, product, &devserver::Product::number)->name;
+    };
     std::vector expected{1, 1, 1, 1};
     for (int offer = 1; offer <= 4; ++offer) {
         EXPECT_EQ(shown(), expected) << offer;
         showPopup(create<AdPackageLayer>(offer));
-        client.game.settle(1).press(Tag::BuyOffer).settle(1).press("確認").settle(5);
+        client.game.settle(1).press(Tag::BuyOffer).settle(1);
+        EXPECT_TRUE(client.game.sees(nameOf(OffersOfADay[offer - 1].product))) << offer;
+        client.game.press("確認").settle(5);
         expected[size_t(offer) - 1] = 0;
     }
     EXPECT_EQ(shown(), expected);

@@ -32,6 +32,7 @@ struct Asked {
 
 // Each kind of goods: what is asked, what the store and the server hear.
 TEST(Purchase, SellsEveryKindOfGoods) {
+    constexpr const char *guestQuestion = "訪客買的東西，\n換手機會不見喔！";
     const struct {
         int sale, product;
         bool guest;
@@ -39,19 +40,17 @@ TEST(Purchase, SellsEveryKindOfGoods) {
         int row; // of the store; -1: paid with rubies
         int command;
     } cases[] = {
-        {Sale::Rubies, 0, false, "要購買18顆\n紅寶石嗎?\nNT$30", 0, Cmd::BuyRubies},
-        {Sale::Rubies, 1, false, "要購買47顆\n紅寶石嗎？\nNT$150", 1, Cmd::BuyRubies}, // not the first time
-        {Sale::Rubies, 5, false, "要購買1920顆\n紅寶石嗎?\nNT$1,990", 4, Cmd::BuyRubies},
-        {Sale::Rubies, 5, true, "要購買1920顆\n紅寶石嗎?\nNT$1,990\n\n訪客買的東西，\n換手機會不見喔！", 4,
-         Cmd::BuyRubies},
+        {Sale::Rubies, 0, false, "要購買18顆\n紅寶石嗎?", 0, Cmd::BuyRubies},
+        {Sale::Rubies, 1, false, "要購買47顆\n紅寶石嗎？", 1, Cmd::BuyRubies}, // not the first time
+        {Sale::Rubies, 5, false, "要購買1920顆\n紅寶石嗎?", 4, Cmd::BuyRubies},
+        {Sale::Rubies, 5, true, guestQuestion, 4, Cmd::BuyRubies},
         {Sale::Coins, 102, false, "確定要進行購買嗎？", -1, Cmd::BuyItem},
         {Sale::Shells, 204, true, "確定要進行購買嗎？", -1, Cmd::BuyItem},
         {Sale::Premium, 501, false, "要購買\n每日紅寶石嗎？", 5, Cmd::BuyRubies},
-        {Sale::Premium, 505, true, "放大鏡號嗎？\nNT$1,790\n\n訪客買的東西，\n換手機會不見喔！", 9,
-         Cmd::BuyRubies},
-        {Sale::Gift, 602, true, "要送出\n送禮組合包 2 嗎？\nNT$960", 23, Cmd::BuyRubies},
+        {Sale::Premium, 505, true, guestQuestion, 9, Cmd::BuyRubies},
+        {Sale::Gift, 602, true, "要送出\n送禮組合包 2 嗎？", 23, Cmd::BuyRubies},
         {Sale::Package, 15, false, "要購買\n組合包（中）嗎？", 15, Cmd::BuyPackage},
-        {Sale::TabPackage, 26, false, "要購買\n活動組合包 6 嗎？", 26, Cmd::BuyTabPackage},
+        {Sale::TabPackage, 26, false, "要購買\n尋寶地圖包嗎？", 26, Cmd::BuyTabPackage},
     };
     for (const auto &c : cases) {
         Game game;
@@ -113,23 +112,21 @@ TEST(ShopLayer, TurnsToRubiesWhenTheyFallShort) {
     game.press("10000, ok").settle(3);
     EXPECT_TRUE(game.sees("NT$1,990"));
     EXPECT_EQ(game.lastRequest(), Cmd::None);
-    game.press("活動").settle(1).press("close").settle(1); // the offers lie over the shop
-    game.press("close").settle(2);
+    game.press("活動").settle(1).press("close").settle(2); // the offer has taken the shop's place
     EXPECT_EQ(ClsPublic::get().getState(), State::Map);
 }
 
-TEST(ShopLayer, LeadsToAnOfferThatIsOn) {
+// The shop has closed by then.
+TEST(ShopLayer, LeadsToTheOfferWithTabs) {
     const struct {
-        int firstTab, special, shown;
-    } cases[] = {{2, 1, 12}, {NoOffer, 1, 2}, {NoOffer, 0, 999}};
+        int firstTab, shown;
+    } cases[] = {{2, 12}, {NoOffer, 999}};
     for (const auto &c : cases) {
         Game game;
         fillWorld(60);
         int shown = 0;
-        showPackage = [&shown](int offer) { shown = offer; };
-        Packages &packages = *ClsPublic::get().mPackages;
-        packages.mOfferKind = c.firstTab;
-        packages.mSpecial = {.show = c.special, .imageName = "http://127.0.0.1/poster.png"};
+        showPackage = [&shown](int offer) { shown = Popup::topmost() ? 0 : offer; };
+        ClsPublic::get().mPackages->mOfferKind = c.firstTab;
         ClsPublic::get().setState(State::Map);
         game.open(create<Screen>());
         showPopup(create<ShopLayer>(ShopTab::Coins));

@@ -76,10 +76,12 @@ TEST(RubyRoulette, StandsOnItsPrize) {
     const struct {
         int row, rubies, isFree, goods;
         const char *told;
+        int freeAfter;
     } cases[] = {
-        {0, 9, 1, Goods::Coins, "獲得了7個硬幣\n請確認禮物箱。"},
-        {5, 10, 0, Goods::Keys, "獲得了7個鑰匙\n請確認禮物箱。"},
-        {7, 9, 0, Goods::Coins, "紅寶石不夠喔，\n要去商店看看嗎？"},
+        {0, 10, 1, Goods::Coins, "獲得了7個硬幣\n請確認禮物箱。", 0},
+        {5, 10, 0, Goods::Keys, "獲得了7個鑰匙\n請確認禮物箱。", 0},
+        {7, 9, 0, Goods::Coins, "紅寶石不夠喔，\n要去商店看看嗎？", 0},
+        {7, 9, 1, Goods::Coins, "紅寶石不夠喔，\n要去商店看看嗎？", 1}, // a free one isn't used up by that
     };
     for (const auto &c : cases) {
         Game game;
@@ -92,6 +94,6 @@ TEST(RubyRoulette, StandsOnItsPrize) {
             prize = {1, c.goods, 0, 0, 7};
         game.open(create<RubyRoulette>()).press(Tag::Spin).seconds(4).settle(2);
         EXPECT_TRUE(game.sees(c.told)) << c.row;
-        EXPECT_EQ(shop.mRouletteFree, 0) << c.row;
+        EXPECT_EQ(shop.mRouletteFree, c.freeAfter) << c.row;
     }
 }

@@ -157,8 +157,8 @@ TEST(ItemChoice, TakesAlongWhatWasTakenTheLastTime) {
 // The gull's presents: each in its game, no coin less, and the same lesson again when the server says no.
 TEST(ItemChoice, GivesEachItemOnce) {
     const struct {
-        int stage, stepBefore, item, stepAfter, kind;
-    } cases[] = {{5, 5, 1, 9, 1}, {6, 9, 3, 13, 4}, {7, 13, 5, 16, 2}, {8, 16, 0, 17, 0}};
+        int stage, stepBefore, item, stepAfter;
+    } cases[] = {{5, 5, 1, 9}, {6, 9, 3, 13}, {7, 13, 5, 16}, {8, 16, 0, 17}};
     for (const auto &c : cases)
         for (const bool refused : {false, true}) {
             Choice choice(c.stage);
@@ -179,7 +179,6 @@ TEST(ItemChoice, GivesEachItemOnce) {
             const ClsGameRecord &record = ClsGameRecord::get();
             EXPECT_EQ(choice.games, !refused) << c.stage;
             EXPECT_EQ(ClsProfile::get().mMenuTutorialStep, refused ? step : c.stepAfter) << c.stage;
-            EXPECT_EQ(record.recordTutorialKind, c.kind) << c.stage;
             for (int slot = 0; slot < StartSlots; ++slot)
                 EXPECT_EQ(record.recordItems[slot], 0) << c.stage;
             if (!refused && c.item)

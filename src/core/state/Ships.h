@@ -37,7 +37,6 @@ struct Ships {
     int mSelectedShipIndex = 0;             // the row that was touched
 
     Slots<TableShip, ShipCount> mNewShips; // just unlocked: "open_shiplist"
-    int mNewShipCount = 0, mNewShipIndex = 0;
-    int mNewShipShown = 0; // those whose badge isn't 2
+    int mNewShipCount = 0, mNewShipIndex = 0; // the next that the player hears of
     int mRecommendedShip = 0, mRecommendedCount = 0;
 };

@@ -26,31 +26,17 @@ constexpr Prize prizes[2][5] = {
     {{1, 30}, {2, 80}, {3, 94}, {4, 99}, {5, 100}},           // rubies
 };
 
-// The prize first, and then what the other boxes would have held: all different.
-std::array<int, Boxes> drawPrizes(int kind) {
-    std::array<int, Boxes> drawn{boxPrize(kind, ClsPublic::getRandValue(0, 100))};
-    std::vector<int> others;
-    for (const Prize &prize : prizes[kind])
-        if (prize.amount != drawn[0])
-            others.push_back(prize.amount);
-    for (size_t box = 1; box < drawn.size(); ++box) {
-        const auto other = others.begin() + ClsPublic::getRandValue(0, int(others.size()));
-        drawn[box] = *other;
-        others.erase(other);
-    }
-    return drawn;
-}
-
 struct Look {
     const char *title, *waits, *shakes, *opens, *empty, *won, *lost, *text;
+    float opensAt; // how high its chest lies when it bursts open
 };
 constexpr Look looks[2] = {
     {"sprite/%s/event_title_coin.webp", "ccbi/luckybox.ccbi", "ccbi/luckybox_01.ccbi",
      "ccbi/luckybox_02.ccbi", "effect/sprite/event_luckybox_4.png", "dailyreward/event_coin3_on.webp",
-     "dailyreward/event_coin3_off.webp", "MAIN_MENU_CPP_TEXT46"},
+     "dailyreward/event_coin3_off.webp", "MAIN_MENU_CPP_TEXT46", 168.5f},
     {"sprite/%s/event_title_rubi.webp", "ccbi/luckybox2.ccbi", "ccbi/luckybox2_01.ccbi",
      "ccbi/luckybox2_02.ccbi", "effect/sprite/event_luckybox2_4.png", "dailyreward/event_rubi3_on.webp",
-     "dailyreward/event_rubi3_off.webp", "MAIN_MENU_CPP_TEXT47"},
+     "dailyreward/event_rubi3_off.webp", "MAIN_MENU_CPP_TEXT47", 150.5f},
 };
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {665.5f, 442}, Press::Close}};
@@ -58,7 +44,7 @@ const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {665.5f, 44
 constexpr float leftOf(int box) {
     return 102.5f + 143 * float(box);
 }
-constexpr float middleOf(int box) {
+constexpr float middleOf(int box) { // of an open one, which is wider
     return leftOf(box) + 82;
 }
 
@@ -67,16 +53,30 @@ class BonusBox : public Popup {
 public:
     explicit BonusBox(int kind)
         : mKind(kind)
-        , mLook(looks[kind])
-        , mPrizes(drawPrizes(kind)) {}
+        , mLook(looks[kind]) {
+        setBounsBoxReward();
+    }
 
 private:
+    void setBounsBoxReward() {
+        mPrizes[0] = boxPrize(mKind, ClsPublic::getRandValue(0, 100));
+        std::vector<int> others;
+        for (const Prize &prize : prizes[mKind])
+            if (prize.amount != mPrizes[0])
+                others.push_back(prize.amount);
+        for (int box = 1; box < Boxes; ++box) {
+            const auto other = others.begin() + ClsPublic::getRandValue(0, int(others.size()));
+            mPrizes[size_t(box)] = *other;
+            others.erase(other);
+        }
+    }
+
     bool init() override {
         if (!Popup::init())
             return false;
         addPicture({"dailyreward/event_luckybox_base.webp", {77.5f, 446}, -1000});
-        addPicture({mLook.title, {306.5f, 420}, -1000});
-        mComment = addPicture({"sprite/%s/event_cmt_choose.webp", {158.5f, 347}, -1000});
+        addPicture({mLook.title, {306.5f, 426}, -1000});
+        mComment = addPicture({"sprite/%s/event_cmt_choose.webp", {158.5f, 359}, -1000});
         for (int box = 0; box < Boxes; ++box) {
             const Area area[] = {{Tag::Box + box, {leftOf(box), 80, 143, 144}, Press::Ok}};
             addAreas(MenuTag::Boxes, area);
@@ -97,7 +97,7 @@ private:
         playScene(board(), mLook.shakes, "luckybox", {middleOf(box), 153.5f},
                   {.z = -900, .onEnd = [this, box, shaken = moving()] {
                        shaken();
-                       showPrizes(box);
+                       updateBounsBoxOpen(box);
                        report();
                    }});
     }
@@ -112,34 +112,41 @@ private:
             tellRefusal([this] { report(); });
     }
 
-    void showPrizes(int opened) {
+    void updateBounsBoxOpen(int opened) {
         for (int box = 0; box < Boxes; ++box)
             board().removeChild(Tag::BoxWaits + box);
         board().removeChild(MenuTag::Boxes);
         mComment->removeFromParent();
-        addPicture({"sprite/%s/event_con.webp", {302, 347}, -900, {0.5f, 1}, 0.75f});
-        addText(formatText(localized(mLook.text), mPrizes[0]), {450, 328},
-                {.size = 23, .color = Brown, .box = {300, 30}});
+        addPicture({"sprite/%s/event_con.webp", {296.5f, 371}, -900});
+        addText(formatText(localized(mLook.text), mPrizes[0]), {400, 319},
+                {.size = 20, .color = {119, 84, 141}, .box = {800, 200}, .valign = VAlign::Top}, -800,
+                {0.5f, 1});
         size_t next = 1;
         for (int box = 0; box < Boxes; ++box) {
             const bool chosen = box == opened;
             if (chosen)
-                playScene(board(), mLook.opens, "luckybox", {middleOf(box), 150.5f},
+                playScene(board(), mLook.opens, "luckybox", {middleOf(box), mLook.opensAt},
                           {.z = -800, .stays = true});
             else
                 addPicture({mLook.empty, {leftOf(box), 257}, -900});
             addPicture({chosen ? mLook.won : mLook.lost, {middleOf(box), 168.5f}, -700, {0.5f, 0.5f}});
-            addNumber(mPrizes[chosen ? 0 : next++], {middleOf(box), 159.5f},
-                      {.digits = "numimg/num_b_on_%d.webp",
-                       .pitch = 18,
-                       .align = Align::Centre,
-                       .before = "numimg/num_b_on_x.webp"});
+            writeAmount(box, mPrizes[chosen ? 0 : next++]);
         }
+    }
+
+    // Coins are a bare number.
+    void writeAmount(int box, int amount) {
+        constexpr float Pitch = 18;
+        const float digits = float(std::to_string(amount).size());
+        const Vec2 first{leftOf(box) + 68 - digits * Pitch / 2, 159.5f};
+        if (mKind == 1)
+            addPicture({"numimg/num_main_moneyx.webp", first - Vec2{Pitch, 1}});
+        addNumber(amount, first, {.digits = "numimg/num_b_on_%d.webp", .pitch = Pitch});
     }
 
     const int mKind;
     const Look &mLook;
-    const std::array<int, Boxes> mPrizes;
+    std::array<int, Boxes> mPrizes{}; // the player's, and what the other boxes would have held: all different
     Ptr<Sprite> mComment;
 };
 

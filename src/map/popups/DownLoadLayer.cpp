@@ -19,7 +19,7 @@ constexpr int ThemesShown = 3;
 const Picture pictures[] = {
     {"popup/pop_small_3.webp", {191, 421}, -1000},
     {"sprite/%s/pop_title_notice.webp", {366, 402}, -900},
-    {"sprite/%s/newdown_guage_bg.webp", {212, 129}, -900},
+    {"sprite/%s/newdown_guage_bg.webp", {212, 117}, -900},
     {"sprite/%s/newdown_text.webp", {270, 321}, -700},
 };
 
@@ -56,7 +56,7 @@ private:
             x += 124;
         }
         mBar = create<ProgressBar>("popup/newdown_guage.webp");
-        mBar->position = {399.5f, 95};
+        mBar->position = {399.5f, 83};
         mBar->percent = 0;
         board().add(mBar, -800);
         return true;

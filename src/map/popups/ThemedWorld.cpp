@@ -10,6 +10,8 @@
 #include "map/MapPopups.h"
 #include "map/MenuScene.h"
 
+#include <vector>
+
 namespace {
 
 constexpr const char *Cover = "kelpi/kelpi_alpha.webp", *PlainCover = "ui/blkcover.webp";
@@ -54,83 +56,115 @@ private:
 
 // ---- Kelpy and Zambrel
 
-struct World {
-    int playType;
-    int beyond; // the stage after which it opens
-    Picture board;
-    const char *companion, *title, *text; // pictures: which one
-    const char *tooEarly, *doneToday, *stars;
-};
-
-const World worlds[] = {
-    {PlayType::Kelpy,
-     17,
-     {"kelpi/kelpi_pop_small.webp", {193, 421}, -1000},
-     "kelpi/kelpi_pop_small_in%d.webp",
-     "sprite/%s/kelpi_pop_title_%d.webp",
-     "sprite/%s/kelpi_pop_txt_%d.webp",
-     "MAIN_MENU_CPP_TEXT61",
-     "MAIN_MENU_CPP_TEXT60",
-     "MAIN_MENU_CPP_TEXT62"},
-    {PlayType::Zambrel,
-     21,
-     {"zambrel/zambrelquin_pop_small.png", {403, 237}, -1000, {0.5f, 0.5f}},
-     "zambrel/zambrelquin_pop_small_in%d.png",
-     "sprite/%s/zambrelquin_pop_title_%d.png",
-     "sprite/%s/zambrelquin_pop_txt_%d.png",
-     "MAIN_MENU_CPP_TEXT63",
-     "MAIN_MENU_CPP_TEXT64",
-     "%d個璀璨綠色的星星"},
-};
+constexpr Color Navy{30, 51, 116}, Cyan{82, 222, 249};
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {560, 416}, Press::Close}};
-const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {319, 134}}};
-const Button playButton[] = {{Tag::WorldIntro, "sprite/%s/bt_kelpi_play.png", {292, 134}}};
+const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {319, 124}}};
+const Button playButton[] = {{Tag::WorldIntro, "sprite/%s/bt_kelpi_play.png", {292, 124}}};
 const Button freeButton[] = {
-    {Tag::WorldIntro, "sprite/%s/bt_kelpi_unlimit.png", {400, 134}, Press::Ok, {0.5f, 1}}};
-const Button introButton[] = {{Tag::WorldIntro, "sprite/%s/bt_intro.png", {303, 134}}};
-const Button payButton[] = {{Tag::RestartWorld, "sprite/%s/bt_kelpi_rubytry2.png", {305, 134}}};
+    {Tag::WorldIntro, "sprite/%s/bt_kelpi_unlimit.png", {400, 124}, Press::Ok, {0.5f, 1}}};
+const Button introButton[] = {{Tag::WorldIntro, "sprite/%s/bt_intro.png", {303, 124}}};
+const Button payButton[] = {{Tag::RestartWorld, "sprite/%s/bt_kelpi_rubytry2.png", {305, 124}}};
 const Button leaveButtons[] = {
-    {Tag::LeaveWorld, "sprite/%s/bt_kelpi_out.png", {223, 134}},
-    {Tag::StayInWorld, "sprite/%s/bt_kelpi_countinue.png", {385, 134}},
+    {Tag::LeaveWorld, "sprite/%s/bt_kelpi_out.png", {223, 124}},
+    {Tag::StayInWorld, "sprite/%s/bt_kelpi_countinue.png", {385, 124}},
 };
 
 struct Page {
-    int menu[2]; // Kelpy's, Zambrel's
-    int companion, title;
-    int text; // a picture; 0: words
-    bool stars;
+    int menu;
     std::span<const Button> buttons;
+    std::vector<Picture> pictures; // title, somebody of that world, and what is said if that is painted
+    Vec2 starsAt{};                // how many are won so far; none: not told
+    const char *words = nullptr;   // what is said, if it is written
+    float wordsSize = 18;
 };
 
-const Page tooEarly{{MenuTag::KelpyOpen, MenuTag::ZambrelOpen}, 1, 1, 0, false, okButton};
-const Page justOpened{{MenuTag::KelpyOpen, MenuTag::ZambrelOpen}, 1, 1, 1, false, okButton};
-const Page doneToday{{MenuTag::Kelpy, MenuTag::Zambrel}, 1, 2, 0, true, okButton};
-const Page freeAgain{{MenuTag::Kelpy, MenuTag::Zambrel}, 1, 2, 3, true, freeButton};
-const Page today{{MenuTag::Kelpy, MenuTag::Zambrel}, 1, 2, 2, true, playButton};
-const Page freeToday{{MenuTag::Kelpy, MenuTag::Zambrel}, 1, 2, 2, true, freeButton};
-const Page invitation{{MenuTag::KelpyStart, MenuTag::ZambrelStart}, 3, 3, 3, false, introButton};
-const Page oneMore{{MenuTag::KelpyRestart, MenuTag::ZambrelRestart}, 3, 4, 4, false, payButton};
-const Page leaving{{MenuTag::KelpyExit, MenuTag::ZambrelExit}, 1, 2, 0, true, leaveButtons};
+struct World {
+    int playType;
+    int beyond; // the stage after which it opens
+    Picture board, starsPlate;
+    const char *stars;
+    Page tooEarly, justOpened, today, freeToday, doneToday, freeAgain, invitation, oneMore, leaving;
+};
 
-const Page &pageFor(const World &world, Themed about) {
+constexpr Picture
+    // Who says it
+    KelpyWaits{"kelpi/kelpi_pop_small_in1.webp", {213, 338}, -900},
+    KelpyRears{"kelpi/kelpi_pop_small_in3.webp", {213, 338}, -900},
+    ZambrelWaits{"zambrel/zambrelquin_pop_small_in1.png", {213, 338}, -900},
+    ZambrelJumps{"zambrel/zambrelquin_pop_small_in3.png", {213, 338}, -900},
+    // Titles
+    KelpyOpens{"sprite/%s/kelpi_pop_title_1.webp", {298, 401}, -900},
+    KelpysWorld{"sprite/%s/kelpi_pop_title_2.webp", {345, 401}, -900},
+    KelpyComes{"sprite/%s/kelpi_pop_title_3.webp", {311, 401}, -900},
+    OnceMore{"sprite/%s/kelpi_pop_title_4.webp", {346, 396}, -900},
+    ZambrelOpens{"sprite/%s/zambrelquin_pop_title_1.png", {288, 401}, -900},
+    ZambrelsWorld{"sprite/%s/zambrelquin_pop_title_2.png", {335, 401}, -900},
+    ZambrelsWorldLeft{"sprite/%s/zambrelquin_pop_title_2.png", {345, 401}, -900},
+    ZambrelComes{"sprite/%s/zambrelquin_pop_title_3.png", {296, 401}, -900},
+    // What is said
+    KelpyIsHere{"sprite/%s/kelpi_pop_txt_1.webp", {385, 307}, -800},
+    PlayWithKelpy{"sprite/%s/kelpi_pop_txt_2.webp", {385, 307}, -800},
+    KelpyIsWaiting{"sprite/%s/kelpi_pop_txt_3.webp", {379, 297}, -800},
+    KelpyForRubies{"sprite/%s/kelpi_pop_txt_4.webp", {391, 309}, -800},
+    ZambrelIsHere{"sprite/%s/zambrelquin_pop_txt_1.png", {365, 307}, -800},
+    PlayWithZambrel{"sprite/%s/zambrelquin_pop_txt_2.png", {375, 317}, -800},
+    ZambrelIsWaiting{"sprite/%s/zambrelquin_pop_txt_3.png", {379, 297}, -800},
+    ZambrelForRubies{"sprite/%s/zambrelquin_pop_txt_4.png", {391, 309}, -800};
+
+// clang-format off
+const World kelpy{
+    .playType = PlayType::Kelpy,
+    .beyond = 17,
+    .board = {"kelpi/kelpi_pop_small.webp", {193, 421}, -1000},
+    .starsPlate = {"kelpi/kelpi_pop_small_in2.webp", {351, 184}, -900},
+    .stars = "MAIN_MENU_CPP_TEXT62",
+    .tooEarly = {MenuTag::KelpyOpen, okButton, {KelpyOpens, KelpyWaits}, {}, "MAIN_MENU_CPP_TEXT61"},
+    .justOpened = {MenuTag::KelpyOpen, okButton, {KelpyOpens, KelpyWaits, KelpyIsHere}},
+    .today = {MenuTag::Kelpy, playButton, {KelpysWorld, KelpyWaits, PlayWithKelpy}, {471, 167}},
+    .freeToday = {MenuTag::Kelpy, freeButton, {KelpysWorld, KelpyWaits, PlayWithKelpy}, {471, 167}},
+    .doneToday = {MenuTag::Kelpy, okButton, {KelpysWorld, KelpyWaits}, {471, 167}, "MAIN_MENU_CPP_TEXT60"},
+    .freeAgain = {MenuTag::Kelpy, freeButton, {KelpysWorld, KelpyWaits, KelpyIsWaiting}, {471, 167}},
+    .invitation = {MenuTag::KelpyStart, introButton, {KelpyComes, KelpyRears, KelpyIsWaiting}},
+    .oneMore = {MenuTag::KelpyRestart, payButton, {OnceMore, KelpyRears, KelpyForRubies}},
+    .leaving = {MenuTag::KelpyExit, leaveButtons, {KelpysWorld, KelpyWaits}, {471, 167}, "MAIN_MENU_CPP_TEXT59"},
+};
+const World zambrel{
+    .playType = PlayType::Zambrel,
+    .beyond = 21,
+    .board = {"zambrel/zambrelquin_pop_small.png", {403, 237}, -1000, {0.5f, 0.5f}},
+    .starsPlate = {"zambrel/zambrelquin_pop_small_in2.png", {351, 184}, -900},
+    .stars = "%d個璀璨綠色的星星",
+    .tooEarly = {MenuTag::ZambrelOpen, okButton, {ZambrelOpens, ZambrelWaits}, {}, "MAIN_MENU_CPP_TEXT63"},
+    .justOpened = {MenuTag::ZambrelOpen, okButton, {ZambrelOpens, ZambrelWaits, ZambrelIsHere}},
+    .today = {MenuTag::Zambrel, playButton, {ZambrelsWorld, ZambrelWaits, PlayWithZambrel}, {461, 167}},
+    .doneToday = {MenuTag::Zambrel, okButton, {ZambrelsWorld, ZambrelWaits}, {461, 167}, "MAIN_MENU_CPP_TEXT64", 15},
+    .invitation = {MenuTag::ZambrelStart, introButton, {ZambrelComes, ZambrelJumps, ZambrelIsWaiting}},
+    .oneMore = {MenuTag::ZambrelRestart, payButton, {OnceMore, ZambrelJumps, ZambrelForRubies}},
+    .leaving = {MenuTag::ZambrelExit, leaveButtons, {ZambrelsWorldLeft, ZambrelWaits}, {471, 167}, "MAIN_MENU_CPP_TEXT59"},
+};
+// clang-format on
+
+const Page &pageOf(const World &world, Themed about) {
     const ThemedEvent &event = ClsPublic::get().mThemes->of(world.playType);
-    const bool kelpy = world.playType == PlayType::Kelpy, free = kelpy && event.unlimited > 0;
+    const bool isKelpy = &world == &kelpy, free = isKelpy && event.unlimited > 0;
+    const bool early = ClsPublic::get().mReachedStage <= world.beyond;
+    const Page &today = free ? world.freeToday : world.today;
     switch (about) {
     case Themed::Appeared:
-        return invitation;
+        return world.invitation;
     case Themed::Again:
-        return oneMore;
+        return world.oneMore;
     case Themed::Leaves:
-        return leaving;
+        return world.leaving;
     case Themed::Opened:
-        return kelpy && event.todayPlay ? justOpened : free ? freeToday : today;
+        return (isKelpy ? event.todayPlay : early) ? world.justOpened : today;
     case Themed::Tapped:
         break;
     }
-    if (ClsPublic::get().mReachedStage <= world.beyond)
-        return tooEarly;
-    return event.todayPlay ? free ? freeAgain : doneToday : free ? freeToday : today;
+    if (early)
+        return world.tooEarly;
+    return !event.todayPlay ? today : free ? world.freeAgain : world.doneToday;
 }
 
 class WorldPopup : public ThemedPopup {
@@ -138,40 +172,28 @@ public:
     WorldPopup(MenuScene &map, const World &world, Themed about)
         : ThemedPopup(map, world.playType, about)
         , mLook(world)
-        , mPage(pageFor(world, about)) {}
+        , mPage(pageOf(world, about)) {}
 
 private:
     bool init() override {
         if (!ThemedPopup::init())
             return false;
         addPicture(mLook.board);
-        // Both worlds share the word for one more game.
-        const World &lettering = &mPage == &oneMore ? worlds[0] : mLook;
-        addArt(lettering.title, mPage.title, {400, 401}, {0.5f, 1});
-        addArt(mLook.companion, mPage.companion, {213, 338}, {0, 1});
-        if (mPage.text)
-            addArt(mLook.text, mPage.text, {474, 248}, {0.5f, 0.5f});
-        else
-            addText(localized(&mPage == &tooEarly    ? mLook.tooEarly
-                              : &mPage == &doneToday ? mLook.doneToday
-                                                     : "MAIN_MENU_CPP_TEXT59"),
-                    {463, 263}, {.size = 18, .color = {30, 51, 116}, .box = {200, 100}});
-        if (mPage.stars) {
-            addArt(mLook.companion, 2, {367, 184}, {0, 1});
-            addText(formatText(localized(mLook.stars), event().gauge()), {484, 167},
-                    {.size = 15, .color = {82, 222, 249}, .box = {230, 30}});
+        addPictures(mPage.pictures);
+        if (mPage.words)
+            addText(localized(mPage.words), {463, 263},
+                    {.size = mPage.wordsSize, .color = Navy, .box = {200, 100}});
+        if (mPage.starsAt != Vec2{}) {
+            addPicture(mLook.starsPlate);
+            addText(formatText(localized(mLook.stars), event().gauge()), mPage.starsAt,
+                    {.size = 13, .most = 17, .color = Cyan, .box = {180, 34}});
         }
-        const int menu = mPage.menu[mWorld == PlayType::Zambrel];
-        addButtons(menu, closeButton);
-        addButtons(menu, mPage.buttons);
-        if (&mPage == &oneMore)
-            writeNumber(*button(Tag::RestartWorld), Price::RestartTheme, {59, 47},
+        addButtons(mPage.menu, closeButton);
+        addButtons(mPage.menu, mPage.buttons);
+        if (MenuItem *pay = button(Tag::RestartWorld))
+            writeNumber(*pay, Price::RestartTheme, {59, pay->size.height - 19},
                         {.digits = "numimg/num_rank_%d.webp"});
         return true;
-    }
-
-    void addArt(const char *file, int which, Vec2 at, Vec2 anchor) {
-        addPicture({formatText(inLanguage(file), which), at, -800, anchor});
     }
 
     void menuClicked(int tag) override {
@@ -179,7 +201,7 @@ private:
             return pay();
         if (tag == Tag::LeaveWorld)
             event().paid = 0; // the stage's popup beneath closes by that
-        if (&mPage == &invitation && mWorld == PlayType::Kelpy) {
+        if (&mPage == &kelpy.invitation) {
             ClsSharedPreferences::get().setPlayCnt(-1);
             ClsSharedPreferences::get().saveGameData();
         }
@@ -214,8 +236,8 @@ const Picture tarisaPictures[] = {
 };
 const Button tarisaButtons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {710, 430}, Press::Close},
-    {Tag::PayCoins, "tarisa/bt_tarisa_explore_1.png", {250, 110}, Press::Ok, {0.5f, 1}},
-    {Tag::PayKeys, "tarisa/bt_tarisa_explore_2.png", {550, 110}, Press::Ok, {0.5f, 1}},
+    {Tag::PayCoins, "tarisa/bt_tarisa_explore_1.png", {250, 101}, Press::Ok, {0.5f, 1}},
+    {Tag::PayKeys, "tarisa/bt_tarisa_explore_2.png", {550, 101}, Press::Ok, {0.5f, 1}},
 };
 
 class TarisaPopup : public ThemedPopup {
@@ -234,13 +256,20 @@ private:
             return true;
         }
         addPictures(tarisaPictures);
-        addText(formatText("%d個璀璨星星", event().gauge()), {269, 136},
-                {.size = 15, .color = {142, 223, 188}, .box = {250, 30}});
+        addText(formatText("%d個璀璨星星", event().gauge()), {198, 136},
+                {.size = 15, .most = 18, .color = {142, 223, 188}, .box = {180, 34}});
         addButtons(MenuTag::Tarisa, tarisaButtons);
-        const DigitStyle digits{.digits = "numimg/num_key_%d.webp", .pitch = 14};
-        writeNumber(*button(Tag::PayCoins), event().coinPrice, {82, 45}, digits);
-        writeNumber(*button(Tag::PayKeys), event().keyPrice, {92, 45}, digits);
+        writePrice(Tag::PayCoins, event().coinPrice, 0.8f);
+        writePrice(Tag::PayKeys, event().keyPrice, 1);
         return true;
+    }
+
+    void writePrice(int tag, int price, float scale) {
+        constexpr float DigitHeight = 23, Pitch = 15;
+        constexpr Vec2 leftMiddle{72, 33};
+        writeNumber(*button(tag), price, leftMiddle + Vec2{0, scale * DigitHeight / 2},
+                    {.digits = "numimg/num_key_%d.webp", .pitch = Pitch})
+            ->scale = {scale, scale};
     }
 
     void menuClicked(int tag) override {
@@ -273,7 +302,5 @@ void leaveThemedWorld() {
 void loadThemedWorld(MenuScene &map, int world, Themed about) {
     if (world == PlayType::Tarisa)
         return showPopup(create<TarisaPopup>(map, about));
-    for (const World &look : worlds)
-        if (look.playType == world)
-            showPopup(create<WorldPopup>(map, look, about));
+    showPopup(create<WorldPopup>(map, world == PlayType::Zambrel ? zambrel : kelpy, about));
 }

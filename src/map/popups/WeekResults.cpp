@@ -19,10 +19,7 @@ namespace {
 
 constexpr int WeekGames = 8;
 
-// By WeekGame: the upper left corner of its cell, on both boards.
-constexpr Vec2 cells[WeekGames] = {{132, 354}, {403, 245}, {539, 354}, {267, 354},
-                                   {539, 245}, {267, 245}, {132, 245}, {403, 354}};
-constexpr Size Cell{128, 100};
+constexpr Color Grey{108, 108, 108};
 
 const char *const Medal = "weekreward/ranking_result_%d.webp"; // 1 is the best
 const char *const SmallReward = "weekreward/ranking_result_rw%d.webp";
@@ -40,14 +37,13 @@ public:
 
 protected:
     void menuClicked(int) override { close(); }
-    // Some rewards have no picture.
-    void addReward(const char *pictures, const Week::Reward &reward, Vec2 at, Vec2 anchor = {0, 1}) {
+    Ptr<Sprite> addReward(const char *pictures, const Week::Reward &reward, Vec2 at) {
         const int goods = reward.reward1_item == None ? reward.reward1_goods : None;
-        if (const int art = goodsArt(goods, reward.reward1_item))
-            addPicture({formatText(pictures, art), at, 0, anchor});
+        const int art = goodsArt(goods, reward.reward1_item);
+        return art ? addPicture({formatText(pictures, art), at}) : Ptr<Sprite>(); // some have no picture
     }
-    void addCellText(int mode, Vec2 at, std::string_view text) {
-        addText(text, cells[mode] + at, {.size = 15, .most = 18, .color = Brown, .box = {74, 24}});
+    void addCellText(std::string_view text, Vec2 at, float size = 13) {
+        addText(text, at, {.size = size, .most = 16, .color = Grey, .box = {66, 24}});
     }
 
     MenuScene &mMap;
@@ -72,17 +68,21 @@ private:
         enterState(State::LastWeek);
         playScene(board(), "ccbi/ranking_reward.ccbi", "ranking_reward", {400, 240}, {.z = -1100});
         addPicture({"sprite/%s/ranking_result_title.webp", {146, 440}, -1000});
-        const float count = float(mSums.size()), pitch = std::min(107.0f, 700 / std::max(count, 1.0f));
-        float x = 400 - pitch * (count - 1) / 2;
+        // More than four fill the screen's width.
+        constexpr float firstAt[] = {354, 354, 296, 247, 189}, width = 700;
+        const size_t count = mSums.size();
+        const bool fits = count < std::size(firstAt);
+        const float pitch = fits ? 107 : width / float(count);
+        Vec2 at{fits ? firstAt[count] : 400 - width / 2, 281};
         for (const auto &[kind, reward] : mSums) {
-            addReward("weekreward/ranking_result_h%d.webp", reward, {x, 281}, {0.5f, 1});
-            addNumber(reward.reward1_value, {x, 210},
+            const Ptr<Sprite> picture = addReward("weekreward/ranking_result_h%d.webp", reward, at);
+            addNumber(reward.reward1_value, at + Vec2{picture ? picture->size.width / 2 : 50, -71},
                       {.digits = "numimg/num_b_on_%d.webp",
                        .pitch = 16,
                        .align = Align::Centre,
-                       .before = "numimg/num_b_on_x.webp",
+                       .before = kind == Goods::Coins ? nullptr : "numimg/num_b_on_x.webp",
                        .signPitch = 22});
-            x += pitch;
+            at.x += pitch;
         }
         addButtons(MenuTag::WeekRewardGot, gotButtons);
         return true;
@@ -102,6 +102,10 @@ const Button resultButtons[] = {
 class WeekReward : public WeekPopup {
     using WeekPopup::WeekPopup;
 
+    // By WeekGame: where the medal lies in its cell. All else there is counted from it.
+    static constexpr Vec2 medals[WeekGames] = {{166, 309}, {437, 200}, {573, 309}, {301, 309},
+                                               {573, 200}, {301, 200}, {166, 200}, {437, 309}};
+
     bool init() override {
         if (!Popup::init())
             return false;
@@ -114,22 +118,23 @@ class WeekReward : public WeekPopup {
     }
 
     void addCell(int mode, const Week::LastWeek &result) {
+        const Vec2 at = medals[mode];
         if (result.medal != None)
-            addPicture({formatText(Medal, result.medal + 1), cells[mode] + Vec2{13, -35}});
+            addPicture({formatText(Medal, result.medal + 1), at});
         if (result.rank == float(None)) {
-            addCellText(mode, {64, -50}, "-");
-            addCellText(mode, {64, -80}, "-");
+            addCellText("-", at + Vec2{44, -16});
+            addCellText("-", at + Vec2{44, -43}, 15);
             return;
         }
         const bool place = result.rank_type == 0;
         const int rank = int(place ? result.rank : std::ceil(result.rank));
-        addCellText(mode, {82, -50},
-                    formatText(localized(place ? "MAIN_MENU_CPP_TEXT50" : "MAIN_MENU_CPP_TEXT51"), rank));
+        addCellText(formatText(localized(place ? "MAIN_MENU_CPP_TEXT50" : "MAIN_MENU_CPP_TEXT51"), rank),
+                    at + Vec2{54, -16});
 
         const auto &rewards = ClsPublic::get().mWeek->mRewardLast;
         const Week::Reward &reward = rewards[tierOf(result, rewards)];
-        addReward(SmallReward, reward, cells[mode] + Vec2{13, -66});
-        addCellText(mode, {82, -80}, formatText("×%d", reward.reward1_value));
+        addReward(SmallReward, reward, at + Vec2{0, -28});
+        addCellText(std::to_string(reward.reward1_value), at + Vec2{54, -43});
         if (kindOf(reward) == None || reward.reward1_value <= 0)
             return;
         const auto [sum, isNew] = mSums.try_emplace(kindOf(reward), reward);
@@ -223,21 +228,31 @@ class WeekRewardList : public WeekPopup {
     // The first stands alone on top, the others in two columns.
     void addPrize(const Week::Reward &reward) {
         const int rank = reward.rank_id;
-        const Vec2 at =
-            rank == 0 ? Vec2{422, 328} : Vec2{rank % 2 ? 300.0f : 512.0f, 277 - 48 * float((rank - 1) / 2)};
+        const float line = 48 * float((rank - 1) / 2);
+        const Vec2 at = rank == 0 ? Vec2{422, 328} : Vec2{rank % 2 ? 332.0f : 534.0f, 277 - line};
         addReward(SmallReward, reward, at);
-        addText(formatText("×%d", reward.reward1_value), at + Vec2{32, -14},
-                {.size = 18, .color = Brown, .box = {70, 24}, .align = Align::Left}, 0, {0, 0.5f});
+        addText(formatText(kindOf(reward) == Goods::Coins ? "%d" : "X %d", reward.reward1_value),
+                at + (rank == 0 ? Vec2{36, -13} : Vec2{31, -15}),
+                {.size = 12, .most = 15, .color = Brown, .box = {46, 24}, .align = Align::Left}, 0,
+                {0, 0.5f});
     }
 };
 
 const Button scoreButtons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {649, 441}, Press::Close},
-    {Tag::Ok, "sprite/%s/bt_ok.png", {319, 124}},
+    {Tag::Ok, "sprite/%s/bt_ok.png", {319, 101}},
 };
 
 class WeekScores : public WeekPopup {
     using WeekPopup::WeekPopup;
+
+    // By WeekGame: the cell's upper left corner, and its medal's.
+    static constexpr struct {
+        Vec2 corner, medal;
+    } cells[WeekGames] = {{{131, 354}, {165, 309}}, {{403, 245}, {438, 200}}, {{539, 354}, {574, 309}},
+                          {{267, 354}, {303, 309}}, {{539, 245}, {574, 200}}, {{267, 245}, {303, 200}},
+                          {{131, 245}, {165, 200}}, {{403, 354}, {438, 309}}};
+    static constexpr Size Cell{128, 100};
 
     bool init() override {
         if (!Popup::init())
@@ -251,16 +266,16 @@ class WeekScores : public WeekPopup {
     }
 
     void addCell(const ClsProfile::TableMyWeekRankScore &rank) {
-        const Vec2 corner = cells[rank.mode];
+        const auto [corner, medal] = cells[rank.mode];
         if (!isMet(rank.mode)) {
             addPicture({"popup/ranking_pop_myscore_lock.webp", corner});
             return;
         }
         if (rank.is_join)
-            addPicture({formatText(Medal, rank.medal + 1), corner + Vec2{13, -35}});
-        addCellText(rank.mode, {rank.is_join ? 82.0f : 64.0f, -50},
-                    rank.is_join ? formatText(localized("MAIN_MENU_CPP_TEXT50"), rank.rank) : "-");
-        addCellText(rank.mode, {64, -80}, rank.is_join ? withCommas(rank.score) : "-");
+            addPicture({formatText(Medal, rank.medal + 1), medal});
+        addCellText(rank.is_join ? formatText(localized("MAIN_MENU_CPP_TEXT50"), rank.rank) : "-",
+                    medal + Vec2{rank.is_join ? 52.0f : 44.0f, -16});
+        addCellText(rank.is_join ? std::to_string(rank.score) : "-", medal + Vec2{44, -42});
         const Area area[] = {{Tag::WeekCell + rank.mode,
                               {corner.x, corner.y - Cell.height, Cell.width, Cell.height},
                               Press::Ok}};

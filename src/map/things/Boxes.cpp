@@ -13,8 +13,7 @@
 
 namespace {
 
-// From the stage's place: above its buoy or, on a closed sea, where the buoy will be.
-constexpr Vec2 FootAbove{22, 4}, FootInstead{36, 62};
+constexpr Vec2 Foot{36, -4}; // from the stage's place: above its buoy
 constexpr Size BoxSize{72, 74};
 constexpr int64_t Hour = 3'600'000;
 
@@ -24,13 +23,8 @@ const struct {
     const char *scene;
 } boxes[] = {{Tag::CoinBoxAhead, "ccbi/bonusbox_coin.ccbi"}, {Tag::RubyBoxAhead, "ccbi/bonusbox_ruby.ccbi"}};
 
-Vec2 footOf(int stage) {
-    const bool hasBuoy = ClsPublic::get().mMap->mBlockOpen[stage / StagesOnPage];
-    return stagePlace(stage) + (hasBuoy ? FootAbove : FootInstead);
-}
-
 void putBox(MapPage &page, MenuScene &map, int stage, Kind kind) {
-    const Vec2 foot = footOf(stage);
+    const Vec2 foot = stagePlace(stage) + Foot;
     page.putArea(boxes[kind].tag, foot - Vec2{BoxSize.width / 2, BoxSize.height}, BoxSize,
                  [&map, kind] { loadBounsBoxNotice(map, kind); });
     page.play(boxes[kind].scene, "bonusbox", foot, 3);
@@ -103,7 +97,7 @@ void putBoxes(MapPage &page, MenuScene &map) {
             putBox(page, map, stage, Coins);
 
     const int stage = ClsSharedPreferences::get().getRubyBounsBoxIndex();
-    if (stage == None || !isHere(stage))
+    if (stage < 0 || !isHere(stage))
         return;
     if (rubySecondsLeft() < 1)
         return forgetRubyBox();
@@ -112,5 +106,5 @@ void putBoxes(MapPage &page, MenuScene &map) {
                  forgetRubyBox();
                  map.chart().redraw(number);
              }),
-             footOf(stage), 3);
+             stagePlace(stage) + Foot, 3);
 }

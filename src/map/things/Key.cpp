@@ -12,7 +12,7 @@ namespace {
 
 constexpr Size KeySize{66, 107};
 constexpr Vec2 ShineAt{33, 53.5f};
-constexpr Vec2 starsAt[] = {{-1, 77}, {21, 83}, {43, 77}};
+constexpr Vec2 MapHiddenStarOffsets[] = {{-1, 77}, {21, 83}, {43, 77}};
 
 // Only the newest sea sparkles.
 bool isNew(int page) {
@@ -44,5 +44,5 @@ void putKey(MapPage &page, MenuScene &map) {
         page.play(isNew(number) ? "ccbi/bonus_loop.ccbi" : "ccbi/bonus_loop_.ccbi", "bonusloop",
                   at + ShineAt);
     for (int star = 0; played && star < std::min(progress.mHiddenStar[number], 3); ++star)
-        page.put("map_star_4.png", at + starsAt[star], 1);
+        page.put("map_star_4.png", at + MapHiddenStarOffsets[star], 1);
 }

@@ -47,10 +47,6 @@ void putMission(MapPage &page, const MapProgress::BlockMission &mission, Vec2 at
     const Ptr<ProgressBar> filling = create<ProgressBar>("replay_map_guagef.png");
     filling->percent = float(mission.cnt) / MissionStages * 100;
     page.put(filling, at + FillingAt, 2);
-    page.put(create<Label>(
-                 formatText("%d/%d", mission.cnt, MissionStages),
-                 TextStyle{.size = 13, .color = {255, 255, 255}, .outline = 1, .outlineColor = {67, 33, 13}}),
-             at + FillingAt, 3);
 }
 
 void putPassed(MapPage &page, int stage) {

@@ -4,7 +4,6 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/ClsSharedPreferences.h"
-#include "core/Localized.h"
 #include "core/Tables.h"
 #include "core/state/Friends.h"
 #include "core/state/Gallery.h"
@@ -106,7 +105,7 @@ void readPlayer(const Answer &answer) {
     ClsKakao::facebookEventNor(profile.mUserId, 2, 0, 0, 0, 0);
     if (profile.mGuestFlag == 1 && answer["guest_user_id"]) {
         profile.mGuestId = answer["guest_user_id"].text();
-        profile.mNickname = localized("GUEST");
+        profile.mNickname = "GUEST";
         profile.mPhotoUrl.clear();
         ClsKakao::KakaoLoginG_ForAndroid(profile.mGuestId);
     }

@@ -14,6 +14,7 @@
 #include "net/WorldData.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -113,22 +114,26 @@ void readTrap(const Answer &answer) {
         };
 }
 
+// The server tells of each ship once: those that the player hasn't heard of yet stay in front.
 void readNewShips(const Answer &answer) {
     Ships &ships = *ClsPublic::get().mShips;
-    jsonValueToInt(answer["open_shipcnt"], ships.mNewShipCount);
-    ships.mNewShipCount = std::clamp(ships.mNewShipCount, 0, ShipCount);
-    ships.mNewShipIndex = 0;
-    const Json list = answer["open_shiplist"];
-    if (!list)
-        return;
-    int place = 0;
-    ships.mNewShipShown = 0;
-    for (const Json &row : list.list()) {
-        TableShip &ship = ships.mNewShips[place++];
-        ship.ship_id = row["ship_id"].number();
-        readShip(row, ship);
-        ships.mNewShipShown += ship.ship_condition != TableShip::NotShown;
+    auto &waiting = ships.mNewShips;
+    int count = 0;
+    for (int i = std::exchange(ships.mNewShipIndex, 0); i < ships.mNewShipCount; ++i)
+        waiting[count++] = waiting[i];
+    int news = answer["open_shipcnt"].number();
+    for (const Json &row : answer["open_shiplist"].list()) {
+        if (news-- <= 0)
+            break;
+        const int id = row["ship_id"].number();
+        int place = 0;
+        while (place < count && waiting[place].ship_id != id)
+            ++place;
+        waiting[place].ship_id = id;
+        readShip(row, waiting[place]);
+        count = std::clamp(place + 1, count, ShipCount);
     }
+    ships.mNewShipCount = count;
 }
 
 void readChapters(const Answer &answer) {

@@ -31,18 +31,6 @@ std::string priceInMoney(const Shop::Row &offer) {
 int firstRubies(int product) {
     constexpr int counts[] = {18, 90, 180, 600, 1920};
     const int row = storeRow(Sale::Rubies, product);
-    return ClsPublic::get().mShop->mFirstBuyDone[row] ? 0 : counts[row];
-}
-
-std::string goodsOf(int sale, int product) {
-    const Shop::Row *offer = findOffer(product);
-    if (!offer || sale > Sale::Shells)
-        return {};
-    if (sale == Sale::Rubies)
-        return formatText("%d顆紅寶石", firstRubies(product) ? firstRubies(product) : countIn(*offer));
-    const int goods = int(offer->sell_goods_id);
-    return formatText(goods == Goods::Coins    ? "%d個硬幣"
-                      : goods == Goods::Shells ? "%d瓶藥水"
-                                               : "道具各%d個",
-                      countIn(*offer));
+    const bool known = row >= 0 && row < int(std::size(counts));
+    return known && !ClsPublic::get().mShop->mFirstBuyDone[row] ? counts[row] : 0;
 }

@@ -13,6 +13,3 @@ std::string priceInMoney(const Shop::Row &offer); // "NT$1,990"
 
 // The first purchase of each ruby package brings more: so many, or 0 when it has been made.
 int firstRubies(int product);
-
-// As players read it: "1000個硬幣". Empty for ships and packages, which have names of their own.
-std::string goodsOf(int sale, int product);

@@ -16,10 +16,8 @@ namespace {
 constexpr int rows[] = {14, 15, 20, 21, 16, 17}; // of the shop's table
 constexpr int CardRow = 22;
 
-constexpr StartGift gifts[] = {{FirstStep::ExtraTime, 1, 1},
-                               {FirstStep::Shield, 3, 4},
-                               {FirstStep::Combo, 5, 2},
-                               {FirstStep::CompassCard, 0, 0}};
+constexpr StartGift gifts[] = {
+    {FirstStep::ExtraTime, 1}, {FirstStep::Shield, 3}, {FirstStep::Combo, 5}, {FirstStep::CompassCard, 0}};
 
 int discounted(int price, const Shop::Row &row) {
     return row.discount_price_value == None ? price : int(float(price) * row.discount_price_value);

@@ -23,9 +23,8 @@ int cardFor(int number, int held, bool betterOdds);
 
 // What the gull gives along on the stages where items are new.
 struct StartGift {
-    int step;       // the FirstStep that it belongs to
-    int item;       // 0: a card
-    int recordKind; // ClsGameRecord::recordTutorialKind
+    int step; // the FirstStep that it belongs to
+    int item; // 0: a card
 };
 const StartGift *giftOfStage(); // for the stage that is chosen now; or nullptr
 int giftItem();                 // the same: its item, or 0
