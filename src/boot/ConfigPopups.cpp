@@ -196,7 +196,7 @@ bool CouponRewardPopup::init() {
     addPicture(single ? Picture{"sprite/%s/pop_cong_reward2.webp", {315, 328}, -800}
                       : Picture{"sprite/%s/pop_cong_reward3.webp", {400, 328}, -800, {0.5f, 1}});
     // Side by side; more than three would leave the board, so they stand in two rows, and smaller.
-    constexpr float Pitch = 120, Middle = 250;
+    constexpr float Pitch = 120, Middle = 250; // Middle: of one, where it stands alone
     const int rows = count > 3 ? 2 : 1, inRow = (count + rows - 1) / rows;
     const float size = rows > 1 ? 0.62f : 1;
     for (int i = 0; i < count; ++i) {

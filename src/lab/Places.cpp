@@ -27,10 +27,10 @@ void print(Node &node, const Affine &above, int depth) {
     const Affine place = above * node.toParent();
     if (const std::string name = nameOf(node); !name.empty()) {
         const Vec2 one = place.apply({0, 0}), other = place.apply({node.size.width, node.size.height});
-        std::printf("%*s%s\tcorner %.1f,%.1f\tmiddle %.1f,%.1f\tsize %.1fx%.1f\tat %.1f,%.1f\tscale %.2f\n", depth,
-                    "", name.c_str(), std::min(one.x, other.x), std::max(one.y, other.y), (one.x + other.x) / 2,
-                    (one.y + other.y) / 2, std::abs(other.x - one.x), std::abs(other.y - one.y), node.position.x,
-                    node.position.y, node.scale.x);
+        std::printf("%*s%s\tcorner %.1f,%.1f\tmiddle %.1f,%.1f\tsize %.1fx%.1f\tat %.1f,%.1f\tscale %.2f\n",
+                    depth, "", name.c_str(), std::min(one.x, other.x), std::max(one.y, other.y),
+                    (one.x + other.x) / 2, (one.y + other.y) / 2, std::abs(other.x - one.x),
+                    std::abs(other.y - one.y), node.position.x, node.position.y, node.scale.x);
     }
     for (const NodePtr &child : node.children())
         print(*child, place, depth + 1);

@@ -75,7 +75,7 @@ void QuestListCell::showRewards(const TableQuest &quest) {
             continue;
         addPicture(kind == Coins ? Picture{"quest/story_list_coin.webp", {icon, 34}, -800}
                                  : Picture{"quest/story_list_rubi.webp", {icon, 33}, -800});
-        write(formatText(kind == Coins ? "%d" : "X %d", amount), {number, 22}, 48, Brown);
+        write(formatText(kind == Coins ? "%d" : "X %d", amount), {number, 22}, 43, Brown);
     }
 }
 

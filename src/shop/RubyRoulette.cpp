@@ -18,7 +18,7 @@ using Prize = Shop::Prize;
 
 enum { RealPrize, InMailbox }; // a "gacha_type"; the first is sent home
 
-// Goods, or an item. The letter is a small picture of it in the wheel's font.
+// Goods, or an item. In the wheel's font the letter is the word that one counts it with.
 const struct Look {
     int goods, item;
     const char *picture, *label, *text;
@@ -102,7 +102,7 @@ class AddressPopup : public Popup {
             return false;
         const Picture pictures[] = {
             {"roulette/pop_small_puzzle_1.png", {191, 421}, -1000},
-            {"roulette/text_celebrate.png", {400, 398}, -900, {0.5f, 1}},
+            celebration,
             {"roulette/pop_small_puzzle_2.png", {347, 330}, -800},
         };
         const Button buttons[] = {

@@ -15,7 +15,7 @@ constexpr const char *Nobody = "sprite/tw/invite_g_nothing.png";
 
 const Button pageButtons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close},
-    {Tag::SortInvites, "sprite/%s/friend_list_menu2_2.png", {80, 465}, Press::Stay},
+    {Tag::SortInvites, "sprite/%s/friend_list_menu2_2.png", {45, 440}, Press::Stay},
 };
 const Button popupButtons[] = {{Tag::Close, "effect/sprite/bt_x.png", {732, 440}, Press::Close}};
 

@@ -402,6 +402,10 @@ TEST_F(Drawing, APartOfALargeFileIsLoadedAlone) {
     EXPECT_EQ(green.size, (Size{40, 20}));
     EXPECT_EQ(renderer().pixelsOf(*green.texture).pixels, cut(fourColors(600), 300, 0, 40, 20).pixels);
     EXPECT_LT(cardMemory() - before, size_t(600 * 600 * 4 * 2)); // a sheet that others will share
+
+    // A damaged file is smaller than it should be.
+    const Frame outside = loadPart("large.png", {700, 0, 40, 20});
+    EXPECT_THAT(renderer().pixelsOf(*outside.texture).pixels, testing::Each(0));
 }
 
 TEST_F(Drawing, AMissingPictureIsSaidOnceAndDrawsNothing) {

@@ -36,7 +36,7 @@ struct Ships {
     int mShipUpgradeSale = 0;               // per cent
     int mSelectedShipIndex = 0;             // the row that was touched
 
-    Slots<TableShip, ShipCount> mNewShips; // just unlocked: "open_shiplist"
+    Slots<TableShip, ShipCount> mNewShips;    // just unlocked: "open_shiplist"
     int mNewShipCount = 0, mNewShipIndex = 0; // the next that the player hears of
     int mRecommendedShip = 0, mRecommendedCount = 0;
 };

@@ -12,10 +12,12 @@ Spotlight::Spotlight(std::vector<Hole> holes)
     std::ranges::sort(holes, {}, [](const Hole &hole) { return hole.at.x; });
     float right = 0; // what is done up to there
     for (const Hole &hole : holes) {
-        const Ptr<Sprite> opening = create<Sprite>(inLanguage(hole.picture));
+        const NodePtr opening = hole.button ? hole.button : NodePtr(create<Sprite>(inLanguage(hole.picture)));
+        const float width = opening->size.width / 2, height = opening->size.height / 2;
+        if (hole.button)
+            darken(hole.at.x - width, hole.at.x + width, hole.at.y - height, hole.at.y + height);
         opening->position = hole.at;
         add(opening);
-        const float width = opening->size.width / 2, height = opening->size.height / 2;
         darken(right, hole.at.x - width, 0, ScreenSize.height);
         darken(std::max(right, hole.at.x - width), hole.at.x + width, 0, hole.at.y - height);
         darken(std::max(right, hole.at.x - width), hole.at.x + width, hole.at.y + height, ScreenSize.height);

@@ -8,6 +8,7 @@
 struct Hole {
     Vec2 at; // its middle
     std::string_view picture = "tutorial/tuto_alpha1.webp";
+    NodePtr button{}; // instead of a picture: the likeness of one, which shines above the dark
     std::string_view hand = "ccbi/tuto_touch3.ccbi"; // empty: none
     Vec2 handAt{57, -45};                            // from the middle
     float handSize = 1;

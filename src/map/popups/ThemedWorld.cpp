@@ -182,7 +182,7 @@ private:
         addPictures(mPage.pictures);
         if (mPage.words)
             addText(localized(mPage.words), {463, 263},
-                    {.size = mPage.wordsSize, .color = Navy, .box = {200, 100}});
+                    {.size = mPage.wordsSize, .most = mPage.wordsSize + 3, .color = Navy, .box = {200, 100}});
         if (mPage.starsAt != Vec2{}) {
             addPicture(mLook.starsPlate);
             addText(formatText(localized(mLook.stars), event().gauge()), mPage.starsAt,

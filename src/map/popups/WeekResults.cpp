@@ -68,15 +68,14 @@ private:
         enterState(State::LastWeek);
         playScene(board(), "ccbi/ranking_reward.ccbi", "ranking_reward", {400, 240}, {.z = -1100});
         addPicture({"sprite/%s/ranking_result_title.webp", {146, 440}, -1000});
-        // More than four fill the screen's width.
-        constexpr float firstAt[] = {354, 354, 296, 247, 189}, width = 700;
+        constexpr float firstAt[] = {354, 354, 296, 247, 189}, width = 100;
         const size_t count = mSums.size();
-        const bool fits = count < std::size(firstAt);
-        const float pitch = fits ? 107 : width / float(count);
-        Vec2 at{fits ? firstAt[count] : 400 - width / 2, 281};
+        const float pitch = count < 7 ? 107 : 700 / float(count);
+        const float row = pitch * (float(count) - 1) + width; // more than four stand in the middle
+        Vec2 at{count < std::size(firstAt) ? firstAt[count] : 400 - row / 2, 281};
         for (const auto &[kind, reward] : mSums) {
             const Ptr<Sprite> picture = addReward("weekreward/ranking_result_h%d.webp", reward, at);
-            addNumber(reward.reward1_value, at + Vec2{picture ? picture->size.width / 2 : 50, -71},
+            addNumber(reward.reward1_value, at + Vec2{(picture ? picture->size.width : width) / 2, -71},
                       {.digits = "numimg/num_b_on_%d.webp",
                        .pitch = 16,
                        .align = Align::Centre,
