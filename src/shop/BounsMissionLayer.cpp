@@ -119,9 +119,8 @@ void BounsMissionLayer::answered(int, bool ok) {
     if (!ok)
         return;
     missionOf(mArea).rewardflag = 1;
-    congratulate(
-        {.things = {{Goods::Rubies, missionOf(mArea).reward_ruby}}, .text = "紅寶石已經放進你的口袋囉！"},
-        [this] { close(); });
+    congratulate({.feast = Feast::BonusMission, .things = {{Goods::Rubies, missionOf(mArea).reward_ruby}}},
+                 [this] { close(); });
 }
 
 void BounsMissionLayer::moveScene(int) {
