@@ -5,6 +5,7 @@
 
 #include <csignal>
 #include <cstdio>
+#include <cstdlib>
 #include <stdexcept>
 #include <string>
 #include <vector>
@@ -63,6 +64,7 @@ int main(int count, char **words) {
         std::fflush(stdout);
         int signal = 0;
         sigwait(&ends, &signal);
+        std::_Exit(0); // a client that dawdles would hold up a slower end, and nothing gets lost
     } catch (const std::runtime_error &fault) {
         std::fprintf(stderr, "%s\n", fault.what());
         return 1;

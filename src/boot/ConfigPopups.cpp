@@ -197,7 +197,7 @@ bool CouponRewardPopup::init() {
                       : Picture{"sprite/%s/pop_cong_reward3.webp", {400, 328}, -800, {0.5f, 1}});
     // Side by side; more than three would leave the board, so they stand in two rows, and smaller. The last
     // comes first: a large amount lies upon the next picture, not under it.
-    constexpr float Pitch = 120, Middle = 250;
+    constexpr float Pitch = 120, Middle = 250; // Middle: of one, where it stands alone
     const int rows = count > 3 ? 2 : 1, inRow = (count + rows - 1) / rows;
     const float size = rows > 1 ? std::min(0.7f, 3.1f / float(inRow)) : 1;
     for (int i = count - 1; i >= 0; --i) {

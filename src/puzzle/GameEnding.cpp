@@ -5,6 +5,7 @@
 #include "core/words/Game.h"
 #include "engine/Action.h"
 #include "engine/Director.h"
+#include "engine/Layer.h"
 #include "engine/SceneFile.h"
 #include "puzzle/GameEffects.h"
 #include "puzzle/rules/GameValues.h"
@@ -37,13 +38,12 @@ void runAnimation_PerfectBonus(Node &field, GameValues &game, std::function<void
     game.mScore.mPerfectBonus = bonus;
     game.mScore.mGameScore += bonus;
 
-    const Ptr<Node> panel = create<Node>();
-    panel->position = {400, 176};
+    const Ptr<Layer> panel = create<Layer>();
     const Ptr<Sprite> words = create<Sprite>("numimg/result_pfbonus.webp");
-    words->anchor = {1, 0.5f};
-    words->position = {30, 0};
+    words->anchor = {0, 1};
+    words->position = {202, 195};
     panel->add(words);
-    writeNumber(*panel, bonus, {36, 21}, {.digits = "numimg/result_pfbonus%d.webp", .pitch = 22});
+    writeNumber(*panel, bonus, {502, 198}, {.digits = "numimg/result_pfbonus%d.webp", .pitch = 22});
     panel->scale = {0, 0};
     panel->run(sequence(scaleTo(0.1f, 1.2f), scaleTo(0.08f, 1), delay(1), call(std::move(done))));
     field.add(panel, OverAll);

@@ -91,12 +91,13 @@ void ItemBar::refresh() {
             continue;
         place.cooling->percent =
             items.isBlocked(place.item) ? 100 : items.mCooling[place.item] / items.mItemCoolTime * 100;
-        if (const bool free = items.mFreeCount[place.item] > 0; free != place.showsFree) {
-            place.showsFree = free;
-            place.button->setPictures(itemPicture(place.item, free));
-            place.badge->setPicture(free ? "ui/num_aitem_base2.webp" : "ui/num_aitem_base.webp");
+        const int free = items.mFreeCount[place.item]; // the others wait until these are used up
+        if ((free > 0) != place.showsFree) {
+            place.showsFree = free > 0;
+            place.button->setPictures(itemPicture(place.item, place.showsFree));
+            place.badge->setPicture(place.showsFree ? "ui/num_aitem_base2.webp" : "ui/num_aitem_base.webp");
         }
-        const int count = items.mFreeCount[place.item] + ownedNow(place.item);
+        const int count = free > 0 ? free : ownedNow(place.item);
         place.count->setNumber(count);
         place.count->visible = count > 0;
         place.plus->visible = count <= 0;

@@ -20,8 +20,10 @@ constexpr float NotPaused = 99999;
 
 // Also while pictures change, or before "go": nobody waits for a pause.
 void PuzzleScene::menuCallback_PAUSE() {
-    if (canBeInterrupted())
-        pause();
+    if (!canBeInterrupted())
+        return;
+    ClsSound::playSound(Sound::Button);
+    pause();
 }
 
 void PuzzleScene::pause() {
@@ -63,7 +65,7 @@ void PuzzleScene::finAinmation_PauseClose() {
 bool PuzzleScene::backPressed() {
     if (!canBeInterrupted())
         return false;
-    pause();
+    menuCallback_PAUSE();
     return true;
 }
 

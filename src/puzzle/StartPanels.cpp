@@ -66,13 +66,9 @@ Ptr<Node> runAnimation_ShipEffect() {
 
     const Ptr<Layer> panel = create<Layer>();
     playScene(*panel, "ccbi/start_shipinfo.ccbi", "shipinfo", {95, 189}, {.tag = Tag::ShipHelps, .z = -1});
-    put(*panel, "ui/g_ship_base.webp", {9, 125});
-    put(*panel, shipPicture(player.mCurrentShip), {29, 248})->scale = {0.65f, 0.65f};
-    if (ship.feature_type == None && ship.option_type == None) {
-        write(*panel, ship.name, {95, 102.5f}); // it can do nothing, but comes along
-        return panel;
-    }
-    write(*panel, abilityText(ship, level), {95, 112});
-    write(*panel, bonusText(ship, level), {95, 93});
+    put(*panel, "ui/g_ship_base.webp", {3, 125});
+    put(*panel, shipPicture(player.mCurrentShip), {33, 248})->scale = {0.65f, 0.65f};
+    write(*panel, abilityText(ship, level), {89, 112});
+    write(*panel, bonusText(ship, level), {89, 93});
     return panel;
 }

@@ -23,14 +23,14 @@ bool prizeChest(GameSuccessLayer &result) {
     return true;
 }
 
-bool rankUp(GameSuccessLayer &) {
+bool loadStageRankUp(GameSuccessLayer &) {
     if (std::exchange(ClsPublic::get().mRanking->mRankUp, -1) != 1 || !GameRankUpLayer::friendPassed())
         return false;
     showPopup(create<GameRankUpLayer>());
     return true;
 }
 
-bool stageUp(GameSuccessLayer &result) {
+bool loadStageUp(GameSuccessLayer &result) {
     const bool up = std::exchange(ClsPublic::get().mRanking->mStageUp, -1) == 1;
     if (!up || isBook(result.world))
         return false;
@@ -38,7 +38,7 @@ bool stageUp(GameSuccessLayer &result) {
     return true;
 }
 
-bool pictureComplete(GameSuccessLayer &) {
+bool loadPuzzleComplete(GameSuccessLayer &) {
     if (ClsGameRecord::get().recordGameType == GameMode::Hidden ||
         ClsPublic::get().mGallery->mLastCompletedPicture == None)
         return false;
@@ -46,7 +46,7 @@ bool pictureComplete(GameSuccessLayer &) {
     return true;
 }
 
-bool newPiece(GameSuccessLayer &result) {
+bool loadNewGallery(GameSuccessLayer &result) {
     if (!isThemed(result.world) || !result.hasNewPiece())
         return false;
     showPopup(create<NewPiece>());
@@ -63,7 +63,8 @@ bool galleryLesson(GameSuccessLayer &result) {
     return true;
 }
 
-constexpr FollowUp all[] = {prizeChest, rankUp, stageUp, pictureComplete, newPiece, galleryLesson};
+constexpr FollowUp all[] = {prizeChest,         loadStageRankUp, loadStageUp,
+                            loadPuzzleComplete, loadNewGallery,  galleryLesson};
 
 } // namespace
 

@@ -33,8 +33,8 @@ void touchRow(int index) {
 } // namespace
 
 ListLook stageRankLook() {
-    return {.row = {131, 62}, // three are seen whole
-            .window = {115, 41, 393, 62},
+    return {.row = {125, 62},
+            .window = {115, 44, 393, 62},
             .way = ScrollView::Horizontal,
             .players = rows,
             .touched = touchRow};
@@ -55,27 +55,32 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
     const bool own = index == 0 && !invites && row->getUserId() == player.mUserId;
     addPicture({"ready/stage_rankingpic.webp", {10, 3}, -1, {0, 0}});
     if (own)
-        addPicture({"ready/ranking_bar_mylank.png", {4, -2}, -2, {0, 0}})->scale.x = 1.18f; // the whole row
+        addPicture({"ready/ranking_bar_mylank.png", {4, -4}, -2, {0, 0}})->scale.x = 1.1f;
 
-    const Color ink = own ? White : Brown;
-    const auto write = [this, ink](std::string_view text, float y) {
-        addText(text, {61, y}, {.size = 15, .color = ink, .box = {74, 22}, .align = Align::Left}, 1, {0, 1});
+    const auto write = [this, own](std::string_view text, float top) {
+        const TextStyle style{.size = 13, // larger lines would touch
+                              .color = own ? White : Brown,
+                              .box = {100, 30},
+                              .align = Align::Left,
+                              .valign = VAlign::Top};
+        addText(text, {61, top}, style, 1, {0, 1});
     };
-    const auto mark = [this, ink](std::string_view text) {
-        addText(text, {72, 44}, {.size = 15, .color = ink}, 1);
+    const auto mark = [this](std::string_view text) {
+        addText(text, {72, 43}, {.size = 14, .color = White}, 1);
     };
     if (invites) {
         addPicture({"trap/friend_default3.webp", {12, 5}, 0, {0, 0}, 0.46f});
-        write(localized("GAME_READY_CPP_TEXT28"), 44);
-        write(localized("GAME_READY_CPP_TEXT29"), 25);
+        mark("+");
+        write(localized("GAME_READY_CPP_TEXT28"), 30);
+        write(localized("GAME_READY_CPP_TEXT29"), 17);
         return;
     }
     const int rank = own ? row->getStageRank() : row->getStageRank() + 1; // friends are counted from 0
     if (rank >= 1 && rank <= Badges)
-        addPicture({formatText("ready/stage_rank_%dst.webp", rank), {61, 31}, 1, {0, 0}});
+        addPicture({formatText("ready/stage_rank_%dst.webp", rank), {61, 29}, 1, {0, 0}});
     else
         mark(std::to_string(rank));
     addPhoto(row->getProfileImageUrl(), {12, 51}, {46, 46});
-    write(ClsPublic::shortName(row->getNickname(), NameLetters), 36);
-    write(withCommas(row->getStageScore()), 20);
+    write(ClsPublic::shortName(row->getNickname(), NameLetters), 30);
+    write(withCommas(row->getStageScore()), 17);
 }

@@ -34,16 +34,22 @@ Prize drawn() {
     return {gacha[0], gacha[1], gacha[2], gacha[3]};
 }
 
-// Out of the chest, past its place and back. It is shown larger than in lists, and its number lies on its
-// foot.
+std::string pictureOf(const Prize &prize, bool isTarisas) {
+    if (prize.ship != None)
+        return formatText("sprite/%%s/ranking_result_h%d.webp", isTarisas                   ? 12
+                                                                : prize.ship == MermaidShip ? 11
+                                                                                            : 10);
+    const int art = goodsArt(prize.goods, prize.item);
+    return art ? formatText("weekreward/ranking_result_h%d.webp", art) : "";
+}
+
+// Out of the chest, past its place and back.
 void leapOut(Node &prize) {
-    constexpr float Large = 1.4f;
-    const Vec2 place = prize.position + Vec2{0, 18};
+    const Vec2 place = prize.position;
     prize.position = place - Vec2{0, 90};
     prize.scale = {0.3f, 0.3f};
-    prize.run(sequence(
-        together(easeOut(moveTo(0.24f, place + Vec2{0, 22})), easeOut(scaleTo(0.24f, Large * 1.15f))),
-        together(moveTo(0.14f, place), scaleTo(0.14f, Large))));
+    prize.run(sequence(together(easeOut(moveTo(0.24f, place + Vec2{0, 22})), easeOut(scaleTo(0.24f, 1.15f))),
+                       together(moveTo(0.14f, place), scaleTo(0.14f, 1))));
 }
 
 } // namespace
@@ -89,36 +95,41 @@ void GachaBox::loadGachaBoxOpen() {
 }
 
 void GachaBox::updateGachaBoxOpen() {
-    const Prize prize = drawn();
-    playScene(board(), mTarisa ? "ccbi/gacha_end_tarisa.ccbi" : "ccbi/gacha_end.ccbi", "gacha_end",
-              {400, 150}, {.z = -900});
+    playScene(board(), "ccbi/gacha_end.ccbi", "gacha_end", {400, 150}, {.z = -900});
     addPicture({.file = "sprite/%s/event_con.webp", .at = {275, 408}, .z = -800, .scale = 1.25f});
-    constexpr Vec2 at{400, 281}, top{0.5f, 1};
-    if (prize.ship != None) {
-        const int art = mTarisa ? 12 : prize.ship == MermaidShip ? 11 : 10;
-        leapOut(*addPicture({formatText("sprite/%%s/ranking_result_h%d.webp", art), at, -800, top}));
-    } else {
-        if (const int art = goodsArt(prize.goods, prize.item))
-            leapOut(*addPicture({formatText("weekreward/ranking_result_h%d.webp", art), at, -800, top}));
-        addNumber(prize.count, at - Vec2{0, 71},
-                  {.digits = "numimg/num_b_on_%d.webp",
-                   .pitch = 16,
-                   .align = Align::Centre,
-                   .before = "numimg/num_b_on_x.webp",
-                   .signPitch = 22},
-                  -700)
-            ->scale = {1.4f, 1.4f};
-    }
+    showPrize();
 
     addButtons(MenuTag::GachaBox, closeButton);
     if (mTarisa || mAgain) {
         addButtons(MenuTag::GachaBox, okButton);
     } else {
         addButtons(MenuTag::GachaBox, moreButtons);
-        writeNumber(*button(Tag::DrawAgain), Price::GachaAgain, {56, 48}, {"numimg/num_rank_%d.webp"});
+        MenuItem &more = *button(Tag::DrawAgain);
+        writeNumber(more, Price::GachaAgain, placeOn(more, {456, 76}), {"numimg/num_rank_%d.webp"});
     }
     ClsSound::playSound(Sound::Chest);
     takePrize();
+}
+
+void GachaBox::showPrize() {
+    constexpr Vec2 corner{347, 281};
+    const Prize prize = drawn();
+    float middle = 400;
+    if (const std::string file = pictureOf(prize, mTarisa); !file.empty()) {
+        const Ptr<Sprite> picture = addPicture({file, corner, -800});
+        middle = corner.x + picture->size.width / 2;
+        picture->anchor = {0.5f, 0.5f};
+        picture->position = {middle, corner.y - picture->size.height / 2};
+        leapOut(*picture);
+    }
+    if (prize.ship == None)
+        addNumber(prize.count, {middle, corner.y - 71},
+                  {.digits = "numimg/num_b_on_%d.webp",
+                   .pitch = 16,
+                   .align = Align::Centre,
+                   .before = prize.goods == Goods::Coins ? nullptr : "numimg/num_b_on_x.webp",
+                   .signPitch = 22},
+                  -700);
 }
 
 void GachaBox::menuClicked(int tag) {

@@ -20,6 +20,7 @@ private:
     void ask();
     void loadGachaBoxOpen();
     void updateGachaBoxOpen();
+    void showPrize();
     void takePrize();
 
     const bool mTarisa;

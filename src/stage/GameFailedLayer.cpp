@@ -18,11 +18,11 @@ namespace {
 
 const Picture plainPictures[] = {{"result/result_base2.webp", {378, 346}, -900}};
 
-const Picture kelpyPictures[] = {{"kelpi/kelpi_result_base.webp", {378, 354}, -900}};
+const Picture kelpyPictures[] = {{"kelpi/kelpi_result_base.webp", {378, 346}, -900}};
 
 const Picture zambrelPictures[] = {
     {"zambrel/zambrelquin_result_lose_bg.webp", {0, 480}, -1000},
-    {"zambrel/zambrelquin_result_lose_base.png", {335, 350}, -900},
+    {"zambrel/zambrelquin_result_lose_base.png", {335, 341}, -900},
 };
 
 const Picture tarisaPictures[] = {
@@ -66,7 +66,7 @@ void GameFailedLayer::loadResource() {
     playScene(board(), inLanguage("ccbi/%s/result_title_lose.ccbi"), "result_lose", {422, 412.5f},
               {.z = -900, .stays = true});
     const ClsGameRecord &record = ClsGameRecord::get();
-    writeGains(board(), record.recordScore, record.recordCoinsGained, record.recordKeysGained);
+    writeGains(board(), 0, record.recordCoinsGained, record.recordKeysGained); // the points are lost
 
     const bool themed = look.world != None;
     if (themed)
@@ -74,8 +74,8 @@ void GameFailedLayer::loadResource() {
 
     const bool free = look.world == PlayType::Kelpy && ClsPublic::get().mThemes->kelpy.unlimited > 0;
     const Button buttons[] = {
-        {themed ? Tag::RestartPaid : Tag::Again, look.again, {399, 112}, Press::Ok, {0, 1}, free},
-        {themed ? Tag::ThemeToMap : Tag::ToMap, "sprite/%s/bt_result_map.png", {561, 112}},
+        {themed ? Tag::RestartPaid : Tag::Again, look.again, {399, 120}, Press::Ok, {0, 1}, free},
+        {themed ? Tag::ThemeToMap : Tag::ToMap, "sprite/%s/bt_result_map.png", {561, 120}},
         {Tag::Close, "effect/sprite/bt_x.png", {745, 478}, Press::Close},
     };
     addButtons(MenuTag::Failed, buttons);

@@ -9,7 +9,7 @@
 
 namespace {
 
-const Button boast{Tag::Boast, "sprite/%s/bt_boast.png", {240, 72}};
+const Button boast{Tag::Boast, "sprite/%s/bt_boast.png", {328, 72}};
 
 int ownRow() {
     const FriendRows &places = ClsPublic::get().mRanking->mMyRankList;
@@ -50,7 +50,7 @@ bool GameRankUpLayer::init() {
     mPassed = friendPassed();
     mWords = wordsOfStage();
     const ClsProfile &player = ClsProfile::get();
-    showPassing({"rankup/rankup_score_01.webp", "rankup/rankup_score_02.webp", true},
+    showPassing({"rankup/rankup_score_01.webp", "rankup/rankup_score_02.webp", true, 6, 358},
                 {own->getStageRank(), own->getStageScore(), player.mNickname, player.mPhotoUrl},
                 {own->getStageRank() + 1, mPassed->getStageScore(), mPassed->getNickname(),
                  mPassed->getProfileImageUrl()});

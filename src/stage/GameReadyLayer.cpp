@@ -173,10 +173,10 @@ void GameReadyLayer::loadFilm() {
         game.mGameType == GameMode::Hidden ? None : game.mStageValue; // 0 mirrored, 1 scratched
     const bool special = variant == 0 || variant == 1;
     playScene(board(), inLanguage(mode.films[special ? size_t(variant) + 1 : 0]), "gametype",
-              {234.5f, 253.5f}, {.z = -1100}); // in the middle of what the heading leaves free
+              {234.5f, 268.5f}, {.z = -1100});
     constexpr std::string_view variants[] = {"GAME_READY_CPP_TEXT22", "GAME_READY_CPP_TEXT23"};
-    addText(localized(mode.name) + (special ? localized(variants[variant]) : ""), {74, 337},
-            {.size = 15, .color = White}, -800, {0, 0.5f});
+    addText(localized(mode.name) + (special ? localized(variants[variant]) : ""), {134, 337},
+            {.size = 15, .color = White}, -800);
     addAreas(MenuTag::StageInfo, filmArea);
 }
 

@@ -13,7 +13,7 @@ namespace {
 constexpr float WaitSeconds = 0.5f, ComeSeconds = 0.4f, RamSeconds = 0.1f, FlySeconds = 0.5f;
 constexpr int ShipTag = 1; // all else on a group is its sea and its captain
 
-const Button boast{Tag::Boast, "sprite/%s/bt_boast.png", {240, 72}};
+const Button boast{Tag::Boast, "sprite/%s/bt_boast.png", {318, 72}};
 
 NodePtr put(Node &group, const NodePtr &part, Vec2 at) {
     part->position = at;

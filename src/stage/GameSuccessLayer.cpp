@@ -31,7 +31,7 @@ namespace {
 constexpr float ClimbSeconds = 0.4f; // of the score from one star to the next
 constexpr float FillSeconds = 1;     // between two stars that fall into a themed world's gauge
 
-constexpr Vec2 PiecePlace{709, 295.5f}, RainbowPlace{525, 322}, GaugePlace{718, 296};
+constexpr Vec2 PiecePlace{709, 295.5f}, RainbowPlace{525, 322};
 constexpr int OverPanel = 1000, BehindStars = -850;
 
 // ---- what it looks like in which world
@@ -44,19 +44,21 @@ struct Look {
     Vec2 firstStar;
     float starPitch;
     const char *splash = nullptr; // of a star that falls into the gauge
+    Vec2 splashAt{};
+    float lensBelow = 0; // how much lower a new piece's lens stands, for the gauge reaches down to it
 };
 
 // clang-format off
 const Look looks[] = {
-    {PlayType::Kelpy, "ccbi/kelpi_result_win.ccbi", "kelpi/kelpi_result_base.webp", {378, 354},
+    {PlayType::Kelpy, "ccbi/kelpi_result_win.ccbi", "kelpi/kelpi_result_base.webp", {378, 346},
      "ccbi/kelpi_result_star.ccbi", "ccbi/kelpi_result_star_ef.ccbi", {437, 296}, 88,
-     "ccbi/kelpi_icon_g_ef.ccbi"},
-    {PlayType::Zambrel, "ccbi/zambrelquin_result_win.ccbi", "zambrel/zambrelquin_result_win_base.png", {335, 350},
+     "ccbi/kelpi_icon_g_ef.ccbi", {711, 296.5f}},
+    {PlayType::Zambrel, "ccbi/zambrelquin_result_win.ccbi", "zambrel/zambrelquin_result_win_base.png", {335, 341},
      "ccbi/zambrelquin_result_star.ccbi", "ccbi/zambrelquin_result_star_ef.ccbi", {445, 295}, 88,
-     "ccbi/zambrelquin_g_ef.ccbi"},
+     "ccbi/zambrelquin_g_ef.ccbi", {716, 286.5f}, 10},
     {PlayType::Tarisa, "ccbi/tarisa_result_win.ccbi", "tarisa/tarisa_result_win_base.png", {357, 373},
      "ccbi/tarisa_result_star.ccbi", "ccbi/tarisa_result_star_ef.ccbi", {445, 295}, 88,
-     "ccbi/tarisa_g_ef.ccbi"},
+     "ccbi/tarisa_g_ef.ccbi", {716, 286.5f}, 10},
     {None, "ccbi/result_bg_win.ccbi", "result/result_base2.webp", {378, 346},
      "ccbi/result_rankstar.ccbi", "ccbi/result_scorestar2.ccbi", {437, 296}, 88},
 };
@@ -108,12 +110,9 @@ bool endsBook(int world) {
            !special.mSpecialClear[stage];
 }
 
-// Nothing to play lies behind it, only the last gate perhaps.
-bool endsMap(int world) {
-    const Course course = courseOf(world);
-    const int next = ClsGameRecord::get().recordStage + 1;
-    return next >= course.count ||
-           (next + 1 == course.count && course.record(next).main_Type == GameMode::Trap);
+// Islands and books end, and then only the same stage can be played again.
+bool hasNextStage(int world) {
+    return world == PlayType::Map || ClsGameRecord::get().recordStage + 1 < courseOf(world).count;
 }
 
 // The map has not yet moved on from there.
@@ -211,7 +210,7 @@ bool GameSuccessLayer::init() {
     climb(1);
     if (mGauge && gaugeCounts(world)) {
         mFilled = moving();
-        fillGauge(1);
+        runAnimation_KelpiGauge(1);
     }
     schedule("follow", 0, [this] { follow(); });
     return true;
@@ -262,15 +261,16 @@ void GameSuccessLayer::showPiece() {
         addPictures(ownedPiece);
     else if (!isThemed(world))
         playScene(*this, "ccbi/result_scorepuzzle.ccbi", "scorepuzzle", PiecePlace, {.z = -800});
-    addPicture({"sprite/%s/btn_result_seepz2.png", {672, 252}, -900});
-    const Button seeButton[] = {{Tag::SeePuzzle, "effect/sprite/btn_result_seepz.png", {734, 258}}};
+    const float below = lookNow(world).lensBelow;
+    addPicture({"sprite/%s/btn_result_seepz2.png", {672, 253 - below}, -900});
+    const Button seeButton[] = {{Tag::SeePuzzle, "effect/sprite/btn_result_seepz.png", {734, 260 - below}}};
     addButtons(MenuTag::Result, seeButton);
     addAreas(MenuTag::Result, pieceArea);
 }
 
 void GameSuccessLayer::loadWaysOut() {
     constexpr const char *again = "sprite/%s/bt_result_again.png", *map = "sprite/%s/bt_result_map.png";
-    constexpr Vec2 left{399, 112}, right{561, 112};
+    constexpr Vec2 left{399, 120}, right{561, 120};
     std::vector<Button> buttons = {{Tag::Close, "effect/sprite/bt_x.png", {745, 478}, Press::Close}};
     const auto put = [&](int tag, std::string_view file, Vec2 at) { buttons.push_back({tag, file, at}); };
 
@@ -281,15 +281,17 @@ void GameSuccessLayer::loadWaysOut() {
             put(Tag::RestartPaid,
                 world == PlayType::Tarisa ? "tarisa/bt_tarisa_try.png" : "sprite/%s/bt_kelpi_rubytry.png",
                 left);
-        put(Tag::ThemeToMap, map, complete ? Vec2{481, 112} : right);
-    } else if (mEndsBook) {
-        put(Tag::ToMap, map, {481, 112});
-    } else if (isHidden() || endsMap(world)) {
+        put(Tag::ThemeToMap, map, complete ? Vec2{481, 120} : right);
+    } else if (isHidden()) {
         put(Tag::Again, again, left);
         put(Tag::ToMap, map, right);
-    } else {
+    } else if (hasNextStage(world)) {
         put(Tag::Again, again, left);
         put(Tag::NextStage, "sprite/%s/bt_result_next.png", right);
+    } else if (mEndsBook) {
+        put(Tag::ToMap, map, {483, 120});
+    } else {
+        put(Tag::Again, again, {507, 120});
     }
     addButtons(MenuTag::Result, buttons);
 }
@@ -317,7 +319,7 @@ void GameSuccessLayer::landStar(int star) {
 }
 
 void GameSuccessLayer::endStars() {
-    const auto end = [this] { hasNewPiece() && !isHidden() ? landPiece() : mLanded(); };
+    const auto end = [this] { hasNewPiece() && !isHidden() ? runAnimation_PuzzleGet() : mLanded(); };
     if (ClsGameRecord::get().recordStars < 4)
         return end();
     playScene(*this, "ccbi/result_rainbow.ccbi", "result_rainbow", RainbowPlace,
@@ -329,7 +331,7 @@ void GameSuccessLayer::endStars() {
     ClsSound::playSound(Sound::Rainbow);
 }
 
-void GameSuccessLayer::landPiece() {
+void GameSuccessLayer::runAnimation_PuzzleGet() {
     const auto end = [this] {
         showPiece();
         mLanded();
@@ -341,15 +343,15 @@ void GameSuccessLayer::landPiece() {
 }
 
 // Each star of the game falls into the gauge; ten of them make it empty again.
-void GameSuccessLayer::fillGauge(int star) {
+void GameSuccessLayer::runAnimation_KelpiGauge(int star) {
     const int stars = starsShown();
     if (star > stars)
         return mFilled();
     const Look &look = lookNow(world);
     const int total = ClsPublic::get().mThemes->of(world).starCount;
-    playScene(*this, look.splash, "", GaugePlace, {.z = -700});
+    playScene(*this, look.splash, "", look.splashAt, {.z = -700});
     mGauge->show((total - stars + star) % 10);
-    after("fill", FillSeconds, [this, star] { fillGauge(star + 1); });
+    after("fill", FillSeconds, [this, star] { runAnimation_KelpiGauge(star + 1); });
 }
 
 // ---- and then
@@ -377,7 +379,12 @@ void GameSuccessLayer::teachGallery() {
     teach({
         {.text = tutorialText(0)},
         {.text = tutorialText(1)},
-        {.holes = {{.at = PiecePlace}}, .button = Tag::SeePuzzle},
+        {.holes = {{.at = PiecePlace,
+                    .hand = "ccbi/tuto_touch4.ccbi",
+                    .handAt = {37, -35},
+                    .sign = "ccbi/tuto_touch5.ccbi",
+                    .signAt = {37, -80}}},
+         .button = Tag::SeePuzzle},
     });
 }
 

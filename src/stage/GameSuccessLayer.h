@@ -24,8 +24,8 @@ private:
     void climb(int star);
     void landStar(int star);
     void endStars();
-    void landPiece();
-    void fillGauge(int star);
+    void runAnimation_PuzzleGet();
+    void runAnimation_KelpiGauge(int star);
     void follow();
 
     void menuClicked(int tag) override;

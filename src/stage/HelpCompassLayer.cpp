@@ -30,8 +30,8 @@ const Button trappedButtons[] = {
     {Tag::QuickEscape, "sprite/%s/bt_trap_now.png", {433, 118}},
     {Tag::Close, "effect/sprite/bt_x.png", {707, 429}, Press::Close},
 };
-const Button toStage[] = {{Tag::MissionToStage, "sprite/%s/trap_mission_go1.webp", {658, 307}}};
-const Button toPieces[] = {{Tag::MissionToGallery, "sprite/%s/trap_mission_go3.webp", {658, 223}}};
+const Button toStage[] = {{Tag::MissionToStage, "sprite/%s/trap_mission_go1.webp", {692, 337}}};
+const Button toPieces[] = {{Tag::MissionToGallery, "sprite/%s/trap_mission_go3.webp", {692, 254}}};
 
 const MapProgress &map() {
     return *ClsPublic::get().mMap;
@@ -94,7 +94,7 @@ bool HelpCompassLayer::init() {
 }
 
 void HelpCompassLayer::loadOpened() {
-    addPicture({"popup/pop_small.webp", {191, 420}, -1000});
+    const float middle = 186 + addPicture({"popup/pop_small.webp", {191, 420}, -1000})->size.width / 2;
     addPicture({"sprite/%s/pop_title_notice.webp", {366, 401}, -900});
     playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {398, 236}, {.z = -900});
     addPicture({"sprite/%s/newdown_text2.webp", {400, 320}, -800, Top});
@@ -102,12 +102,12 @@ void HelpCompassLayer::loadOpened() {
     constexpr float Pitch = 124, Frame = 121, Most = 3; // more are drawn closer together
     const std::vector<int> worlds = newWorlds();
     const float count = float(worlds.size()), size = std::min(1.f, Most / std::max(count, 1.f));
-    float x = 400 - (Pitch * count - 3) * size / 2;
+    Vec2 corner{middle - (Pitch * count - 3) * size / 2, 280 - Frame * (1 - size) / 2};
     for (const int world : worlds) {
-        const Vec2 middle{x + Frame * size / 2, 280 - Frame / 2};
-        addPicture({"ipimage/ip_base.webp", middle, -800, {0.5f, 0.5f}, size});
-        addPicture({formatText("ipimage/ip_%02d.webp", world), middle, -700, {0.5f, 0.5f}, size});
-        x += Pitch * size;
+        addPicture({"ipimage/ip_base.webp", corner, -800, {0, 1}, size});
+        addPicture(
+            {formatText("ipimage/ip_%02d.webp", world), corner + Vec2{10, -10} * size, -700, {0, 1}, size});
+        corner.x += Pitch * size;
     }
     addButtons(MenuTag::CompassAsk, openedButtons);
 }
@@ -117,8 +117,8 @@ void HelpCompassLayer::loadMissions() {
     addPicture({"ready/pop_stage_b.webp", {44, 433}, -1000});
     addPicture(
         {formatText("sprite/%s/pop_title_trap%d.webp", LocalizedFolder(), trap), {400, 418}, -900, Top});
-    addPicture({formatText("trap/trap_in_%02d.webp", trap), {74, 352}, -900});
-    addText(localized(formatText("HELP_COMPASS_CPP_TEXT%d", trap)), {227, 315}, {240, 50}, 18, -800);
+    addPicture({formatText("trap/trap_in_%02d.webp", trap), {62, 352}, -900});
+    addText(localized(formatText("HELP_COMPASS_CPP_TEXT%d", trap)), {215, 315}, {240, 50}, 18, -800);
     addPicture({"sprite/%s/trap_mission.webp", {392, 352}, -900});
     loadMission(315, "trap/trap_mission_01.webp", TrapListTextKeys[0], map().mTotalStar, gate().star_value,
                 starsMet());
@@ -132,7 +132,7 @@ void HelpCompassLayer::loadMission(float y, std::string_view picture, std::strin
     addPicture(
         {met ? "sprite/%s/trap_mission_list2.webp" : "sprite/%s/trap_mission_list.webp", {402, y}, -800});
     addPicture({picture, {404, y - 4}, -700});
-    addText(localized(text) + formatText("\n(%d/%d)", done, wanted), {522, y - 40},
+    addText(localized(text) + formatText("\n(%d/%d)", done, wanted), {514, y - 40},
             {.size = 18, .color = Brown, .box = {170, 70}, .align = Align::Left}, -700, {0, 0.5f});
 }
 
@@ -143,7 +143,8 @@ void HelpCompassLayer::loadReady() {
 void HelpCompassLayer::loadTrapped() {
     addPicture({"sprite/%s/trap_notice.png", {434, 142}, -700});
     addButtons(MenuTag::Compass, trappedButtons);
-    writeNumber(*button(Tag::QuickEscape), Price::QuickEscape, {55, 46},
+    MenuItem &escape = *button(Tag::QuickEscape);
+    writeNumber(escape, Price::QuickEscape, placeOn(escape, {488, 98}),
                 {.digits = "numimg/num_rank_%d.webp", .pitch = 15});
     if (!starsMet() && stageForStars() != None)
         addButtons(MenuTag::Compass, toStage);

@@ -130,6 +130,12 @@ int keysToStart() {
     return costsKeys() ? int(game.mMap->mHiddenRecords[game.mStage].need_key_count) : 0;
 }
 
+void writeKeys(Node &startButton) {
+    if (costsKeys())
+        writeNumber(startButton, keysToStart(), {63, startButton.size.height - 18},
+                    {.digits = "numimg/num_rank_%d.webp", .pitch = 15});
+}
+
 bool launch(SelItemLayer &choice) {
     ClsPublic &game = ClsPublic::get();
     const bool keys = costsKeys();

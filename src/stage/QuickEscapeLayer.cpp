@@ -24,7 +24,7 @@ bool QuickEscapeLayer::init() {
         return false;
     enterState(State::QuickEscape);
     addPictures(pictures);
-    addText(formatText(localized("QUICK_ESCAPE_CPP_TEXT1"), Price::QuickEscape), {470, 240}, {210, 80}, 18);
+    addText(formatText(localized("QUICK_ESCAPE_CPP_TEXT1"), Price::QuickEscape), {470, 280}, {210, 80}, 18);
     addButtons(MenuTag::QuickEscape, buttons);
     return true;
 }

@@ -18,10 +18,10 @@
 
 namespace {
 
-constexpr Vec2 Place{652, 220.5f}, Centre{0.5f, 0.5f}, ButtonPlace{583, 174}, PriceInButton{85, 34};
+constexpr Vec2 Place{652, 220.5f}, Centre{0.5f, 0.5f}, ButtonPlace{583, 174};
 constexpr int Numbers = 1000; // that a draw chooses from
 
-// By kind.
+// By kind. The save file and the login may name a card of none of them: that is no card.
 constexpr const char *icons[] = {nullptr,
                                  nullptr,
                                  nullptr,
@@ -39,9 +39,13 @@ const char *turningCard(int world) {
                                         : "ccbi/card_effect.ccbi";
 }
 
+bool isCard(int number) {
+    return icons[CompassCards[number].kind];
+}
+
 void holdCard(int card, int draws) {
     Play &play = *ClsPublic::get().mPlay;
-    const bool held = card > 0;
+    const bool held = isCard(card);
     play.mCompassCardId = held ? card : -1;
     play.mCompassCardKind = held ? CompassCards[card].kind : -1;
     play.mCompassCardValue = held ? CompassCards[card].value : -1;
@@ -54,7 +58,7 @@ void holdCard(int card, int draws) {
 void SelItemLayer::restoreCard() {
     const Play &play = *ClsPublic::get().mPlay;
     const int saved = ClsSharedPreferences::get().getCompassCardNum();
-    holdCard(saved > 0 ? saved : play.mCompassCardId, std::max(play.mCompassCardState, 1));
+    holdCard(isCard(saved) ? saved : play.mCompassCardId, std::max(play.mCompassCardState, 1));
 }
 
 void SelItemLayer::loadCard(std::string_view base) {
@@ -78,14 +82,14 @@ void SelItemLayer::showCard() {
     addButtons(MenuTag::Items, draw);
     MenuItem *item = button(draw[0].tag);
     mCard = {item};
-    addPrice(*item, PriceInButton, !held && giftOfStage() ? 0 : priceOfCard(play.mCompassCardState));
+    addPrice(*item, !held && giftOfStage() ? 0 : priceOfCard(play.mCompassCardState), {668, 162}, {654, 167});
     if (!held)
         return;
     mCard.push_back(playScene(board(), "ccbi/card_effect2.ccbi", "card", Place, {.z = -850}));
     mCard.push_back(addPicture({icons[play.mCompassCardKind], {654, 258.5f}, -800, Centre}));
     mCard.push_back(addText(
         formatText(localized(PassiveCardMessageKeys[play.mCompassCardKind][0]), play.mCompassCardValue),
-        {654, 201}, {146, 50}, 16, -700));
+        {654, 194}, {146, 50}, 16, -700));
 }
 
 // The server is asked first: only its yes turns the card, and a no leaves the old one. It may have been paid

@@ -113,14 +113,12 @@ void SelItemLayer::loadResource() {
             loadSlot(slot, corner, formatText(inLanguage(look.slot), slot + 1));
         else
             loadLock("sprite/%s/tuto_lock.webp", corner + Vec2{80, -105.5f},
-                     formatText("SEL_ITEM_CPP_TEXTY%d", slot + 1),
-                     formatText("ready/stage_item_%d_0.webp", slot + 1));
+                     formatText("SEL_ITEM_CPP_TEXTY%d", slot + 1));
     }
     if (cardOpen(mTutorial, ClsPublic::get().mStage, costsKeys()))
         loadCard(look.card);
     else
-        loadLock("sprite/%s/tuto_lock2.webp", {654, 218.5f}, "SEL_ITEM_CPP_TEXTY4",
-                 "compasscard/stage_item_5_0.webp");
+        loadLock("sprite/%s/tuto_lock2.webp", {654, 218.5f}, "SEL_ITEM_CPP_TEXTY4");
     showItems();
 
     const Button buttons[] = {
@@ -128,15 +126,11 @@ void SelItemLayer::loadResource() {
         {Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close},
     };
     addButtons(MenuTag::Items, buttons);
-    if (costsKeys())
-        writeNumber(*button(Tag::Start), keysToStart(), {63, button(Tag::Start)->size.height - 18},
-                    {.digits = "numimg/num_rank_%d.webp", .pitch = 15});
+    writeKeys(*button(Tag::Start));
 }
 
-void SelItemLayer::loadLock(std::string_view picture, Vec2 middle, std::string_view text,
-                            std::string_view item) {
+void SelItemLayer::loadLock(std::string_view picture, Vec2 middle, std::string_view text) {
     addPicture({picture, middle, -900, {0.5f, 0.5f}});
-    addPicture({item, {middle.x, 154}, -800, {0.5f, 0.5f}, 0.75f});
     addText(localized(text), {middle.x, 204}, {.size = 15, .color = {}, .box = {150, 60}}, -800);
 }
 
@@ -148,7 +142,8 @@ void SelItemLayer::loadSlot(int slot, Vec2 corner, std::string_view picture) {
         const Button buttons[] = {
             {Tag::Item + item - 1, buttonPicture(item, false), corner + Vec2{11 + right, -140}, Press::Stay}};
         addButtons(MenuTag::ItemSlots, buttons);
-        addPrice(*button(Tag::Item + item - 1), {18, 25}, item == giftItem() ? 0 : priceOf(item));
+        addPrice(*button(Tag::Item + item - 1), item == giftItem() ? 0 : priceOf(item),
+                 corner + Vec2{29 + right, -171}, corner + Vec2{15 + right, -169});
     }
 }
 
@@ -163,16 +158,15 @@ void SelItemLayer::addSale(int slot, Vec2 corner) {
 }
 
 // It moves with its button. What costs nothing says so.
-void SelItemLayer::addPrice(MenuItem &button, Vec2 at, int price) {
-    NodePtr shown;
+void SelItemLayer::addPrice(MenuItem &button, int price, Vec2 at, Vec2 freeAt) {
     if (price > 0) {
-        shown = create<DigitRow>(DigitStyle{.digits = "bounsbox/bonusbox_time_%d.webp"}, price);
-    } else {
-        shown = create<Sprite>("tutorial/tuto_free.webp");
-        shown->anchor = {0.25f, 0.9f};
+        writeNumber(button, price, placeOn(button, at), {.digits = "bounsbox/bonusbox_time_%d.webp"});
+        return;
     }
-    shown->position = at;
-    button.add(shown);
+    const Ptr<Sprite> free = create<Sprite>("tutorial/tuto_free.webp");
+    free->anchor = {0, 1};
+    free->position = placeOn(button, freeAt);
+    button.add(free);
 }
 
 // ---- items
@@ -200,15 +194,11 @@ void SelItemLayer::restoreItems() {
         for (int slot = 0; slot < mSlots; ++slot)
             if (const int item = saved.getGameUsePassiveItem(slot); item > 0 && slotOf(item) == slot)
                 play.mPassiveItem[slot] = item;
-    promiseCoins();
-    if (coinsToSpend() >= 0) {
-        if (play.mPromisedCoins > 0)
-            mReminder = addText(formatText(localized("SEL_ITEM_AS_BEFORE"), play.mPromisedCoins), {615, 344},
-                                {.size = 15, .color = Brown, .box = {236, 40}}, -700);
+    updateGameMoney();
+    if (coinsToSpend() >= 0)
         return;
-    }
     play.mPassiveItem.clear();
-    promiseCoins();
+    updateGameMoney();
     for (int slot = 0; slot < StartSlots; ++slot)
         saved.setGameUsePassiveItem(slot, 0);
     saved.saveGameData();
@@ -228,9 +218,7 @@ void SelItemLayer::chooseItem(int item) {
     if (chosen != item && item != giftItem() && coinsToSpend() < priceOf(item))
         return showShop(ShopTab::Coins);
     chosen = chosen == item ? 0 : item;
-    if (mReminder)
-        std::exchange(mReminder, nullptr)->removeFromParent();
-    promiseCoins();
+    updateGameMoney();
     showItems();
 }
 

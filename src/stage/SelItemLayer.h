@@ -13,8 +13,8 @@ private:
     void loadResource();
     void loadSlot(int slot, Vec2 corner, std::string_view picture);
     void addSale(int slot, Vec2 corner);
-    void addPrice(MenuItem &button, Vec2 at, int price);
-    void loadLock(std::string_view picture, Vec2 middle, std::string_view text, std::string_view item);
+    void addPrice(MenuItem &button, int price, Vec2 at, Vec2 freeAt);
+    void loadLock(std::string_view picture, Vec2 middle, std::string_view text);
     void left() override;
     void menuClicked(int tag) override;
     void moveScene(int) override;
@@ -40,5 +40,4 @@ private:
     int mTutorial = 0; // the player's step when it was opened
     int mSlots = 0;    // that are open
     std::vector<NodePtr> mCard;
-    NodePtr mReminder; // that the last game's items are chosen again, until the player chooses
 };

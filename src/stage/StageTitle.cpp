@@ -21,8 +21,8 @@ const Band bands[] = {
     {PlayType::Hollo, "sprite/%s/pop_title_hollotome.png", {332, 412}, {434, 414}, 15},
     {PlayType::Mervala, "sprite/%s/pop_title_mervala.png", {307, 413}, {434, 414}, 15},
 };
-const Band hidden{None, "sprite/%s/pop_title_hiddenstage.webp", {355, 413}, {438, 414}};
-const Band plain{PlayType::Map, "sprite/%s/pop_title_stage.webp", {326, 418}, {443, 415}};
+const Band hidden{None, "sprite/%s/pop_title_hiddenstage.webp", {355, 413}, {438, 411}};
+const Band plain{PlayType::Map, "sprite/%s/pop_title_stage.webp", {326, 418}, {443, 411}};
 
 const Band &bandOf(int map, int gameType) {
     const Band *const found = std::ranges::find(bands, map, &Band::map);

@@ -7,57 +7,75 @@
 
 namespace {
 
-// A vessel, what it holds, somebody who looks out of it, and over its foot a plate with the number.
-// clang-format off
-const struct {
-    int world;
-    const char *vessel, *filling; // by the number of stars
-    const char *plate, *star;
-    float scales[2]; // of the vessel in its two places
-    const char *owner = nullptr;
-    float ownerBelow = 0; // the vessel's top
-} worlds[] = {
-    {PlayType::Kelpy, "kelpi/kelpi_icon_base.webp", "kelpi/kelpi_icon_g_%d.webp", "kelpi/kelpi_icon_base2.webp",
-     "ccbi/kelpi_main_rankstar_ef.ccbi", {0.9f, 1}},
-    {PlayType::Zambrel, "zambrel/zambrelquin_icon_base_2.png", "zambrel/zambrelquin_icon_g_%d.png",
-     "zambrel/zambrelquin_icon_base2.png", "ccbi/zambrelquin_main_rankstar_ef.ccbi", {0.72f, 0.88f},
-     "zambrel/zambrelquin_icon_base3.png", 43.5f},
-    {PlayType::Tarisa, "tarisa/tarisa_icon_base.png", "tarisa/tarisa_icon_g_%d.png", "tarisa/tarisa_icon_base2.png",
-     "ccbi/tarisa_main_rankstar_ef.ccbi", {0.76f, 0.88f}, "tarisa/tarisa_icon_base3.png", 33.5f},
-};
-// clang-format on
+constexpr Vec2 Centre{0.5f, 0.5f};
 
-const struct {
-    Vec2 top;
-    float count, plateScale;
-} places[] = {{{100, 106}, 46, 0.82f}, {{718, 333}, 267, 1}};
+// A vessel, what it holds, somebody who looks out of it, and a plate with the number. In popups the vessel is
+// part of the board.
+struct Look {
+    int world;
+    std::string_view filling; // by the number of stars
+    Vec2 at;
+    float scale;
+    std::vector<Picture> around;
+    Vec2 count;
+    const char *font;
+    const char *star = nullptr; // one for each that the player has
+};
+
+// clang-format off
+const Look looks[][3] = { // by ThemeGauge::Place
+{
+    {PlayType::Kelpy, "kelpi/kelpi_icon_g_%d.webp", {62, 106}, 1,
+     {{"kelpi/kelpi_icon_base2.webp", {67, 51}, -600}},
+     {101, 42}, "fonts/aryuanb5_md.ttf", "ccbi/kelpi_main_rankstar_ef.ccbi"},
+    {PlayType::Zambrel, "zambrel/zambrelquin_icon_g_%d.png", {53, 106.5f}, 0.81f,
+     {{"zambrel/zambrelquin_icon_base3.png", {62, 86}, -650, {0, 1}, 0.8f},
+      {"zambrel/zambrelquin_icon_base2.png", {65, 49}, -600, {0, 1}, 0.8f}},
+     {99, 41}, "fonts/nanumgothicbold.ttf", "ccbi/zambrelquin_main_rankstar_ef.ccbi"},
+    {PlayType::Tarisa, "tarisa/tarisa_icon_g_%d.png", {62, 107.5f}, 0.89f,
+     {{"tarisa/tarisa_icon_base3.png", {69, 104}, -650, {0, 1}, 0.8f},
+      {"tarisa/tarisa_icon_base2.png", {69, 49}, -600, {0, 1}, 0.8f}},
+     {101, 41}, "fonts/nanumgothicbold.ttf", "ccbi/tarisa_main_rankstar_ef.ccbi"},
+}, {
+    {PlayType::Kelpy, "kelpi/kelpi_icon_g_%d.webp", {675, 333}, 1,
+     {{"kelpi/kelpi_icon_base.webp", {675, 333}, -800},
+      {"kelpi/kelpi_icon_base2.webp", {680, 277}, -600}},
+     {714, 267}, "fonts/aryuanb5_md.ttf"},
+    {PlayType::Zambrel, "zambrel/zambrelquin_icon_g_%d.png", {660, 333}, 1,
+     {{"zambrel/zambrelquin_icon_base_2.png", {660, 333}, -800},
+      {"zambrel/zambrelquin_icon_base3.png", {712.5f, 289.5f}, -650, Centre},
+      {"zambrel/zambrelquin_icon_base2.png", {675, 267}, -600}},
+     {719, 257}, "fonts/nanumgothicbold.ttf"},
+    {PlayType::Tarisa, "tarisa/tarisa_icon_g_%d.png", {675, 333}, 1,
+     {{"tarisa/tarisa_icon_base.png", {675, 333}, -800},
+      {"tarisa/tarisa_icon_base3.png", {718.5f, 299.5f}, -650, Centre},
+      {"tarisa/tarisa_icon_base2.png", {680, 267}, -600}},
+     {719, 257}, "fonts/nanumgothicbold.ttf"},
+}};
+// clang-format on
 
 } // namespace
 
 bool ThemeGauge::init() {
     if (!Panel::init())
         return false;
-    const auto &look = lookOf(worlds, mWorld);
-    const auto &[top, count, plateScale] = places[mPlace];
-    const float scale = look.scales[mPlace];
-    const Ptr<Sprite> vessel = addPicture({look.vessel, top, -800, {0.5f, 1}, scale});
-    const Vec2 corner = top - Vec2{vessel->size.width * scale / 2, 0};
-    mFilling = addPicture({.file = formatText(look.filling, 1), .at = corner, .z = -700, .scale = scale});
-    if (look.owner)
-        addPicture({look.owner, top - Vec2{0, look.ownerBelow * scale}, -650, {0.5f, 0.5f}, scale});
-    addPicture({look.plate, {top.x, count}, -600, {0.5f, 0.5f}, plateScale});
-    mCount = addText("", {top.x, count}, {.size = 15, .color = {}, .box = {300, 30}}, -500);
+    const Look &look = lookOf(looks[mPlace], mWorld);
+    addPictures(look.around);
+    mFilling =
+        addPicture({.file = formatText(look.filling, 1), .at = look.at, .z = -700, .scale = look.scale});
+    mCount = addText("", look.count, {.font = look.font, .size = 13, .color = {}, .box = {300, 30}}, -500);
     show(ClsPublic::get().mThemes->of(mWorld).gauge());
     return true;
 }
 
 void ThemeGauge::show(int stars) {
+    const Look &look = lookOf(looks[mPlace], mWorld);
     mFilling->visible = stars > 0;
     if (stars > 0)
-        mFilling->setPicture(formatText(lookOf(worlds, mWorld).filling, stars));
+        mFilling->setPicture(formatText(look.filling, stars));
     mCount->setText(formatText("%d/10", stars));
     for (const NodePtr &star : std::exchange(mStars, {}))
         star->removeFromParent();
-    for (int i = 0; mPlace == InPopup && i < stars; ++i)
-        mStars.push_back(playScene(*this, lookOf(worlds, mWorld).star, "", {157.5f + 36 * float(i), 60.5f}));
+    for (int i = 0; look.star && i < stars; ++i)
+        mStars.push_back(playScene(*this, look.star, "", {157.5f + 36 * float(i), 60.5f}));
 }

@@ -51,8 +51,7 @@ bool WeekRecord::init() {
               {.digits = "numimg/num_b_on_%d.webp",
                .pitch = 16,
                .align = Align::Right,
-               .comma = "numimg/num_main_money_r.webp",
-               .commaPitch = 6});
+               .comma = "numimg/num_main_money_r.webp"});
     addPlace();
     return true;
 }

@@ -321,7 +321,7 @@ const Errand errands[] = {
          ClsGameRecord::get().recordPlayId = 1;
          loadChance(*screen, values, [](bool) {});
      },
-     "pop_chance_buy", [](Account &me) { me.game.idx = me.game.open = 1; }},
+     "bt_buy2", [](Account &me) { me.game.idx = me.game.open = 1; }},
     {"BackToTheRace", Cmd::WeekMain,
      [](Game &game) {
          ClsPublic::get().mPlayType = PlayType::Week;

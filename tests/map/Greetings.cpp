@@ -174,6 +174,24 @@ TEST(Greetings, AWishOutlivesWhatComesBefore) {
     }
 }
 
+// The result of the last stage offers a next one, too.
+TEST(Greetings, NothingComesNextAtTheEndOfTheMap) {
+    for (const bool gate : {false, true}) {
+        Game played;
+        joinStands();
+        fillWorld(40);
+        game().mMaxOpenStage = gate ? 41 : 40;
+        if (gate)
+            game().mMap->mStageRecords[40].main_Type = GameMode::Trap;
+        game().mStage = 39;
+        game().mGameType = game().mMap->mStageRecords[39].main_Type;
+        game().mMap->mWish = {.to = Code::ToNextStage};
+        playThrough(played);
+        EXPECT_EQ(shown, Names{}) << gate;
+        EXPECT_EQ(game().mMap->mWish.to, None);
+    }
+}
+
 TEST(Greetings, ALostGameLeadsWhereThePlayerWants) {
     const struct {
         int wish;

@@ -85,8 +85,8 @@ TEST(Ending, AContinueLeadsOnFromAPictureFinishedInTheLastSecond) {
                 values.mTime.mGameTime = 0.2f;
             puzzle.findOne();
         }
-        ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("pop_chance_buy"); }));
-        puzzle.game.press("pop_chance_buy");
+        ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("bt_buy2"); }));
+        puzzle.game.press("bt_buy2");
         EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
         EXPECT_EQ(values.mRoundCount, picture + 1);
     }
@@ -152,7 +152,7 @@ TEST(Ending, OffersAContinueAtOnceWhereNothingWasHidden) {
     for (const auto &c : cases) {
         PlayedPuzzle puzzle(c.room);
         puzzle.scene->values.mTime.mGameTime = 0;
-        const auto isOffered = [&] { return puzzle.game.sees("pop_chance_buy"); };
+        const auto isOffered = [&] { return puzzle.game.sees("bt_buy2"); };
         EXPECT_EQ(puzzle.waitFor(isOffered, 3), c.atOnce);
         EXPECT_TRUE(puzzle.waitFor(isOffered, 3));
     }

@@ -50,7 +50,7 @@ TEST(Hud, SaysHowManyItemsThereAre) {
     const struct {
         int owned, free;
         const char *badge;
-    } cases[] = {{42, 0, "42"}, {120, 0, "99+"}, {0, 0, "num_new_+"}, {42, 17, "59"}};
+    } cases[] = {{42, 0, "42"}, {120, 0, "99+"}, {0, 0, "num_new_+"}, {42, 17, "17"}};
     for (const auto &c : cases) {
         PlayedPuzzle puzzle;
         ClsPublic::get().mActiveItemCount[ActiveItem::Magnifier] = c.owned;

@@ -36,8 +36,8 @@ void changePicture(PlayedPuzzle &puzzle) {
 }
 void countDown(PlayedPuzzle &puzzle) {
     puzzle.scene->values.mTime.mGameTime = 0;
-    puzzle.waitFor([&] { return puzzle.game.sees("pop_chance_buy"); });
-    puzzle.game.press("pop_chance_buy").seconds(1);
+    puzzle.waitFor([&] { return puzzle.game.sees("bt_buy2"); });
+    puzzle.game.press("bt_buy2").seconds(1);
 }
 
 } // namespace
@@ -103,12 +103,12 @@ TEST(Continue, WaitsForThePlayerToComeBackFromTheShop) {
         showMessage("shop", [&] { state.mRubyCount = 10; });
     };
     puzzle.scene->values.mTime.mGameTime = 0;
-    puzzle.waitFor([&] { return puzzle.game.sees("pop_chance_buy"); });
-    puzzle.game.press("pop_chance_buy, bt_ok").seconds(1);
+    puzzle.waitFor([&] { return puzzle.game.sees("bt_buy2"); });
+    puzzle.game.press("bt_buy2, bt_ok").seconds(1);
     EXPECT_EQ(tab, ShopTab::Rubies);
     EXPECT_TRUE(puzzle.game.sees("shop"));
     EXPECT_TRUE(puzzle.asked.empty());
-    puzzle.game.press("bt_ok").seconds(1).press("pop_chance_buy");
+    puzzle.game.press("bt_ok").seconds(1).press("bt_buy2");
     EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
     EXPECT_EQ(puzzle.asked, std::vector<int>{Cmd::BuyContinue});
     showShop = {};

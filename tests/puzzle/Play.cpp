@@ -70,8 +70,7 @@ TEST(Puzzle, AsksForNothingMoreOnAFinishedPicture) {
 TEST(Puzzle, IsLostAndReported) {
     PlayedPuzzle puzzle;
     puzzle.findOne();
-    EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("pop_chance_buy"); }, 120))
-        << "no continue offered";
+    EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("bt_buy2"); }, 120)) << "no continue offered";
     puzzle.game.press("bt_x");
     EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.asked.size() == 2; }));
     EXPECT_EQ(puzzle.asked, (std::vector<int>{Cmd::World, Cmd::GameResult}));

@@ -73,9 +73,9 @@ TEST(Series, APictureThatIsPassedInTheLastSecondStaysPassed) {
     values.mTime.mGameTime = 0.5f;
     puzzle.game.press("NEXT");
     const int found = values.mCounts.mFoundCount;
-    ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("pop_chance_buy"); }));
+    ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("bt_buy2"); }));
     EXPECT_EQ(values.mRoundCount, 1);
-    puzzle.game.press("pop_chance_buy");
+    puzzle.game.press("bt_buy2");
     EXPECT_TRUE(puzzle.waitFor([&] { return values.mRoundCount == 2 && puzzle.canBePlayed(); }));
     EXPECT_EQ(int(values.mCounts.mFoundCount), found);
 }

@@ -100,9 +100,9 @@ TEST(Speed, GoesOnAndIsLostAfterAPictureThatLeftTooLate) {
     PlayedPuzzle puzzle(speedRoom);
     GameValues &values = puzzle.scene->values;
     values.mTime.mGameTime = 8;
-    ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("pop_chance_buy"); }));
+    ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.game.sees("bt_buy2"); }));
     EXPECT_EQ(values.mRoundCount, 2);
-    puzzle.game.press("pop_chance_buy");
+    puzzle.game.press("bt_buy2");
     ASSERT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); }));
     EXPECT_EQ(values.mRoundCount, 2);
     puzzle.game.seconds(0.5f);

@@ -99,7 +99,7 @@ private:
             {"reconnect", "reconnect"},
             {"pop_chance_notice2", buys ? "bt_ok" : "bt_x"},
             {"bt_ok", "bt_ok"},
-            {"pop_chance_buy", buys ? "pop_chance_buy" : "bt_x"},
+            {"bt_buy2", buys ? "bt_buy2" : "bt_x"},
             {"bt_pause_1", mCourse.player == Course::GivesUp ? "bt_pause_3" : "bt_pause_1"},
         };
         for (const auto &choice : choices)

@@ -54,10 +54,11 @@ TEST(GameFailed, CountsStarsWhereTheyCount) {
         ClsPublic::get().mThemes->of(c.world).unlimited = c.unlimited;
         ClsGameRecord::get().recordCoinsGained = 120;
         ClsGameRecord::get().recordKeysGained = 46;
-        ClsGameRecord::get().recordScore = 3250; // what was reached is still there
+        ClsGameRecord::get().recordScore = 3250;
         game.open(create<GameFailedLayer>()).settle(1);
         EXPECT_TRUE(game.sees(c.seen)) << c.seen << " in: " << game.text();
-        EXPECT_TRUE(game.sees("3250") && game.sees("46")) << game.text();
+        EXPECT_TRUE(game.sees("46")) << "found keys are kept: " << game.text();
+        EXPECT_FALSE(game.sees("3250")) << "points count only for who wins";
         EXPECT_FALSE(game.sees(c.notSeen)) << c.notSeen << " in: " << game.text();
     }
 }

@@ -30,7 +30,7 @@ struct Choice {
         toGame = [this] { ++games; };
     }
     Choice &open() {
-        game.open(create<SelItemLayer>()).seconds(0.3f);
+        game.open(create<SelItemLayer>()).seconds(0.6f); // it comes by itself here
         return *this;
     }
     std::vector<int> items() const {
@@ -146,11 +146,6 @@ TEST(ItemChoice, TakesAlongWhatWasTakenTheLastTime) {
         choice.open();
         EXPECT_EQ(choice.items(), c.items);
         EXPECT_EQ(ClsSharedPreferences::get().getGameUsePassiveItem(0), c.saved);
-
-        // It costs coins, so it is said, until the player chooses himself.
-        EXPECT_EQ(choice.game.sees("花450個硬幣"), c.saved > 0) << choice.game.text();
-        choice.game.press(Tag::Item + 1).seconds(1);
-        EXPECT_FALSE(choice.game.sees("上次")) << choice.game.text();
     }
 }
 
@@ -210,6 +205,21 @@ TEST(ItemChoice, LeadsANewPlayerIntoTheGame) {
         EXPECT_EQ(choice.games, 1);
         EXPECT_EQ(player.mMenuTutorialStep, c.stepAfter);
         EXPECT_EQ(player.mMenuTutorialActive, 0);
+    }
+}
+
+// The save file may be damaged, and the login may name a card that this game doesn't have.
+TEST(ItemChoice, HoldsOnlyCardsThatThereAre) {
+    const struct {
+        int saved, login, held;
+    } cases[] = {{4, -1, 4}, {1, -1, -1}, {2, 12, 12}, {21, -1, -1}, {-7, 2, -1}, {1 << 20, 99, -1}};
+    for (const auto &c : cases) {
+        Choice choice(64);
+        ClsSharedPreferences::get().setCompassCardNum(c.saved);
+        ClsPublic::get().mPlay->mCompassCardId = c.login;
+        choice.open();
+        EXPECT_EQ(ClsPublic::get().mPlay->mCompassCardId, c.held) << c.saved;
+        EXPECT_EQ(choice.game.sees("重抽"), c.held != -1) << c.saved;
     }
 }
 

@@ -83,7 +83,6 @@ TEST(Results, LeadWhereThePlayerWants) {
         {PlayType::Map, 3, GameMode::Hidden, "再玩一次", Code::ToSameStage, Cmd::World, PlayType::Map},
         {PlayType::Map, 3, GameMode::Hidden, "回到地圖", Code::ToMap, Cmd::World, PlayType::Map},
         {Islands, 17, 0, "再玩一次", Code::ToItemChoice, Cmd::World, Islands}, // the last one
-        {Islands, 17, 0, "回到地圖", Code::ToMap, Cmd::World, Islands},
         {Book, 2, 0, "下一關", Code::ToNextStage, Cmd::SpecialWorld, Book},
         {Book, 7, 0, "回到地圖", Code::ToMap, Cmd::World, PlayType::Map}, // the book is finished
         {PlayType::Kelpy, 20, 0, "再挑戰", Code::ToThemeAgain, Cmd::World, PlayType::Map},
@@ -113,14 +112,31 @@ TEST(Results, ShowTheShipThatSails) {
     }
 }
 
-TEST(Results, DontLeadToTheLastGate) {
-    Won won;
-    ClsPublic &state = ClsPublic::get();
-    state.mMaxOpenStage = 22;
-    state.mMap->mStageRecords[21].main_Type = GameMode::Trap;
-    won.open();
-    EXPECT_TRUE(won.game.sees("再玩一次"));
-    EXPECT_FALSE(won.game.sees("下一關"));
+// Where an island or a book ends, nothing comes next; a book that is won for the first time is closed.
+TEST(Results, EndWithTheirWorld) {
+    constexpr int Islands = PlayType::Event2, Book = PlayType::Hollo;
+    const struct {
+        int world, stage, now;
+        std::string ways;
+    } cases[] = {
+        {PlayType::Map, 59, 59, "again next"},
+        {Islands, 16, 17, "again next"},
+        {Islands, 17, 17, "again"},
+        {Book, 6, 6, "again next"},
+        {Book, 7, 7, "map"},
+        {Book, 7, 8, "again"},
+    };
+    for (const auto &c : cases) {
+        Won won(c.world, c.stage);
+        ClsPublic::get().mSpecial->mSpecialStageNow = c.now;
+        won.open();
+        std::string ways;
+        for (const auto &[word, way] :
+             {std::pair{"再玩一次", "again"}, {"下一關", "next"}, {"回到地圖", "map"}})
+            if (won.game.sees(word))
+                ways += (ways.empty() ? "" : " ") + std::string(way);
+        EXPECT_EQ(ways, c.ways) << c.world << " " << c.stage;
+    }
 }
 
 TEST(Results, StandAgainAfterARefusal) {

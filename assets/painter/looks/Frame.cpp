@@ -109,21 +109,21 @@ const Look frame("frame", __FILE__, [](Canvas &on, const Box &box, Words &words)
     put(on, layer);
 });
 
-// window [night|wood|…] [ribbon=30]: a cut-out in a board, with an inner edge and a dark ribbon along its top
+// window [night|wood|…] [tab=144]: a cut-out in a board, with an inner edge and a dark tab for its heading
 const Look window("window", __FILE__, [](Canvas &on, const Box &box, Words &words) {
     const Tones &colour = words.colour("wood");
-    const double ribbon = words.number("ribbon", 0), radius = words.number("round", 6);
+    const double tab = words.number("tab", 0), radius = words.number("round", 6);
     Canvas hole = on.layer();
     roundBox(hole, box, radius);
     fill(hole, white);
     put(on, hole, {.anchor = {0, 0}, .how = CAIRO_OPERATOR_DEST_OUT});
-    if (ribbon > 0) {
+    if (tab > 0) {
         roundBox(on, box, radius);
         const Clip inside(on);
-        rect(on, {box.x, box.y, box.w, ribbon});
+        roundBox(on, {box.x - 20, box.y - 20, tab + 20, 50}, 10);
         fill(on, mix(colour.shade, colour.line, 0.3), colour.line);
-        rect(on, {box.x, box.y + ribbon - 1.5, box.w, 1.5});
-        fill(on, colour.light.faded(0.5));
+        roundBox(on, {box.x - 20, box.y - 20, tab + 20, 50}, 10);
+        stroke(on, colour.light.faded(0.6), 1.5);
     }
     roundBox(on, box.inner(-1), radius + 1);
     stroke(on, colour.line, 2.4);

@@ -58,12 +58,8 @@ void DigitRow::lay() {
         const std::string digits = std::to_string(std::max<int64_t>(mNumber, 0));
         for (size_t i = 0; i < digits.size(); ++i) {
             if (mStyle.comma && i && (digits.size() - i) % 3 == 0) {
-                // Between the digits, which may be narrower than their pictures, and at their foot.
-                const float pitch = mStyle.commaPitch > 0 ? mStyle.commaPitch : mStyle.pitch;
-                const float height = children().back()->size.height, overlap = beyond;
-                const Ptr<Sprite> comma = put(mStyle.comma, pitch);
-                comma->position.x += (overlap + pitch - comma->size.width) / 2;
-                comma->position.y = comma->size.height - height - mStyle.commaDrop;
+                const Vec2 digit = children().back()->position;
+                put(mStyle.comma, mStyle.commaPitch)->position = digit + mStyle.commaAt;
             }
             put(formatText(mStyle.digits, digits[i] - '0'), mStyle.pitch);
         }

@@ -10,8 +10,8 @@ struct DigitStyle {
     Align align = Align::Left;
 
     const char *comma = nullptr; // between thousands
-    float commaPitch = 0;        // 0: the digits' own
-    float commaDrop = 0;         // how far it hangs below them
+    float commaPitch = 6;        // how far it moves the next digit on
+    Vec2 commaAt{10, 0};         // its corner, from that of the digit before it
     const char *before = nullptr;
     const char *after = nullptr; // a sign or a unit
     float signPitch = 0;         // 0: the picture's width

@@ -18,6 +18,11 @@ void showPress(MenuItem &item) {
 
 } // namespace
 
+Vec2 placeOn(const MenuItem &button, Vec2 at) {
+    return at - button.position +
+           Vec2{button.size.width * button.anchor.x, button.size.height * button.anchor.y};
+}
+
 Ptr<Sprite> Panel::addPicture(const Picture &picture) {
     const std::string file = inLanguage(picture.file);
     const bool there = picture.standIn.empty() || hasFrame(file);
@@ -70,6 +75,12 @@ void Panel::addButtons(int menuTag, std::span<const Button> buttons) {
         item->visible = !button.hidden;
         addItem(menuTag, item, button.tag, press);
     }
+}
+
+void Panel::layOn(int tag, Node &thing) {
+    MenuItem &on = *button(tag);
+    thing.position = on.toParent().inverse().apply(thing.position);
+    on.add(&thing);
 }
 
 void Panel::addAreas(int menuTag, std::span<const Area> areas) {

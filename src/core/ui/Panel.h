@@ -45,6 +45,9 @@ struct Area {
 
 constexpr Color Brown{99, 31, 28}; // what most texts are written in
 
+// The same place, for what is put upon a button and moves with it.
+Vec2 placeOn(const MenuItem &button, Vec2 at);
+
 // Something that pictures, texts and buttons stand on, written down as tables: a screen, a popup, a row of a
 // list.
 class Panel : public Layer {
@@ -65,14 +68,15 @@ protected:
     Ptr<DigitRow> addNumber(int64_t number, Vec2 at, const DigitStyle &style = {}, int z = 0);
     Ptr<Photo> addPhoto(std::string_view address, Vec2 at, Size box, int z = 0);
     void addButtons(int menuTag, std::span<const Button> buttons);
+    void layOn(int tag, Node &thing); // what was added is that button's from now on, and moves with it
     void addAreas(int menuTag, std::span<const Area> areas);
 
     virtual void menuClicked(int /*tag*/) {}
+
+    int mBackTag = 0; // what the back key presses: the button with Press::Close, if there is one
 
 private:
     friend class Screen;
     void addItem(int menuTag, const Ptr<MenuItem> &item, int tag, Press press);
     void pressed(MenuItem &item, Press press);
-
-    int mBackTag = 0;
 };

@@ -6,46 +6,46 @@
 #include "core/words/People.h"
 #include "engine/Action.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr float WaitSeconds = 1, PassSeconds = 0.2f; // before the rows change places, and while they do
 constexpr float BannerSeconds = 0.5f;
 
-// What stands where on a row, and where the rows stand: lower left corners.
+// What stands where on a row, and the row's left edge.
 struct RowLook {
+    float left;
     Size size, photo;
-    Vec2 below, above;
-    Vec2 medal, rank, photoAt, name, level, score;
+    Vec2 medal, photoAt, name, level, score;
+    float rankTop;
     const char *digits;
     float pitch;
-    int letters;
 };
-constexpr RowLook ownLook{.size = {294, 62},
+constexpr float AboveTop = 341, BelowTop = 170; // the places that they change
+constexpr RowLook ownLook{.left = 252,
+                          .size = {294, 62},
                           .photo = {48, 48},
-                          .below = {252, 108},
-                          .above = {252, 298},
                           .medal = {16, 46},
-                          .rank = {31, 45},
                           .photoAt = {64, 55},
                           .name = {180, 44},
                           .level = {156, 44},
                           .score = {266, 31},
+                          .rankTop = 45,
                           .digits = "numimg/num_b_on_%d.webp",
-                          .pitch = 16,
-                          .letters = 6};
-constexpr RowLook friendLook{.size = {270, 58},
+                          .pitch = 16};
+constexpr RowLook friendLook{.left = 264,
+                             .size = {270, 58},
                              .photo = {40, 40},
-                             .below = {264, 110},
-                             .above = {264, 300},
                              .medal = {16, 42},
-                             .rank = {31, 43},
                              .photoAt = {64, 49},
                              .name = {170, 40},
                              .level = {147, 40},
                              .score = {233, 29},
+                             .rankTop = 43,
                              .digits = "numimg/num_main_money%d.webp",
-                             .pitch = 13,
-                             .letters = 5};
+                             .pitch = 13};
+constexpr int FriendLetters = 5;
 
 void hop(Node &arrow, float way) {
     const Vec2 at = arrow.position;
@@ -58,23 +58,30 @@ public:
     using Panel::addPhoto;
     using Panel::addPicture;
     using Panel::addText;
+
+    // Long numbers are smaller.
+    void addRank(int rank, float top) {
+        constexpr float lefts[] = {19, 14, 10, 6}; // by the number of digits
+        const size_t digits = std::min(std::to_string(rank).size(), std::size(lefts));
+        const Vec2 at{lefts[digits - 1], digits == 1 ? top : top - 4};
+        addNumber(rank, at,
+                  {.digits = digits == 1 ? "numimg/mssn_b_%d.webp" : "numimg/mssn_%d.webp",
+                   .pitch = digits == 2 ? 15.f : 11.f});
+    }
 };
 
 } // namespace
 
-Ptr<Panel> RankUp::addRow(const Look &look, const Place &place, bool own) {
+Ptr<Panel> RankUp::addRow(const Look &look, const Place &place, bool own, float top) {
     const RowLook &at = own ? ownLook : friendLook;
     const Ptr<Row> row = create<Row>();
     row->addPicture({own ? look.ownRow : look.friendRow, {0, at.size.height}});
     if (look.medals && place.rank <= 3)
         row->addPicture({formatText("ready/ranking_friend_%d.webp", place.rank), at.medal});
     else
-        row->addNumber(place.rank, at.rank,
-                       {.digits = place.rank < 10 ? "numimg/mssn_b_%d.webp" : "numimg/mssn_%d.webp",
-                        .pitch = place.rank < 100 ? 15.f : 11.f,
-                        .align = Align::Centre});
+        row->addRank(place.rank, at.rankTop);
     row->addPhoto(place.photo, at.photoAt, at.photo);
-    row->addText(shownName(place.name, at.letters), at.name,
+    row->addText(shownName(place.name, own ? look.ownLetters : FriendLetters), at.name,
                  {.size = 15, .color = Brown, .box = at.size, .align = Align::Left}, 0, {0, 0.5f});
     if (place.level != None)
         row->addText(std::to_string(place.level), at.level, {60, 20}, 15);
@@ -82,11 +89,8 @@ Ptr<Panel> RankUp::addRow(const Look &look, const Place &place, bool own) {
                    {.digits = at.digits,
                     .pitch = at.pitch,
                     .align = Align::Right,
-                    .comma = "numimg/num_main_money_r.webp",
-                    .commaPitch = 6});
-    row->position = own ? at.below : at.above;
-    row->size = at.size; // it grows around its middle
-    row->scale = {1.2f, 1.2f};
+                    .comma = "numimg/num_main_money_r.webp"});
+    row->position = {at.left, top - at.size.height};
     board().add(row, -900);
     return row;
 }
@@ -96,10 +100,13 @@ void RankUp::showPassing(const Look &look, const Place &own, const Place &other)
     hop(*addPicture({"rankup/rankup_move_up.webp", {128, 371}, -900}), 9);
     hop(*addPicture({"rankup/rankup_move_down.webp", {542, 169}, -900}), -9);
 
-    const Ptr<Panel> passed = addRow(look, other, false), player = addRow(look, own, true);
-    player->run(sequence(delay(WaitSeconds), moveTo(PassSeconds, ownLook.above)));
-    passed->run(sequence(delay(WaitSeconds), bezierTo(PassSeconds, {73, 192}, {0, -58}, friendLook.below)));
-    showBanner("比" + shownName(other.name, friendLook.letters) + localized("GAME_RANKUP_CPP_TEXT1"), 225);
+    const Ptr<Panel> passed = addRow(look, other, false, look.friendTop),
+                     player = addRow(look, own, true, BelowTop);
+    const Vec2 below{0, -friendLook.size.height}; // from a row's upper to its lower corner
+    player->run(sequence(delay(WaitSeconds), moveBy(PassSeconds, {0, AboveTop - BelowTop})));
+    passed->run(sequence(delay(WaitSeconds), bezierTo(PassSeconds, Vec2{73, 250} + below, below,
+                                                      Vec2{friendLook.left, BelowTop} + below)));
+    showBanner("比" + shownName(other.name, FriendLetters) + localized("GAME_RANKUP_CPP_TEXT1"), 225);
 }
 
 std::string RankUp::shownName(std::string_view name, int letters) {
@@ -121,10 +128,8 @@ void RankUp::showBanner(std::string_view text, float height) {
 void RankUp::addWaysOut(int menuTag, const Button &boast) {
     if (mPassed)
         addButtons(menuTag, std::span(&boast, 1));
-    const float x = mPassed ? boast.at.x + button(boast.tag)->size.width + 16 : 320;
-    const Button goOn[] = {{Tag::Close, "sprite/%s/bt_ok.png", {x, 72}},
-                           {Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close}};
-    addButtons(menuTag, goOn);
+    const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close}};
+    addButtons(menuTag, closeButton);
 }
 
 void RankUp::menuClicked(int tag) {

@@ -14,6 +14,8 @@ protected:
     struct Look {
         const char *ownRow, *friendRow; // pictures
         bool medals;                    // for the first three
+        int ownLetters;                 // of the player's name
+        float friendTop;                // where the friend's row begins
     };
     void showPassing(const Look &look, const Place &own, const Place &other);
     void showBanner(std::string_view text, float height);
@@ -26,7 +28,7 @@ protected:
     MessageWords mWords;
 
 private:
-    Ptr<Panel> addRow(const Look &look, const Place &place, bool own);
+    Ptr<Panel> addRow(const Look &look, const Place &place, bool own, float top);
     void menuClicked(int tag) override;
     void messageAnswered(int kind, bool arrived) override;
     void answered(int command, bool ok) override;

@@ -54,7 +54,7 @@ private:
         playScene(*mLook, "ccbi/playui_fever.ccbi", {}, {400, 0});
         mTip = playScene(*mLook, "ccbi/fever_p.ccbi", {}, {800, BarMiddle});
         const Ptr<Sprite> word = place("s_fever_p.png", {400, 240}, {0.5f, 0.5f});
-        word->run(sequence(together(moveTo(0.5f, {400, 80}), scaleTo(0.5f, 0.4f)),
+        word->run(sequence(together(moveTo(0.5f, {414, 80}), scaleTo(0.5f, 0.4f)),
                            forever(sequence(scaleTo(0.4f, 0.35f), scaleTo(0.4f, 0.4f)))));
     }
 

@@ -65,7 +65,9 @@ private:
             mCountGaugeCover = put(mGlass.cover, {398, 0}, {0.5f, 0});
         }
         if (mGlass.count != Glass::Nothing)
-            mCountBigDigit = put("count_big0.png", {mGlass.count == Glass::Left ? 398.0f : 382.0f, 27});
+            mCountBigDigit = put("count_big0.png", {382, 27});
+        if (mGlass.count == Glass::Left)
+            mCountUnits = put("count_big0.png", {410, 27});
         if (mGlass.count == Glass::FoundOfAll) {
             put("count_s.png", {404, 21});
             mCountTotalDigit = put("count_s1.png", {418, 21});
@@ -99,17 +101,28 @@ private:
     }
 
     void showCount(bool counts) {
-        const int number = mGlass.count == Glass::Left ? mTotal - mFound : mFound;
-        mCountBigDigit->setPicture(formatText("count_big%d.png", std::clamp(number, 0, MostNumber)));
-        if (mCountTotalDigit)
+        if (mCountUnits) {
+            showLeft(std::max(0, mTotal - mFound));
+        } else {
+            mCountBigDigit->setPicture(formatText("count_big%d.png", std::clamp(mFound, 0, MostNumber)));
             mCountTotalDigit->setPicture(formatText("count_s%d.png", std::clamp(mTotal, 1, MostNumber)));
-        if (counts)
-            mCountBigDigit->run(pop());
+        }
+        for (const Ptr<Sprite> &digit : {mCountBigDigit, mCountUnits})
+            if (counts && digit)
+                digit->run(pop());
         if (!counts || mFound != mTotal)
             return;
         playEffect(*this, Effect::AllFound, {399, 19});
         if (mTotal > 1) // after what the find itself sounds like
             after("all", AllFoundSeconds, [] { ClsSound::playSound(Sound::AllFound); });
+    }
+
+    void showLeft(int number) {
+        const bool two = number > 9;
+        mCountBigDigit->setPicture(formatText("count_big%d.png", two ? number / 10 : number));
+        mCountBigDigit->position.x = two ? 382 : 396;
+        mCountUnits->setPicture(formatText("count_big%d.png", number % 10));
+        mCountUnits->visible = two;
     }
 
     // The level rises softly, and its crest swashes.
@@ -153,6 +166,7 @@ private:
     const Glass mGlass;
     Ptr<ProgressBar> mCountGauge;
     Ptr<Sprite> mCountGaugeWave, mCountGaugeCover, mCountBigDigit, mCountTotalDigit;
+    Ptr<Sprite> mCountUnits; // where the tiles that are left are counted
     int mFound = -1, mTotal = -1, mPicture = 0;
     float mShare = 0, mLevel = 0; // how full it is, and how full it looks
 };

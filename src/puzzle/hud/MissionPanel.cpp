@@ -31,12 +31,12 @@ private:
                                .pitch = 17,
                                .align = Align::Centre,
                                .comma = "mssn_a.png",
-                               .commaPitch = 6};
+                               .commaAt = {19, -7}};
         const DigitStyle small{.digits = "mssn_%d.png",
                                .pitch = 12,
                                .align = Align::Centre,
                                .comma = "mssn_a.png",
-                               .commaPitch = 6};
+                               .commaAt = {14, 0}};
         const Ptr<DigitRow> digits = create<DigitRow>(best < 1000000 ? large : small, best);
         digits->position = {716, best < 1000000 ? 38.0f : 34.0f};
         add(digits);

@@ -11,13 +11,17 @@ constexpr float BarLeft = 95, BarLength = 221, BarMiddle = 18, StarMiddle = 9;
 // How long the score takes to run up to what it has become.
 constexpr float CountSeconds = 0.25f;
 
-const DigitStyle plain{
-    .digits = "score_%d.png", .pitch = 24, .align = Align::Right, .comma = "score_a.png", .commaPitch = 6};
+const DigitStyle plain{.digits = "score_%d.png",
+                       .pitch = 24,
+                       .align = Align::Right,
+                       .comma = "score_a.png",
+                       .commaAt = {23, -18}};
 const DigitStyle big{.digits = "numimg/num_score_big%d.webp",
                      .pitch = 38,
                      .align = Align::Right,
                      .comma = "numimg/num_score_big_.webp",
-                     .commaPitch = 10};
+                     .commaPitch = 10,
+                     .commaAt = {22, 0}};
 
 class ScoreBoard : public HudPart {
 public:

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr Vec2 GaugePlace{400, 72.5f}, HurryUpPlace{400, 115};
+constexpr Vec2 GaugePlace{400, 72.5f}, BadgePlace{775, 65}, HurryUpPlace{400, 115};
 constexpr float GaugeLength = 800;
 
 // The last ten seconds beat, and in the last five the ticking doubles.
@@ -39,6 +39,7 @@ private:
         mDamageGauge = putBar("g_red.png");
         mTimeGauge = putBar(mPicture);
         mBonusTimeNode = create<Node>();
+        mBonusTimeNode->position = BadgePlace;
         playScene(*mBonusTimeNode, "ccbi/p_item2_effect.ccbi", "passive", {});
         mBonusTimeDigits = create<DigitRow>(
             DigitStyle{.digits = "numimg/num_top_s_%d.webp", .pitch = 14, .align = Align::Centre});
@@ -79,7 +80,6 @@ private:
 
         const float tip = std::clamp(time.percent(), 0.0f, 100.0f) / 100 * GaugeLength;
         mBonusTimeNode->visible = mFull && pool;
-        mBonusTimeNode->position = {std::min(tip, GaugeLength - 25), GaugePlace.y};
         mBonusTimeDigits->setNumber(int(std::ceil(time.mBonusTime)));
         show(mFrost, frozen, "ccbi/activeitem3_effect.ccbi", GaugePlace);
         show(mTimeBonusPoint, mValues.mTimeBonusStarted && !time.isOver(), "ccbi/timebonus_p.ccbi",
@@ -119,7 +119,7 @@ private:
     std::string_view mPicture = "g_time.png";
     Ptr<ProgressBar> mTimeGauge, mDamageGauge;
     Ptr<Sprite> mRedLight;
-    Ptr<Node> mBonusTimeNode; // the badge that counts the pool, at the gauge's tip
+    Ptr<Node> mBonusTimeNode; // the badge that counts the pool
     Ptr<DigitRow> mBonusTimeDigits;
     NodePtr mFrost, mTimeBonusPoint;
     bool mFills = false, mFull = false, mHurryUpShown = false;

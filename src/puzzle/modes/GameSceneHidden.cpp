@@ -21,6 +21,7 @@ constexpr float Near = Top + 4 * Gap;          // from there on it is loaded
 constexpr float Seen = 516;                    // half of such a tile shows
 constexpr Vec2 WhalePlace{680, 210};
 constexpr int FrontZ = 2, WhaleZ = 3, EffectZ = 20;
+constexpr float FlightSeconds = 0.3f;
 
 // In the tutorial the first tile falls and stops there, then it is swiped, and the second one.
 constexpr float LessonSpeed = 60, LessonStop = 300;
@@ -287,15 +288,18 @@ void GameSceneHidden::mistake(size_t slot) {
     const bool costs = PuzzleScene::mistake(middleOf(*mTiles[slot].body));
     if (costs)
         mSpeed.miss();
-    if (!ofPicture)
-        return fly(slot, inPicture(cutTile(-1).part), false, [this, slot, costs] {
+    if (!ofPicture) {
+        Node &body = *mTiles[slot].body;
+        body.run(rotateBy(FlightSeconds, 60));
+        return fly(slot, inPicture(cutTile(-1).part), false, [this, &body, costs] {
             if (costs) {
                 ClsSound::playSound(Sound::Miss);
-                playScene(field(), "ccbi/checkeffect_hidden_x.ccbi", "hidden_x", middleOf(*mTiles[slot].body),
-                          {.z = EffectZ});
+                playScene(field(), "ccbi/checkeffect_hidden_x.ccbi", "hidden_x",
+                          body.toParent().apply({Side / 2, Side / 2}), {.z = EffectZ});
             }
             finAnimation_Piece();
         });
+    }
     if (costs)
         showWhale("ccbi/hidden_whale_x.ccbi", "no");
     fly(slot, WhalePlace, true, [this, costs] {
@@ -306,17 +310,16 @@ void GameSceneHidden::mistake(size_t slot) {
 }
 
 void GameSceneHidden::fly(size_t slot, Vec2 to, bool eaten, std::function<void()> landed) {
-    constexpr float Seconds = 0.3f;
     Tile &tile = mTiles[slot];
     tile.state = Tile::Gone;
     tile.body->removeAllChildren();
     tile.body->setZ(2);
     ClsSound::playSound(Sound::Throw);
     if (eaten) {
-        tile.body->run(fadeTo(Seconds, 0.2f));
-        tile.body->run(scaleTo(Seconds, 0.3f));
+        tile.body->run(fadeTo(FlightSeconds, 0.2f));
+        tile.body->run(scaleTo(FlightSeconds, 0.3f));
     }
-    tile.body->run(sequence(moveTo(Seconds, to), call([this, eaten, landed = std::move(landed)] {
+    tile.body->run(sequence(moveTo(FlightSeconds, to), call([this, eaten, landed = std::move(landed)] {
                                 if (eaten)
                                     playScene(field(), "ccbi/checkeffect_hidden.ccbi", "check_hidden_default",
                                               {580, 210}, {.z = EffectZ});

@@ -57,8 +57,8 @@ Ptr<Node> TileScene::loadImage(const std::string &picture) {
 
 void TileScene::reveal(const std::function<void()> &done) {
     for (float x = mLeft; x < Boards.width; x += PictureSide)
-        playScene(field(), "ccbi/match_effect.ccbi", "match",
-                  {x + PictureSide / 2, Boards.y + Boards.height / 2}, {.tag = Tag::TilesMatch, .z = Panels});
+        playScene(field(), "ccbi/match_effect.ccbi", "match", {x + PictureSide / 2, 240},
+                  {.tag = Tag::TilesMatch, .z = Panels});
     const Ptr<Sprite> flash = create<Sprite>("ui/match_4.webp");
     flash->anchor = {0, 0};
     flash->position = {mLeft, Boards.y};

@@ -11,7 +11,7 @@ namespace {
 
 constexpr int Taps = 10, RedFrom = 7;
 constexpr Size Body{150, 100};
-constexpr float Ground = 50; // above the buttons for items
+constexpr float Ground = 40, Below = -80;
 constexpr float Left = -100, Right = 900, MostRight = ScreenSize.width - Body.width;
 constexpr int Bubbles = 2;                          // blown one after the other
 constexpr int BubblesZ = GamePublic::Creatures - 1; // what is found behind them is marked over them
@@ -127,7 +127,7 @@ void Crab::runAnimation_BlockCrabRun() {
 void Crab::runAnimation_BlockCrabFadeOut() {
     mCrabHit = true;
     show("ccbi/ob_crab_5.ccbi", "end");
-    go(sequence(easeOut(moveBy(0.2f, {0, 30})), easeIn(moveTo(0.3f, {mBody->position.x, -130}))),
+    go(sequence(easeOut(moveBy(0.2f, {0, 30})), easeIn(moveTo(0.3f, {mBody->position.x, Below}))),
        [this] { gone(); });
     ++mGame.values.mCrabTouchCount;
     mGame.gain(DrivenOffPoints, mBody->position + Vec2{Body.width / 2, 60});

@@ -22,11 +22,10 @@ const Picture pictures[] = {
 };
 
 const Button closeButton = {Tag::Close, "effect/sprite/bt_x.png", {560, 417}, Press::Close};
-const Button paidButtons[] = {closeButton, {Tag::Buy, "popup/pop_chance_buy.webp", {292, 124}}};
+const Button paidButtons[] = {closeButton, {Tag::Buy, "effect/sprite/bt_buy2.png", {322, 124}}};
 const Button freeButtons[] = {closeButton, {Tag::Free, "sprite/%s/bt_ok.png", {322, 124}}};
 
 constexpr Vec2 NoticePlace{214, 338};
-constexpr float TextAxis = 472;                    // of what is written on it
 constexpr int giftPictures[] = {3, 1, 4, 5, 0, 2}; // in the names of the files, by item
 
 bool hasMission(int playType) {
@@ -61,7 +60,8 @@ private:
         addPicture({rainbow ? "sprite/%s/pop_chance_notice4.webp" : "sprite/%s/pop_chance_notice2.webp",
                     NoticePlace, -900});
         const char *text = rainbow ? "GAME_PUBLIC_CPP_TEXT11" : "GAME_PUBLIC_CPP_TEXT10";
-        addText(formatText(localized(text), mGame.mChanceSeconds), {TextAxis, 221}, {200, 100}, 18, -800);
+        addText(formatText(localized(text), mGame.mChanceSeconds), {493, 221},
+                {.size = 16, .most = 18, .color = Brown, .box = {200, 100}}, -800);
         addButtons(MenuTag::Continue, freeButtons);
     }
 
@@ -71,13 +71,11 @@ private:
         addPicture({weekly ? "sprite/%s/pop_chance_notice3.png" : "sprite/%s/pop_chance_notice.png",
                     NoticePlace, -900});
         addPicture({formatText(inLanguage("sprite/%s/pop_chance_time%d.webp"), number),
-                    {TextAxis, weekly ? 244.0f : 228.0f},
-                    -700,
-                    {0.5f, 0.5f}});
+                    weekly ? Vec2{463, 259} : Vec2{435, 243}, -700});
         addGifts(number);
         addButtons(MenuTag::Continue, paidButtons);
-        writeNumber(*button(Tag::Buy), Price::continueGame(number), {156, 48},
-                    {.digits = "numimg/num_rank_%d.webp", .pitch = 16});
+        layOn(Tag::Buy, *addNumber(Price::continueGame(number), {416, 106},
+                                   {.digits = "numimg/num_rank_%d.webp", .pitch = 16}));
         board().add(purse(), -800);
         if (hasMission(mGame.playType))
             showMissionLeft();
@@ -93,11 +91,11 @@ private:
             const float left = 419 + 78 * float(i);
             addPicture(
                 {formatText("popup/pop_chance_item%d.webp", giftPictures[items[i]]), {left, 209}, -700});
-            addNumber(count, {left + 33, 200},
+            addNumber(count, {left + 36, 200},
                       {.digits = "numimg/num_b_on_%d.webp",
                        .pitch = 18,
                        .before = "numimg/num_b_on_x.webp",
-                       .signPitch = 17},
+                       .signPitch = 18},
                       -700);
             play.mChanceItemId[i] = serverItem(items[i]);
             play.mChanceItemCount[i] = count;

@@ -27,7 +27,7 @@ const Button buttons[] = {
     {Tag::BuyFive, "sprite/%s/bt_itemshop_06.webp", {468, 174}},
 };
 
-const char *const tags[] = {nullptr, "shop/bt_itemshop_tag.webp", "shop/bt_itemshop_tag2.webp"};
+const char *const praises[] = {nullptr, "shop/bt_itemshop_tag.webp", "shop/bt_itemshop_tag2.webp"};
 
 // The first of an item's packs in the shop's table; None: it isn't sold.
 int firstPack(int item) {
@@ -50,29 +50,26 @@ private:
         addPictures(background);
         addPicture({formatText("popup/pop_item_%dt.webp", pictures[mItem]), {400, 397}, -900, {0.5f, 1}});
         addPicture({formatText("popup/pop_item_%d.webp", pictures[mItem]), {297, 301}, -900});
-        addText(localized(ActiveItemExplainKeys[mItem]), {400, 321}, {370, 60}, 18);
+        addText(localized(ActiveItemExplainKeys[mItem]), {400, 321}, {370, 60}, 15);
         board().add(purse(), -800);
         addButtons(MenuTag::BuyItem, buttons);
         for (int i = 0; i < Packs; ++i)
-            describe(*button(Tag::BuyOne + i), pack(i), tags[i]);
+            describe(i);
         return true;
     }
 
     const Shop::Row &pack(int i) const { return ClsPublic::get().mShop->mShopTable[firstPack(mItem) + i]; }
 
-    static void describe(MenuItem &button, const Shop::Row &pack, const char *tag) {
-        writeNumber(button, int(pack.sell_item_count), {45, 82},
-                    {.digits = "numimg/num_b_on_%d.webp", .pitch = 15, .align = Align::Centre});
-        const Ptr<Label> price = create<Label>(std::to_string(int(pack.price_ruby)),
-                                               TextStyle{.size = 18, .color = {255, 255, 255}});
-        price->position = {70, 27};
-        button.add(price);
-        if (!tag)
-            return;
-        const Ptr<Sprite> praise = create<Sprite>(tag);
-        praise->anchor = {0, 1};
-        praise->position = {81, 120};
-        button.add(praise);
+    void describe(int i) {
+        const int tag = Tag::BuyOne + i;
+        const Vec2 corner = button(tag)->position;
+        const int count = int(pack(i).sell_item_count);
+        layOn(tag, *addNumber(count, corner + Vec2{count < 10 ? 36.0f : 25.0f, -22},
+                              {.digits = "numimg/num_b_on_%d.webp", .pitch = 15}));
+        layOn(tag, *addText(formatText("x %d", int(pack(i).price_ruby)), corner + Vec2{70, -77},
+                            {.size = 15, .most = 18, .color = {255, 255, 255}, .box = {80, 60}}));
+        if (praises[i])
+            layOn(tag, *addPicture({praises[i], corner + Vec2{72, 7}}));
     }
 
     void menuClicked(int tag) override {

@@ -9,7 +9,7 @@ namespace {
 
 const Picture pictures[] = {
     {"popup/pop_small_2.webp", {193, 421}, -1000},
-    {"sprite/%s/pop_title_pause.webp", {402, 377}, -900, {0.5f, 0.5f}},
+    {"sprite/%s/pop_title_notice.webp", {371, 401}, -900},
 };
 
 const Button buttons[] = {

@@ -37,7 +37,7 @@ const Picture pictures[] = {
 
 const Button buttons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {560, 440}, Press::Close},
-    {Tag::Buy, "effect/sprite/bt_buy3.png", {316, 151}},
+    {Tag::Buy, "effect/sprite/bt_buy3.png", {316, 147}},
 };
 
 class RecommendedItemPopup : public Popup {
@@ -54,10 +54,10 @@ private:
         addPictures(pictures);
         addPicture({mOffer.picture, place, -900});
         addText(localized(mOffer.text), {400, 344},
-                {.size = 18, .color = {255, 255, 255}, .box = {370, 100}});
+                {.size = 15, .most = 20, .color = {255, 255, 255}, .box = {370, 100}});
         addButtons(MenuTag::RecommendedItem, buttons);
-        writeNumber(*button(Tag::Buy), ClsPublic::get().mPlay->mRecommendPrice, {82, 47},
-                    {.digits = "numimg/num_rank_%d.webp", .pitch = 16});
+        layOn(Tag::Buy, *addNumber(ClsPublic::get().mPlay->mRecommendPrice, {398, 128},
+                                   {.digits = "numimg/num_rank_%d.webp", .pitch = 16}));
 
         const float factor = ClsPublic::get().mShop->mShopTable[mOffer.row].discount_price_value;
         if (factor == None)

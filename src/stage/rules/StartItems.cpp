@@ -49,7 +49,7 @@ int coinsToSpend() {
     return ClsPublic::get().mCoinCount - ClsPublic::get().mPlay->mPromisedCoins;
 }
 
-void promiseCoins() {
+void updateGameMoney() {
     Play &play = *ClsPublic::get().mPlay;
     play.mPromisedCoins = 0;
     for (const int item : play.mPassiveItem)

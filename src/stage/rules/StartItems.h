@@ -12,7 +12,7 @@ int priceOf(int item);      // in coins, as the shop has it today
 int priceOfCard(int draws); // so many have been drawn; drawing again costs more
 int saleOf(int slot);       // per cent off one of its items, or off the card after the last slot; 0: none
 int coinsToSpend();         // those that the chosen items don't need
-void promiseCoins();        // the choice has changed
+void updateGameMoney();     // the choice has changed
 
 // How much is open to a player on that FirstStep.
 int openSlots(int step, int stage, bool hidden);
