@@ -65,7 +65,8 @@ void CollectionScene::answered(int command, bool ok) {
         if (ok && item != None)
             collectedAnimation(page == 2 ? 1 : 0, item);
     } else if (ok) {
-        congratulate({.things = {{Goods::Rubies, collectionRubies(mClaimed)}},
+        congratulate({.feast = Feast::Collection,
+                      .things = {{Goods::Rubies, collectionRubies(mClaimed)}},
                       .text = localized("MAIN_MENU_CPP_TEXT54")});
     }
 }

@@ -210,8 +210,10 @@ void GalleryScene::celebrate() {
     after("feast", Looks, [this, settled = moving()] {
         settled();
         const GalleryPicture &picture = mPictures[size_t(mFirst)];
-        congratulate({.things = {{picture.rewardGoods(), picture.reward()}},
-                      .text = "「" + picture.title() + "」\n" + localized("GALLERY_CPP_TEXT1")});
+        congratulate({.feast = Feast::GalleryPicture,
+                      .things = {{picture.rewardGoods(), picture.reward()}},
+                      .text = localized("GALLERY_CPP_TEXT1"),
+                      .theme = picture.titleNumber()});
     });
 }
 

@@ -107,7 +107,8 @@ void GiftLayer::chosen(const FriendRow &player) {
 void GiftLayer::messageAnswered(int, bool) {
     const bool small = mProduct == GiftBox::Small;
     const int keys = giftBox(mProduct).keys;
-    congratulate({.things = {{Goods::Keys, keys}},
+    congratulate({.feast = Feast::RubyGift,
+                  .things = {{Goods::Keys, keys}},
                   .text = formatText(localized(small ? "MAIN_MENU_CPP_TEXT23" : "MAIN_MENU_CPP_TEXT24"),
                                      mReceiver->getNickname(), keys)});
 }
@@ -201,9 +202,7 @@ void ItemGiftSendLayer::chosen(const FriendRow &player) {
         if (row.what == (gift.goods_id == None ? gift.item_id : gift.goods_id))
             question = gift.goods_id == None ? formatText(localized(row.question), gift.cnt, name)
                                              : formatText(localized(row.question), name, gift.cnt);
-    askToSend(
-        question, [this, player] { sendMessage(player, MessageKind::ItemGift); },
-        "send_gift/pop_item_send.webp");
+    askToSend(question, [this, player] { sendMessage(player, MessageKind::ItemGift); }, giftAsks);
 }
 
 void ItemGiftSendLayer::moveScene(int) {

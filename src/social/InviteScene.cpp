@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/state/Friends.h"
+#include "core/ui/PopupMessageLayer.h"
 #include "core/words/Everywhere.h"
 #include "core/words/People.h"
 #include "social/InviteFriendLayer.h"
@@ -44,6 +45,10 @@ bool InviteScene::init() {
     }
     addButtons(MenuTag::Invite, pageButtons);
     return true;
+}
+
+const MessageLook &InviteScene::messageLook() const {
+    return gullTellsInviters;
 }
 
 void InviteScene::loadFriends() {
