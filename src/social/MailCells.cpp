@@ -107,7 +107,7 @@ void MailGiftListCell::setCell(int, const FriendRow &row) {
 
 // Coins have no times sign. Large numbers grow smaller, to stay on their plate.
 void MailGiftListCell::showCount(int count, bool coins) {
-    constexpr float Digit = 16, Right = 119;
+    constexpr float Digit = 16, Right = 130;
     const int digits = int(std::to_string(count).size());
     const bool many = digits > 3;
     const float left = coins ? 54 : digits == 1 ? 82 : many ? 58 : 74;
