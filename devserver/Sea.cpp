@@ -1,5 +1,6 @@
 #include "devserver/Sea.h"
 
+#include "core/Modes.h"
 #include "devserver/Files.h"
 #include "painter/Data.h"
 #include "painter/Puzzles.h"
@@ -347,7 +348,9 @@ std::vector<Stage> layRow(const Designer &designer, std::string_view games, int 
     for (const char letter : games) {
         const int id = int(row.size());
         Stage &stage = row.emplace_back(designer.design(id, letter, hardnessAt(area, id % waves + 1)));
-        stage.pictures = sets[size_t(first + id) % sets.size()];
+        // Where each picture has only one find, ten aren't enough.
+        stage.pictures =
+            stage.mainType == GameMode::Same ? theme * 100 : sets[size_t(first + id) % sets.size()];
     }
     return row;
 }

@@ -223,8 +223,8 @@ std::string webp(const Canvas &canvas);    // lossless, fastest to decode
 std::string webp(const WebPConfig &config, // colours as they are, not darkened by alpha
                  std::vector<uint32_t> &straight, int wide, int high);
 // Not quite as it was, and much smaller: for large opaque pictures. `cover` says how much of each pixel
-// shows.
-std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover = {}, float quality = 88);
+// shows; without one all of it does. `quality` goes up to 100.
+std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover, float quality);
 Canvas fromWebp(std::string_view bytes, double density = 2);
 void savePng(const Canvas &canvas, const std::string &file);
 

@@ -375,7 +375,7 @@ std::string softWebp(const Canvas &canvas, const std::vector<uint8_t> &cover, fl
     WebPConfig config;
     if (!WebPConfigPreset(&config, WEBP_PRESET_DRAWING, quality))
         throw std::runtime_error("libwebp does not start");
-    config.method = 2;
+    config.method = 4;
     config.exact = 1; // what doesn't show keeps its colour, or it would run into what does
     return webp(config, pixels, wide, high);
 }

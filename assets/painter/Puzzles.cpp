@@ -25,19 +25,17 @@ std::string wrapped(std::string_view webp, int density) {
 
 namespace {
 
-// Differences are looked for at one pixel a point, which is quick, and painted at two.
-constexpr int sharpness = 2;
-
-// A telescope enlarges six times.
-constexpr int telescopeSharpness = 8;
-constexpr float telescopeQuality = 76;
+// Differences are looked for at one pixel a point, which is quick. A screen shows two or three, but a
+// telescope enlarges any place six times.
+constexpr int sharpness = 4;
+constexpr float quality = 76; // what is lost at four pixels nobody sees at two
 
 void mirrorRows(Canvas &picture) {
     for (int y = 0; y < picture.rows(); ++y)
         std::reverse(picture.row(y), picture.row(y) + picture.columns());
 }
 
-// Only where it changes the picture, and a little around that, an overlay covers it.
+// Only where it changes the picture, and half a point around that, an overlay covers it.
 std::vector<uint8_t> coverOf(const Canvas &picture, const Canvas &changed, const Page::Part &box) {
     std::vector<uint8_t> cover(size_t(box.w) * size_t(box.h));
     for (int y = 0; y < box.h; ++y)
@@ -48,9 +46,11 @@ std::vector<uint8_t> coverOf(const Canvas &picture, const Canvas &changed, const
                 most = std::max(most, std::abs(int(before >> shift & 255) - int(after >> shift & 255)));
             if (most < 4)
                 continue;
-            // Never the outermost pixels: there the picture itself must be seen.
-            for (int row = std::max(1, y - 1); row <= std::min(box.h - 2, y + 1); ++row)
-                for (int column = std::max(1, x - 1); column <= std::min(box.w - 2, x + 1); ++column)
+            // Never at its border: there the picture itself must be seen.
+            constexpr int reach = sharpness / 2;
+            for (int row = std::max(reach, y - reach); row < std::min(box.h - reach, y + reach + 1); ++row)
+                for (int column = std::max(reach, x - reach); column < std::min(box.w - reach, x + reach + 1);
+                     ++column)
                     cover[size_t(row) * size_t(box.w) + size_t(column)] = 255;
         }
     return cover;
@@ -99,7 +99,7 @@ PuzzlePicture paintAnew(int theme, int number) {
                 for (auto row = cover.begin(); row != cover.end(); row += wide)
                     std::reverse(row, row + wide);
             }
-            return wrapped(softWebp(painted, cover), sharpness);
+            return wrapped(softWebp(painted, cover, quality), sharpness);
         };
         made.picture = encoded(picture.copy());
         for (size_t list = 0; list < found->size(); ++list)
@@ -111,16 +111,6 @@ PuzzlePicture paintAnew(int theme, int number) {
                 std::vector<uint8_t> cover = coverOf(picture, changed, box);
                 add(list, one.box, encoded(std::move(changed), std::move(cover)));
             }
-
-        Page fine(400, telescopeSharpness, seed, page.hour);
-        layout(fine);
-        fine.arrange();
-        for (const Page::Part &box : telescopeViews(page, *found)) {
-            Canvas painted = fine.picture(enlarged(box, telescopeSharpness));
-            if (mirror)
-                mirrorRows(painted);
-            add(Views, box, wrapped(softWebp(painted, {}, telescopeQuality), telescopeSharpness));
-        }
         return made;
     }
     throw std::runtime_error("no page has room for the differences of number " + std::to_string(number));
@@ -193,7 +183,7 @@ std::vector<PackFile> puzzleFiles(std::string_view name) {
     const std::string own(name), folder = "puzzleImage/" + own + '/';
     const PuzzlePicture picture = paintPuzzle(std::stoi(own.substr(0, 2)), std::stoi(own.substr(3)));
     std::vector<PackFile> files{{folder + own + "_o.m", picture.picture}};
-    constexpr std::string_view lists[] = {"e", "h", "k", "vh", "z"};
+    constexpr std::string_view lists[] = {"e", "h", "k", "vh"};
     for (size_t list = 0; list < std::size(lists); ++list) {
         const std::string prefix = own + '_' + std::string(lists[list]);
         std::string table = "{\"filename\": \"" + prefix + "\", \"list\": [";

@@ -17,7 +17,7 @@ constexpr int themeCount = 27; // numbered from 1
 std::vector<std::string> picturesOfTheme(int theme);
 
 // A stage plays pictures of one set; sets are numbered theme x 100 + 1, 2, 3 … The first ones of a theme show
-// nothing else.
+// ten of its pictures each, and theme x 100 all of them.
 std::vector<int> setsOfTheme(int theme);
 std::vector<std::string> picturesOfSet(int set);
 
@@ -38,9 +38,8 @@ struct Spot {
 
 struct PuzzlePicture {
     std::string picture; // ".m", 400 x 400 points
-    // Easy, hard, places of the key, very hard: none touches another. Then what a telescope may show: the
-    // picture itself, finer, with a thing in the middle that stands nowhere else on it.
-    std::array<std::vector<Spot>, 5> spots;
+    // Easy, hard, places of the key, very hard: none touches another.
+    std::array<std::vector<Spot>, 4> spots;
 };
 
 // `number` is the seed: the picture's number in its theme.

@@ -40,7 +40,7 @@ void showPuzzles(int theme, int first, const std::string &file) {
             for (const Spot &spot : list)
                 put(picture, unwrapped(spot.overlay),
                     {.at = {double(spot.x), double(spot.y)}, .anchor = {0, 0}});
-        const Color rings[] = {hex(0x30F040), hex(0xFF9A20), hex(0xFFF23A), hex(0xFF3AE8), white};
+        const Color rings[] = {hex(0x30F040), hex(0xFF9A20), hex(0xFFF23A), hex(0xFF3AE8)};
         for (size_t list = 0; list < std::size(rings); ++list)
             for (const Spot &spot : puzzle.spots[list]) {
                 roundBox(picture, {double(spot.x), double(spot.y), double(spot.w), double(spot.h)}, 5);

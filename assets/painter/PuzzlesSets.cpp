@@ -32,7 +32,7 @@ constexpr int meeting[themeCount] = {3,  2,  4,  1,  9,  6,  7,  8,  5,  10, 12,
                                      15, 16, 20, 23, 22, 21, 26, 18, 25, 24, 27, 17, 19};
 constexpr int metAtFirst = 16;
 
-constexpr int rest = 22; // games before a composition comes again, if there are enough
+constexpr int rest = 22; // games before a composition comes again; a few less where there aren't enough
 
 constexpr char plan[] =
 #include "seas.inc"
@@ -54,12 +54,13 @@ std::string gamesOfSea() {
 }
 
 // What a game shows until it is won, and one or two more: who plays it again shall see something new.
-size_t picturesOfGame(char game) {
+size_t picturesOfGame(char game, int area) {
     switch (game) {
     case ' ':
         return 0;
+    case 'c': // where each has only one find
+        return size_t(9 + area / 2);
     case 'l':
-    case 'c':
     case 'z':
         return 8;
     case 'n':
@@ -128,13 +129,13 @@ std::vector<Deal> dealSea() {
         Deal &deal = deals.emplace_back();
         deal.set = leader * 100 + themeOf(leader).sets + ++sets[leader];
         std::set<int> themes;
-        while (deal.pictures.size() < picturesOfGame(games.at(size_t(stage)))) {
+        while (deal.pictures.size() < picturesOfGame(games.at(size_t(stage)), area)) {
             Composition *best = nullptr;
-            std::tuple<bool, bool, bool, bool, int, unsigned> most;
+            std::tuple<int, bool, bool, bool, int, unsigned> most;
             for (Composition &one : all) {
                 const int rested = game - one.shown;
                 const bool leads = themes.empty() && one.theme == leader;
-                const std::tuple worth(rested >= rest, leads, !themes.contains(one.theme),
+                const std::tuple worth(std::min(rested, rest), leads, !themes.contains(one.theme),
                                        !kept.contains(one.theme), rested, leads ? 0 : unsigned(chance()));
                 if (!best || worth > most) {
                     most = worth;
@@ -188,8 +189,8 @@ std::vector<std::string> picturesOfSet(int set) {
     const int theme = set / 100, n = set % 100;
     const std::vector<std::string> all = picturesOfTheme(theme);
     std::vector<std::string> names;
-    if (all.empty() || n < 1)
-        return names;
+    if (n == 0 || all.empty())
+        return all;
     if (const int sets = themeOf(theme).sets; n <= sets) {
         const size_t first = size_t(n - 1) * all.size() / size_t(sets);
         for (size_t i = 0; i < 10; ++i)
@@ -236,9 +237,11 @@ namespace {
 // The first one stands in for those that a game doesn't know: it is in every package.
 std::string setTable() {
     std::vector<Deal> sets = deals();
-    for (int theme = 1; theme <= themeCount; ++theme)
+    for (int theme = 1; theme <= themeCount; ++theme) {
+        sets.push_back({theme * 100, picturesOfSet(theme * 100)});
         for (const int set : setsOfTheme(theme))
             sets.push_back({set, picturesOfSet(set)});
+    }
     std::string table = "{\"image_set\": [";
     const char *comma = "";
     for (const auto &[id, names] : sets) {

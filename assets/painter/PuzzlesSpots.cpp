@@ -361,31 +361,4 @@ std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page
     return {};
 }
 
-std::vector<Page::Part> telescopeViews(const Page &page,
-                                       const std::array<std::vector<Difference>, 4> &differences) {
-    constexpr int side = 100, most = 3;
-    const auto isSingle = [&](const Thing &thing) {
-        return std::ranges::count_if(page.things, [&](const Thing &other) {
-                   return other.word == thing.word && other.colour == thing.colour;
-               }) == 1;
-    };
-    std::vector<Page::Part> views;
-    // Far apart at first.
-    for (const int apart : {140, 100, 60})
-        for (const List list : {Easy, Hard, VeryHard})
-            for (const Difference &one : differences[list]) {
-                const Page::Part place = placeOf(page.sprites[size_t(one.thing)]);
-                const Page::Part view{place.x + place.w / 2 - side / 2, place.y + place.h / 2 - side / 2,
-                                      side, side};
-                const bool inside = view.x >= 0 && view.y >= 0 && view.x <= int(page.width) - side &&
-                                    view.y <= int(page.height) - side;
-                const bool free = std::ranges::all_of(views, [&](const Page::Part &other) {
-                    return std::max(std::abs(other.x - view.x), std::abs(other.y - view.y)) >= apart;
-                });
-                if (inside && free && views.size() < most && isSingle(page.things[size_t(one.thing)]))
-                    views.push_back(view);
-            }
-    return views;
-}
-
 } // namespace painter::book

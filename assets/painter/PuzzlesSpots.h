@@ -22,15 +22,11 @@ struct Difference {
 // All of `things` in one sprite.
 Sprite paintTogether(const Page &page, const std::vector<Thing> &things);
 
-enum List { Easy, Hard, Key, VeryHard, Views };
+enum List { Easy, Hard, Key, VeryHard };
 constexpr std::array<int, 4> listSizes{12, 6, 3, 4};
 
 // The four lists of an arranged page, none of whose boxes touch; nothing when the page has no room for them.
 std::optional<std::array<std::vector<Difference>, 4>> findDifferences(const Page &page, const Canvas &picture,
                                                                       uint64_t seed);
-
-// Up to three squares of 100 points around things that can't be mistaken for others, far from one another.
-std::vector<Page::Part> telescopeViews(const Page &page,
-                                       const std::array<std::vector<Difference>, 4> &differences);
 
 } // namespace painter::book

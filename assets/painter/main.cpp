@@ -19,8 +19,7 @@ constexpr const char *help =
       --recipes FOLDER          reads the recipes of these three there
       --puzzles THEME OUT.png [FIRST]
                                 shows six puzzle pictures of a theme, from number FIRST on, and their
-                                differences: green easy, orange hard, yellow for keys, pink very hard; white
-                                is what a telescope may show
+                                differences: green easy, orange hard, yellow for keys, pink very hard
       --stages FIRST OUT.png    shows the pictures that twelve stages play, from that stage on
       --things OUT.png          shows the drawn things that puzzle pictures are made of
 )";

@@ -52,12 +52,21 @@ Measures measuresOfJpeg(std::string_view bytes) {
     return {};
 }
 
+// A finer one is made smaller while it is read, row by row: all of it would take much memory.
 Image decodeWebP(std::string_view bytes, const Measures &size) {
-    Image image{size.width, size.height, std::vector<uint8_t>(size_t(size.width) * size.height * 4)};
-    if (!WebPDecodeRGBAInto(reinterpret_cast<const uint8_t *>(bytes.data()), bytes.size(),
-                            image.pixels.data(), image.pixels.size(), image.width * 4))
+    const auto *data = reinterpret_cast<const uint8_t *>(bytes.data());
+    WebPDecoderConfig config;
+    if (!WebPInitDecoderConfig(&config) ||
+        WebPGetFeatures(data, bytes.size(), &config.input) != VP8_STATUS_OK)
         return {};
-    return image;
+    Image image{size.width, size.height, std::vector<uint8_t>(size_t(size.width) * size.height * 4)};
+    config.options.use_scaling = config.input.width != size.width;
+    config.options.scaled_width = size.width;
+    config.options.scaled_height = size.height;
+    config.output.colorspace = MODE_RGBA;
+    config.output.is_external_memory = 1;
+    config.output.u.RGBA = {image.pixels.data(), size.width * 4, image.pixels.size()};
+    return WebPDecode(data, bytes.size(), &config) == VP8_STATUS_OK ? image : Image{};
 }
 
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
@@ -96,11 +105,14 @@ Image decodeJpeg(std::string_view bytes) {
 
 } // namespace
 
-Measures measuresOf(std::string_view start) {
+Measures measuresOf(std::string_view start, int density) {
     Measures all;
     if (isOwn(start)) {
         all = measuresOf(start.substr(4));
-        all.density = std::clamp(int(uint8_t(start[3])), 1, 8);
+        const int painted = std::clamp(int(uint8_t(start[3])), 1, AsPainted);
+        all.density = std::min(painted, density);
+        all.width = all.width * all.density / painted;
+        all.height = all.height * all.density / painted;
     } else if (isWebP(start)) {
         if (!WebPGetInfo(reinterpret_cast<const uint8_t *>(start.data()), start.size(), &all.width,
                          &all.height))
@@ -115,8 +127,8 @@ Measures measuresOf(std::string_view start) {
     return fits ? all : Measures{};
 }
 
-Image decodeImage(std::string_view bytes) {
-    const Measures size = measuresOf(bytes);
+Image decodeImage(std::string_view bytes, int density) {
+    const Measures size = measuresOf(bytes, density);
     if (!size.width)
         return {};
     try {

@@ -18,13 +18,16 @@ struct Measures {
     int width = 0, height = 0, density = 1; // pixels, and how many a point has
 };
 
+// Pixels a point: what a screen shows, and all that a picture has.
+constexpr int AsShown = 2, AsPainted = 8;
+
 // PNG, JPEG, WebP and the game's ".m" pictures, told by what is in them. Empty when it is none of these, or
-// larger than any face, poster or page.
-Image decodeImage(std::string_view bytes);
+// larger than any face, poster or page. A finer ".m" picture comes with `density` pixels a point.
+Image decodeImage(std::string_view bytes, int density = AsShown);
 
 // What the first bytes of such a picture tell: none of a JPEG may be enough. Without size for what can't be
 // decoded.
-Measures measuresOf(std::string_view start);
+Measures measuresOf(std::string_view start, int density = AsShown);
 
 // As PNG, into the writable folder or an absolute path.
 bool savePng(const Image &image, std::string_view file);

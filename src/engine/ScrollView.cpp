@@ -136,8 +136,7 @@ void ScrollView::push(Vec2 points) {
     if (way != Horizontal)
         goal.y = std::clamp(goal.y + points.y, room.y, room.y + room.height);
     if (way != Vertical)
-        goal.x = stop > 0 ? stopNear(goal.x, points.x)
-                          : std::clamp(goal.x + points.x, room.x, room.x + room.width);
+        goal.x = std::clamp(goal.x + points.x, room.x, room.x + room.width);
     if (goal == offset())
         return;
     director().acted();
@@ -231,23 +230,9 @@ void ScrollView::touchCancelled(const Touch &) {
 }
 
 void ScrollView::letGo(Vec2 speed) {
-    constexpr float Throw = 2; // points a step; slower than that it was only moved
     mHeld = false;
     mSpeed = speed;
-    if (stop > 0 && mSliding)
-        slideTo({stopNear(offset().x, std::abs(speed.x) < Throw ? 0 : speed.x), offset().y}, 0.3f);
-    else
-        mGliding |= mSliding; // or go on home, if it was caught beyond an end
-}
-
-// The nearest one, or the next in that direction.
-float ScrollView::stopNear(float x, float towards) const {
-    const float passed = (roomBefore - x) / stop; // since the first
-    const float next = towards < 0   ? std::floor(passed + 1)
-                       : towards > 0 ? std::ceil(passed - 1)
-                                     : std::round(passed);
-    const Rect room = this->room();
-    return std::clamp(roomBefore - next * stop, room.x, room.x + room.width);
+    mGliding |= mSliding; // or go on home, if it was caught beyond an end
 }
 
 void ScrollView::drawTree(Renderer &renderer, const Affine &parent, float above) {

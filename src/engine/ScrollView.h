@@ -18,8 +18,6 @@ public:
     // Free room at the left and the right end, so that the first and the last thing can stand in the middle.
     float roomBefore = 0, roomAfter = 0;
 
-    float stop = 0; // it rests only every so many points from the left end on: a throw goes one further
-
     bool pressable = true; // off: nothing in it can be touched, but it still scrolls
 
     // What is moved. Setting it keeps its position; else the view opens at its top left.
@@ -62,7 +60,6 @@ private:
     void step();
     void glide();
     void letGo(Vec2 speed);
-    float stopNear(float x, float towards) const;
     void look();
     Rect room() const;
 

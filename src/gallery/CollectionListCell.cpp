@@ -34,7 +34,8 @@ const Look looks[] = {
      "COLLECTION_LIST_TITLE1",
      {"sprite/%s/collection_pop_titel2.webp", {223, 438}}},
 };
-constexpr Vec2 Pitch{95, -118};
+// Pictures stand a little wider than what lies on them.
+constexpr Vec2 Pitch{95, -118}, PitchAbove{94, -118};
 
 bool isCollected(int page, int item) {
     return std::ranges::any_of(
@@ -53,6 +54,8 @@ int collectionRubies(int reward) {
 void CollectionListCell::setCell(int page, const FriendRow &) {
     removeAllChildren();
     addPicture({"collection/collection_bg.webp", {0, 471}});
+    addButtons(MenuTag::Collection,
+               std::array{Button{Tag::Close, "effect/sprite/bt_x_small.png", {469, 437}}});
     if (page < int(std::size(looks))) {
         addPicture(looks[page].title);
         for (int item = 1; item <= Items; ++item)
@@ -69,11 +72,12 @@ void CollectionListCell::setCell(int page, const FriendRow &) {
 void CollectionListCell::showItem(int page, int item) {
     const Look &look = looks[page];
     const int place = item - 1;
-    const Vec2 step = Pitch * Vec2{float(place % ItemsInRow), float(place / ItemsInRow)};
+    const Vec2 steps{float(place % ItemsInRow), float(place / ItemsInRow)};
+    const Vec2 at = look.first + Pitch * steps, above = PitchAbove * steps;
     const bool reachable = ClsPublic::get().mSpecial->mChapters[page][place].played;
     const bool collected = isCollected(page, item);
     if (!reachable && !collected) {
-        addPicture({formatText("collection/collection_%s_off.webp", look.name), look.first + step});
+        addPicture({formatText("collection/collection_%s_off.webp", look.name), at});
         return;
     }
     const int tag = reachable ? Tag::CollectionItem + place : Tag::Off;
@@ -81,18 +85,19 @@ void CollectionListCell::showItem(int page, int item) {
                std::array{Button{tag,
                                  formatText("collection/collection_%s_%s%d.webp", look.name,
                                             collected ? "on" : "hold", look.numbers[place]),
-                                 look.first + step}});
+                                 at}});
     if (!collected) {
         const Ptr<Sprite> veil = create<Sprite>(inLanguage("sprite/%s/collection_hold2.webp"));
-        veil->anchor = {0, 0};
+        veil->anchor = {0, 1};
+        veil->position = Vec2{46, 376} + above - at + Vec2{0, button(tag)->size.height};
         button(tag)->add(veil);
     }
     if (reachable)
         addButtons(MenuTag::Collection,
                    std::array{Button{Tag::CollectionGo + place, "effect/sprite/btn_shortcut.png",
-                                     Vec2{52, 366} + step}});
+                                     Vec2{52, 276} + above}});
     addText(collected ? formatText(localized(look.caption), item) : localized("COLLECTION_LIST_STAGEGO"),
-            Vec2{90, 263.5f} + step, {.size = 15, .color = Writing, .box = {92, 20}});
+            Vec2{90, 263.5f} + above, {.size = 15, .color = Writing, .box = {92, 20}});
 }
 
 void CollectionListCell::showReward(int page, int row) {

@@ -24,9 +24,6 @@ enum Choice { Leave, ToWorld };
 constexpr Size Page{601, 471};
 constexpr float Beside = 123; // the paper is 554 wide, and stands in the middle
 
-// On the page that stands there.
-const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {592, 439}, Press::Close}};
-
 } // namespace
 
 ListLook collectionLook() {
@@ -43,11 +40,10 @@ bool CollectionScene::init() {
     mPages = create<ListTableView>(ListKind::Collection);
     mPages->roomBefore = Beside;
     mPages->roomAfter = ScreenSize.width - Beside - Page.width;
-    mPages->stop = Page.width;
     mPages->setOffset({Beside, 0});
     mPages->chosen = [this](int page, int tag) { chosen(page, tag); };
     board().add(mPages);
-    addButtons(MenuTag::Collection, closeButton);
+    mBackTag = Tag::Close; // each page has its own button
     return true;
 }
 
@@ -67,9 +63,10 @@ void CollectionScene::answered(int command, bool ok) {
         const int page = std::exchange(gallery.mCollectionPage, None);
         const int item = std::exchange(gallery.mCollectingRow, None);
         if (ok && item != None)
-            showNewItem(page == 2 ? 1 : 0, item);
+            collectedAnimation(page == 2 ? 1 : 0, item);
     } else if (ok) {
-        congratulate({.things = {{Goods::Rubies, collectionRubies(mClaimed)}},
+        congratulate({.feast = Feast::Collection,
+                      .things = {{Goods::Rubies, collectionRubies(mClaimed)}},
                       .text = localized("MAIN_MENU_CPP_TEXT54")});
     }
 }
@@ -80,6 +77,8 @@ void CollectionScene::moveScene(int choice) {
 }
 
 void CollectionScene::chosen(int page, int tag) {
+    if (tag == Tag::Close)
+        return close(Leave);
     if (tag >= Tag::CollectionReward) {
         mClaimed = 3 * page + tag - Tag::CollectionReward + 1;
         return request(Cmd::CollectionReward, {{"reward_id", mClaimed}});
@@ -97,7 +96,7 @@ void CollectionScene::sailTo(int page, int item) {
 
 // ---- something new
 
-void CollectionScene::showNewItem(int page, int item) {
+void CollectionScene::collectedAnimation(int page, int item) {
     mPages->setOffset({Beside - Page.width * float(page), 0});
     auto *row = dynamic_cast<ListRow *>(mPages->cellAtIndex(page));
     MenuItem *thing = row ? row->button(Tag::CollectionItem + item - 1) : nullptr;

@@ -15,7 +15,7 @@ private:
 
     void chosen(int page, int tag);
     void sailTo(int page, int item);
-    void showNewItem(int page, int item);
+    void collectedAnimation(int page, int item);
     void explain();
 
     Ptr<ListTableView> mPages;

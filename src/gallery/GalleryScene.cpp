@@ -25,8 +25,7 @@ constexpr float Beside = 63; // the frame stands in the middle then
 
 constexpr Vec2 PicturePlace{43, 43};
 
-// On the frame that stands in the middle.
-const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {695, 468}, Press::Close}};
+const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x_small.png", {632, 460}}};
 
 // By category, from 4.
 constexpr struct {
@@ -43,10 +42,14 @@ const auto &lookOf(int category) {
     return looks[category - GalleryCategory::Stages];
 }
 
-class GalleryPage : public Panel {
+class GalleryListCell : public Panel {
 public:
-    void show(const GalleryPicture &picture) {
+    explicit GalleryListCell(std::function<void(int picture)> leave)
+        : mLeave(std::move(leave)) {}
+
+    void setCell(const GalleryPicture &picture) {
         removeAllChildren();
+        mPicture = picture.index;
         size = Page;
         view = create<GalleryView>(picture, GalleryView::Numbered);
         view->position = PicturePlace;
@@ -54,9 +57,16 @@ public:
         addPicture({lookOf(picture.category).frame, {0, 464}, -1});
         addText(picture.title(), {337, 441},
                 {.most = 23, .color = lookOf(picture.category).title, .box = {220, 30}});
+        addButtons(MenuTag::Gallery, closeButton);
     }
 
     Ptr<GalleryView> view;
+
+private:
+    void menuClicked(int) override { mLeave(mPicture); }
+
+    int mPicture = 0;
+    const std::function<void(int)> mLeave;
 };
 
 } // namespace
@@ -85,10 +95,9 @@ bool GalleryScene::init() {
     mPages->setCount(int(mPictures.size()));
     mPages->roomBefore = Beside;
     mPages->roomAfter = ScreenSize.width - Beside - Page.width;
-    mPages->stop = Page.width;
     mPages->setOffset({Beside - Page.width * float(mFirst), 0});
     add(mPages, -800);
-    addButtons(MenuTag::Gallery, closeButton);
+    mBackTag = Tag::Close; // each page has its own button
 
     const bool isWon = mNewPiece != None && !mPictures.empty() && mPictures[size_t(mFirst)].has(mNewPiece) &&
                        mPictures[size_t(mFirst)].state == GalleryPicture::Begun;
@@ -101,26 +110,30 @@ bool GalleryScene::init() {
 
 NodePtr GalleryScene::page(int index, const NodePtr &used) {
     readBeside(mPictures, index);
-    const Ptr<GalleryPage> page =
-        used ? Ptr<GalleryPage>(static_cast<GalleryPage *>(used.get())) : create<GalleryPage>();
-    page->show(mPictures[size_t(index)]);
+    const Ptr<GalleryListCell> page = used ? Ptr<GalleryListCell>(static_cast<GalleryListCell *>(used.get()))
+                                           : create<GalleryListCell>([this](int picture) { leave(picture); });
+    page->setCell(mPictures[size_t(index)]);
     return page;
 }
 
 // ---- leaving
 
 void GalleryScene::menuClicked(int) {
+    leave(0);
+}
+
+// To where the player came from, or to that picture among all.
+void GalleryScene::leave(int picture) {
     if (mBack)
-        return mBack();
-    const int page = mPages->indexAt({ScreenSize.width / 2, ScreenSize.height / 2});
-    director().replaceScene(
-        create<GalleryThumbnailScene>(mCategory, page < 0 ? int(None) : mPictures[size_t(page)].index));
+        mBack();
+    else
+        director().replaceScene(create<GalleryThumbnailScene>(mCategory, picture));
 }
 
 // ---- a new piece
 
 void GalleryScene::showNewPiece() {
-    auto *page = dynamic_cast<GalleryPage *>(mPages->cellAtIndex(mFirst));
+    auto *page = dynamic_cast<GalleryListCell *>(mPages->cellAtIndex(mFirst));
     Sprite *piece = page ? page->view->piece(mNewPiece) : nullptr;
     mPages->touchable = false;
     if (!piece) // its pack hasn't come yet
@@ -159,7 +172,7 @@ void GalleryScene::complete() {
     gallery.mLastCompletedCategory = picture.category;
     mPictures[size_t(mFirst)].state = GalleryPicture::Complete;
 
-    auto *page = dynamic_cast<GalleryPage *>(mPages->cellAtIndex(mFirst));
+    auto *page = dynamic_cast<GalleryListCell *>(mPages->cellAtIndex(mFirst));
     const Ptr<Sprite> flash = create<Sprite>("gallery/gallary_ef_done1.webp");
     flash->anchor = {0, 0};
     page->view->add(flash, 3);
@@ -197,8 +210,10 @@ void GalleryScene::celebrate() {
     after("feast", Looks, [this, settled = moving()] {
         settled();
         const GalleryPicture &picture = mPictures[size_t(mFirst)];
-        congratulate({.things = {{picture.rewardGoods(), picture.reward()}},
-                      .text = "「" + picture.title() + "」\n" + localized("GALLERY_CPP_TEXT1")});
+        congratulate({.feast = Feast::GalleryPicture,
+                      .things = {{picture.rewardGoods(), picture.reward()}},
+                      .text = localized("GALLERY_CPP_TEXT1"),
+                      .theme = picture.titleNumber()});
     });
 }
 

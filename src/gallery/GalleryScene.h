@@ -18,6 +18,7 @@ private:
     void answered(int command, bool ok) override;
 
     NodePtr page(int index, const NodePtr &used);
+    void leave(int picture);
 
     void showNewPiece();
     void goOn();

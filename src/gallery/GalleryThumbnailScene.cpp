@@ -34,12 +34,12 @@ std::string tabPicture(int tab, bool isOn) {
     return formatText("sprite/%%s/gallary_tap%d_%s.webp", tab + 1, isOn ? "on" : "off");
 }
 
-class Thumbnail : public Panel {
+class GalleryThumbnailListCell : public Panel {
 public:
-    explicit Thumbnail(std::function<void(int index, int tag)> chosen)
+    explicit GalleryThumbnailListCell(std::function<void(int index, int tag)> chosen)
         : mChosen(std::move(chosen)) {}
 
-    void show(int index, const GalleryPicture &picture) {
+    void setCell(int index, const GalleryPicture &picture) {
         removeAllChildren();
         mIndex = index;
         size = Card;
@@ -62,16 +62,18 @@ public:
 
 private:
     void showReward(const GalleryPicture &picture) {
-        const bool rubies = picture.rewardGoods() == Goods::Rubies;
         if (picture.state == GalleryPicture::Complete) {
             addPicture({"sprite/%s/gallary_reward3.webp", {30, 36}});
             return;
         }
-        const bool known = picture.state != GalleryPicture::Coming;
-        if (known)
-            addPicture({rubies ? "gallery/gallary_reward2.webp" : "gallery/gallary_reward1.webp", {21, 36}});
-        addText(known ? formatText("×%d", picture.reward()) : "???", {known ? 80.0f : 66.0f, 22},
-                {.size = 15, .most = 21, .color = Rust, .box = {58, 30}});
+        const auto write = [this](const std::string &amount, float x) {
+            addText(amount, {x, 22}, {.most = 21, .color = Rust, .box = {58, 30}});
+        };
+        if (picture.state == GalleryPicture::Coming)
+            return write("???", 61);
+        const bool rubies = picture.rewardGoods() == Goods::Rubies;
+        addPicture({rubies ? "gallery/gallary_reward2.webp" : "gallery/gallary_reward1.webp", {21, 36}});
+        write(formatText(rubies ? "x %d" : "%d", picture.reward()), rubies ? 71 : 76);
     }
 
     void menuClicked(int tag) override { mChosen(mIndex, tag); }
@@ -130,11 +132,12 @@ void GalleryThumbnailScene::loadListView() {
 
 NodePtr GalleryThumbnailScene::thumbnail(int index, const NodePtr &used) {
     readBeside(mPictures, index);
-    const Ptr<Thumbnail> row = used ? Ptr<Thumbnail>(static_cast<Thumbnail *>(used.get()))
-                                    : create<Thumbnail>([this](int index, int tag) {
-                                          tag == Tag::SeePicture ? see(index) : go(mPictures[size_t(index)]);
-                                      });
-    row->show(index, mPictures[size_t(index)]);
+    const Ptr<GalleryThumbnailListCell> row =
+        used ? Ptr<GalleryThumbnailListCell>(static_cast<GalleryThumbnailListCell *>(used.get()))
+             : create<GalleryThumbnailListCell>([this](int index, int tag) {
+                   tag == Tag::SeePicture ? see(index) : go(mPictures[size_t(index)]);
+               });
+    row->setCell(index, mPictures[size_t(index)]);
     return row;
 }
 

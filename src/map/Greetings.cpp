@@ -175,7 +175,7 @@ bool openEvent(MenuScene &) {
 bool offersOfToday(MenuScene &) {
     Packages &packages = *game().mPackages;
     if (take(packages.mTabsWait)) {
-        showPackage(packages.mOfferKind + 10);
+        showPackage(packages.tabbedOffer());
         return true;
     }
     int kind = 0;

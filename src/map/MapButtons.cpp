@@ -86,7 +86,7 @@ void openOffers(MenuScene &) {
             showNext(i + 1);
             return showPackage(int(i) + 1);
         }
-    showPackage(packages.mOfferKind + 10);
+    showPackage(packages.tabbedOffer());
 }
 
 void tellWhyRaceIsClosed(MenuScene &map) {

@@ -20,15 +20,18 @@ constexpr float AnswerSeconds = 3;
 // So long nobody speaks: an item plays by itself, or a find is enjoyed, its ring and its points.
 constexpr float ItemSeconds = 1.5f, FindSeconds = 0.9f;
 
-const Hole counters{.at = {400, 77}, .picture = "sprite/%s/tuto_alpha4.webp", .hand = {}};
-const Hole clockBar{.at = {400, 72.5f}, .picture = "tutorial/tuto_alpha9.webp", .hand = {}};
-const Hole nextButton{.at = {400, 40}, .handAt = {30, -30}, .handSize = 0.5f};
+constexpr std::string_view Dark = "ui/tuto_alpha.webp", Cover = "ui/blkcover.webp";
+
+const Hole counters{.at = {400, 77}, .picture = "sprite/%s/tuto_alpha4.webp", .hand = {}, .dark = Dark};
+const Hole clockBar{.at = {400, 72.5f}, .picture = "tutorial/tuto_alpha9.webp", .hand = {}, .dark = Cover};
+const Hole nextButton{.at = {400, 40}, .handAt = {30, -30}, .handSize = 0.5f, .dark = Dark};
 
 Hole itemButton(Vec2 place) {
     return {.at = {place.x, 57},
             .picture = "tutorial/pop_item_alpha.webp",
             .handAt = {27, -48},
-            .handSize = 0.5f};
+            .handSize = 0.5f,
+            .dark = Cover};
 }
 
 } // namespace
@@ -93,7 +96,7 @@ void GameTutorial::explain(const Lesson &lesson) {
 void GameTutorial::light(const std::vector<Vec2> &places, bool pointing) {
     Lesson lesson;
     for (const Vec2 place : places) {
-        lesson.holes.push_back({.at = place});
+        lesson.holes.push_back({.at = place, .dark = Dark});
         if (!pointing)
             lesson.holes.back().hand = {};
     }

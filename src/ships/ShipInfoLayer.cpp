@@ -29,27 +29,27 @@ constexpr Vec2 ShipPlace{194, 184}; // the middle of its window
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close}};
 
-// The button that the ship's deal stands for, and where the price stands on it.
+// The button that the ship's deal stands for, and where the price begins.
 struct Offer {
     Button button;
-    DigitStyle digits{};
     Vec2 price{};
+    float pitch = 16;
 };
 
 Offer offerOf(const ShipDeal &deal) {
-    constexpr const char *digits = "numimg/num_rank_%d.webp";
+    const bool three = deal.price >= 100 && deal.price < 1000;
     switch (deal.kind) {
     case ShipDeal::ForRubies:
-        return {{Tag::ShipForRubies, "sprite/%s/bt_ship_info_rubi.png", {549, 116}}, {digits, 16}, {119, 47}};
+        return {{Tag::ShipForRubies, "sprite/%s/bt_ship_info_rubi.png", {549, 116}},
+                {three ? 665.0f : 669.0f, 97}};
     case ShipDeal::ForCoins:
-        return {
-            {Tag::ShipForCoins, "effect/sprite/bt_ship_info_coin.png", {548, 128}}, {digits, 16}, {78, 53}};
+        return {{Tag::ShipForCoins, "effect/sprite/bt_ship_info_coin.png", {549, 116}}, {627, 97}};
     case ShipDeal::Reward:
-        return {{Tag::ShipReward, "sprite/%s/bt_ship_info_reward.png", {548, 128}}};
+        return {{Tag::ShipReward, "sprite/%s/bt_ship_info_reward.png", {549, 116}}};
     default:
         return {{Tag::ShipLevelUp, "effect/sprite/bt_ship_info_lvup.png", {591, 124}},
-                {digits, 15, Align::Centre},
-                {82, 38}};
+                {638 + priceShift(deal.price), 115},
+                15};
     }
 }
 
@@ -71,19 +71,16 @@ private:
                 {level == FullShipLevel ? "sprite/%s/ship_info_lvfull.webp" : "sprite/%s/ship_info_lvup.webp",
                  {541, 132}});
             if (level < FullShipLevel)
-                write(dealOf(mShip).kind == ShipDeal::LevelUp
-                          ? bonusText(mShip, level + 1)
-                          : formatText("LV.%d：", level + 1) + bonusText(mShip, level + 1),
-                      {639, 59}, Grey, {166, 24});
+                write(bonusText(mShip, level + 1), {652, 59}, Grey, {146, 24});
         }
         write(std::to_string(level), {378, 100}, Orange, {150, 20});
         const std::string best = fullAbilityText(mShip);
         write(abilityText(mShip, level) + (best.empty() ? "" : " (" + best + ")"), {554, 159}, Rust,
               {340, 26});
-        write(bonusText(mShip, level), {434, 59}, Grey, {166, 24});
+        write(bonusText(mShip, level), {448, 59}, Grey, {160, 24});
         if (isLocked(mShip)) {
             addPicture({"sprite/%s/ship_info_lock.webp", {65, 136}});
-            write(conditionText(mShip), {232, 61}, White, {168, 26});
+            write(conditionText(mShip), {250, 62}, White, {144, 24});
         }
         if (const ShipDeal deal = dealOf(mShip); deal.kind != ShipDeal::None)
             offer(deal);
@@ -93,23 +90,18 @@ private:
     void offer(const ShipDeal &deal) {
         const Offer offer = offerOf(deal);
         addButtons(MenuTag::ShipInfo, std::array{offer.button});
-        MenuItem &item = *button(offer.button.tag);
         if (offer.price.x <= 0)
             return;
-        if (!deal.price) { // the first level of a ship that was a gift
-            const Ptr<Label> free = create<Label>("免費", FreeTag);
-            free->position = offer.price - Vec2{0, 12};
-            item.add(free);
-            return;
-        }
+        if (!deal.price) // the first level of a ship that was a gift
+            return layOn(offer.button.tag, *addText("免費", {673, 103}, FreeTag));
         const bool cheaper = deal.kind == ShipDeal::LevelUp && deal.price < plainLevelPrice(mShip);
-        writeNumber(item, deal.price, offer.price - Vec2{0, cheaper ? 7.0f : 0.0f}, offer.digits);
+        layOn(offer.button.tag, *addNumber(deal.price, offer.price - Vec2{0, cheaper ? 5.0f : 0.0f},
+                                           {.digits = "numimg/num_rank_%d.webp", .pitch = offer.pitch}));
         if (!cheaper)
             return;
         addPicture({"sprite/%s/ship_tag_lvsale.webp", {64, 351}});
-        constexpr Vec2 before{673, 115};
-        addText(std::to_string(plainLevelPrice(mShip)), before, {60, 20}, 15);
-        addPicture({"popup/pop_rcmship_salebar.webp", before, 0, {0.5f, 0.5f}, 0.8f});
+        addText(std::to_string(plainLevelPrice(mShip)), {672, 114}, {60, 20}, 15);
+        addPicture({"popup/pop_rcmship_salebar.webp", {642, 115}});
     }
 
     void write(std::string_view text, Vec2 at, Color color, Size box) {
@@ -147,7 +139,7 @@ void ShipInfoLayer::describe() {
     addPicture({"sprite/%s/ship_info_base.webp", {62, 353}, -1000});
 
     playScene(board(), "ccbi/ship_sea_info.ccbi", "ship_sea", {194.5f, 197}, {.z = -900});
-    addPicture({shipPicture(id), {97, 298}, -800})
+    addPicture({shipPicture(id), {97, 280}, -800})
         ->run(forever(sequence(moveBy(0.5f, {0, 4}), moveBy(0.5f, {0, -4}), moveBy(0.5f, {0, -4}),
                                moveBy(0.5f, {0, 4}))));
     playScene(board(), "ccbi/ship_sea_info2.ccbi", "ship_sea", {194.5f, 94}, {.z = -700});
@@ -201,7 +193,7 @@ void ShipInfoLayer::answered(int command, bool ok) {
     updateLayer();
     if (ok && command == Cmd::BuyShip) {
         ClsSound::playSound(Sound::BuyShip);
-        celebrate();
+        runAnimation_BuyAction();
     }
     if (ok && command == Cmd::LevelUpShip)
         levelUpSuccess();
@@ -209,12 +201,12 @@ void ShipInfoLayer::answered(int command, bool ok) {
         pointAtLevel(); // once more
 }
 
-void ShipInfoLayer::celebrate() {
+void ShipInfoLayer::runAnimation_BuyAction() {
     playScene(board(), "ccbi/ship_buy2.ccbi", "ship", {194, 197}, {.z = 900});
 }
 
 void ShipInfoLayer::levelUpSuccess() {
-    celebrate();
+    runAnimation_BuyAction();
     ClsSound::playSound(Sound::ShipLevel);
     playScene(board(), "ccbi/ship_lvup2.ccbi", "ship_lvup", {455, 102}, {.z = 1000});
     playScene(board(), "ccbi/ship_lvup.ccbi", "ship_lvup", {194, 167},

@@ -24,7 +24,7 @@ private:
     void describe();
     void updateLayer();
     void act();
-    void celebrate();
+    void runAnimation_BuyAction();
     void levelUpSuccess();
     void glow();
     void explain();

@@ -19,7 +19,7 @@ const Picture hotTag = {"shopship/ship_tag_hot.webp", {145, 245}};
 const Picture saleTag = {"shop/stage_item_tag.webp", {0, 274}};
 const Picture levelSaleTag = {"sprite/%s/ship_tag_lvsale.webp", {0, 274}};
 
-// The button under the card, and where a price stands on it.
+// The button under the card, and where its price begins.
 struct Offer {
     int tag;
     const char *picture;
@@ -29,9 +29,9 @@ struct Offer {
 Offer offerOf(const TableShip &ship) {
     switch (dealOf(ship).kind) {
     case ShipDeal::ForRubies:
-        return {Tag::ShipForRubies, "sprite/%s/bt_ship_rubi.png", {106, 38}};
+        return {Tag::ShipForRubies, "sprite/%s/bt_ship_rubi.png", {120, 40}};
     case ShipDeal::ForCoins:
-        return {Tag::ShipForCoins, "effect/sprite/bt_ship_coin.png", {67, 38}};
+        return {Tag::ShipForCoins, "effect/sprite/bt_ship_coin.png", {81, 40}};
     case ShipDeal::Reward:
         return {Tag::ShipReward, "sprite/%s/bt_ship_reward.png"};
     default: // levels are sold on the ship's own page
@@ -57,20 +57,20 @@ void ShipListCell::describe(const TableShip &ship) {
     addPicture({.file = shipPicture(ship.ship_id), .at = {50, 234}, .scale = 0.5f});
     if (ship.is_have || ship.is_lockopen) {
         const NodePtr gauge = levelGauge(level);
-        gauge->position = {46, 122};
+        gauge->position = {46, 126};
         add(gauge);
         addPicture({"shopship/ship_+.webp", {164, 135}});
     }
-    const auto write = [this](const std::string &text, Vec2 at, Color color, Size box) {
-        addText(text, at, {.size = 15, .most = 20, .color = color, .box = box});
+    const auto write = [this](const std::string &text, Vec2 at, float size, Color color, Size box) {
+        addText(text, at, {.size = size, .most = size + 5, .color = color, .box = box});
     };
-    write(ship.name, {98, 255}, White, Name);
-    write(std::to_string(level), {33, 116}, Orange, {24, 20});
-    write(abilityText(ship, level), {116, 89}, Grey, Field);
-    write(bonusText(ship, level), {116, 63}, Grey, Field);
+    write(ship.name, {98, 258}, 15, White, Name);
+    write(std::to_string(level), {35, 120}, 13, Orange, {24, 20});
+    write(abilityText(ship, level), {112, 89}, 14, Grey, Field);
+    write(bonusText(ship, level), {112, 63}, 14, Grey, Field);
     if (isLocked(ship)) {
         addPicture({"sprite/%s/ship_lock.webp", {2, 272}});
-        write(conditionText(ship), {98, 119}, White, {168, 24});
+        write(conditionText(ship), {112, 119}, 14, White, {138, 24});
     }
 }
 
@@ -100,6 +100,6 @@ void ShipListCell::offer(const TableShip &ship) {
     const Button buttons[] = {{offer.tag, offer.picture, ButtonPlace}};
     addButtons(MenuTag::ShipRow, buttons);
     if (offer.price.x > 0)
-        writeNumber(*button(offer.tag), dealOf(ship).price, offer.price,
-                    {.digits = "numimg/num_rank_%d.webp", .pitch = 16});
+        layOn(offer.tag, *addNumber(dealOf(ship).price, offer.price,
+                                    {.digits = "numimg/num_rank_%d.webp", .pitch = 16}));
 }

@@ -19,7 +19,7 @@
 namespace {
 
 constexpr int GiftRow = 1;
-constexpr DigitStyle PriceDigits{.digits = "numimg/num_rank_%d.webp", .pitch = 16, .align = Align::Centre};
+constexpr DigitStyle PriceDigits{.digits = "numimg/num_rank_%d.webp", .pitch = 16};
 
 const Picture newPictures[] = {
     {"popup/pop_small.webp", {191, 421}, -1000},
@@ -50,11 +50,17 @@ protected:
         write(mShip.name, nameAt, 18, {220, 30});
     }
 
-    void buttonFor(int tag, std::string_view picture, Vec2 at, Vec2 priceAt = {}) {
+    void buttonFor(int tag, std::string_view picture, Vec2 at) {
         addButtons(MenuTag::NewShip, closeButton);
         addButtons(MenuTag::NewShip, std::array{Button{tag, picture, at}});
-        if (priceAt.x > 0)
-            writeNumber(*button(tag), mDeal.price, priceAt, PriceDigits);
+    }
+    void sellForCoins() {
+        buttonFor(Tag::Buy, "effect/sprite/bt_buy3.png", {311, 124});
+        layOn(Tag::Buy, *addNumber(mDeal.price, {380 + priceShift(mDeal.price), 105}, PriceDigits));
+    }
+    void sellForRubies() {
+        buttonFor(Tag::Buy, "effect/sprite/bt_buy2.png", {320, 124});
+        layOn(Tag::Buy, *addNumber(mDeal.price, {mDeal.price < 100 ? 414.0f : 410.0f, 105}, PriceDigits));
     }
 
     void buy(bool asNew) {
@@ -105,7 +111,7 @@ private:
         enterState(State::NewShip);
         addPictures(newPictures);
         showShip({493, 291});
-        addPicture({"shop/shop_tag_ev1.webp", {223, 329}});
+        addPicture({"shop/shop_tag_ev1.webp", {211, 338}});
         write(abilityText(mShip, 1), {491, 255});
         write(bonusText(mShip, 1), {491, 225});
         write(mText, {400, 171}, 15, {340, 44});
@@ -113,11 +119,10 @@ private:
             buttonFor(Tag::ShipFree, "effect/sprite/bt_ship_freeget.png", {311, 124});
             return true;
         }
-        buttonFor(Tag::Buy, "effect/sprite/bt_buy3.png", {311, 124}, {112, 47});
+        sellForCoins();
         addPicture({"sprite/%s/pop_rcmship_sale.webp", {275, 145}, 1});
-        constexpr Vec2 before{417, 114};
-        write(std::to_string(mShip.price_coin), before, 15, {80, 20});
-        addPicture({"popup/pop_rcmship_salebar.webp", before, 1, {0.5f, 0.5f}, 0.9f});
+        write(std::to_string(mShip.price_coin), {415, 114}, 15, {80, 20});
+        addPicture({"popup/pop_rcmship_salebar.webp", {391, 114}, 1});
         return true;
     }
 
@@ -182,8 +187,10 @@ private:
         write(formatText("LV.%d", level), {413, 208}, 18, {80, 30});
         showShip({493, 303});
         const std::string best = fullAbilityText(mShip);
-        write(abilityText(mShip, level) + (best.empty() ? "" : "\n(" + best + ")"), {491, 259}, 15,
-              {220, 52});
+        constexpr Size line{220, 20};
+        write(abilityText(mShip, level), {491, 263}, 15, line);
+        if (!best.empty())
+            write("(" + best + ")", {491, 247}, 15, line);
         buttonFor(Tag::ShipLevelUp, "sprite/%s/btn_rcmship_lvup.png", {321, 124});
     }
 
@@ -195,9 +202,9 @@ private:
         if (mDeal.kind == ShipDeal::Reward)
             buttonFor(Tag::ShipFree, "effect/sprite/bt_ship_freeget.png", {311, 124});
         else if (mDeal.kind == ShipDeal::ForRubies)
-            buttonFor(Tag::Buy, "effect/sprite/bt_buy2.png", {320, 124}, {118, 47});
+            sellForRubies();
         else
-            buttonFor(Tag::Buy, "effect/sprite/bt_buy3.png", {311, 124}, {112, 47});
+            sellForCoins();
     }
 
     void menuClicked(int tag) override {

@@ -27,6 +27,11 @@ NodePtr levelGauge(int level) {
     return gauge;
 }
 
+float priceShift(int price) {
+    const size_t digits = std::to_string(price).size();
+    return digits >= 2 && digits <= 6 ? 26 - 6 * float(digits) : 0;
+}
+
 std::optional<ShipOrder> orderOf(const TableShip &ship, const ShipDeal &deal, bool asNew) {
     if (!canPay(deal)) {
         showShop(deal.kind == ShipDeal::ForRubies ? ShopTab::Rubies : ShopTab::Coins);

@@ -29,8 +29,10 @@ const Picture pictures[] = {
 
 const Button buttons[] = {{Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close}};
 
-const Hole firstCard{.at = {169, 209}, .picture = "tutorial/tuto_alpha2.webp", .handAt = {57, -145}};
-const Hole secondCard{.at = {369, 209}, .picture = "tutorial/tuto_alpha2.webp", .handAt = {60, 20}};
+// Wherever the list shows that card.
+Hole over(const Node &card, Vec2 middle, Vec2 handAt) {
+    return {.at = card.toWorld().apply(middle), .picture = "tutorial/tuto_alpha2.webp", .handAt = handAt};
+}
 
 void touchShip(int row) {
     ClsPublic::get().mShips->mSelectedShipIndex = row;
@@ -79,11 +81,11 @@ void ShopShipLayer::answered(int command, bool ok) {
         if (!ok && player.mMenuTutorialActive) // it begins again another time
             return endTutorial();
         if (mNewRow != None)
-            celebrate(mNewRow);
+            runAnimation_BuyAction(mNewRow);
         return explain();
     case Cmd::BuyShip:
         if (ok)
-            celebrate(player.mCurrentShipIndex);
+            runAnimation_BuyAction(player.mCurrentShipIndex);
         return;
     default: // chosen: the cards show it
         return;
@@ -134,7 +136,7 @@ void ShopShipLayer::buy(int row) {
         request(order->command, order->about);
 }
 
-void ShopShipLayer::celebrate(int row) {
+void ShopShipLayer::runAnimation_BuyAction(int row) {
     if (Node *card = mList->cellAtIndex(row)) {
         playScene(*card, "ccbi/ship_buy.ccbi", "ship", {100, 135}, {.z = 900});
         ClsSound::playSound(Sound::BuyShip);
@@ -145,19 +147,33 @@ void ShopShipLayer::celebrate(int row) {
 
 void ShopShipLayer::explain() {
     if (isTaught(FirstStep::FirstShip))
-        teach({{.text = tutorialText(6)},
-               {.text = tutorialText(7)},
-               {.holes = {firstCard}, .button = Tag::ShipFirst}});
+        teach({{.text = tutorialText(6)}, {.text = tutorialText(7)}}, [this] { pointAtFirst(); });
     else if (isTaught(FirstStep::FreeShip))
-        teach({{.text = tutorialText(2)}, {.holes = {secondCard}}}); // a touch on the card leads on
+        teach({{.text = tutorialText(2)}}, [this] { pointAtGift(); });
 }
 
-// The raft is the player's from the beginning: nobody has to be asked.
+// Who has bought another ship before this lesson finds the button there.
+void ShopShipLayer::pointAtFirst() {
+    const auto *card = dynamic_cast<Panel *>(mList->cellAtIndex(ClsProfile::get().mCurrentShipIndex));
+    if (!card || !card->button(Tag::ShipFirst))
+        return takeFirst();
+    teach({{.holes = {over(*card, {98, 137}, {57, -145})}, .button = Tag::ShipFirst}});
+}
+
+// A touch on its card leads on.
+void ShopShipLayer::pointAtGift() {
+    if (const Node *card = mList->cellAtIndex(mNewRow))
+        teach({{.holes = {over(*card, {96, 137}, {60, 20})}}});
+    else
+        endTutorial();
+}
+
+// It is the player's from the beginning: nobody has to be asked.
 void ShopShipLayer::takeFirst() {
     const std::string farewell = tutorialText(10);
     endTutorial();
     mList->updateData();
-    celebrate(0);
+    runAnimation_BuyAction(ClsProfile::get().mCurrentShipIndex);
     after("farewell", CelebrationSeconds, [this, farewell, settled = moving()] {
         settled();
         teach({{.text = farewell}}, [this] { close(TakeFirst); });

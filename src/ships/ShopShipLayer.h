@@ -23,8 +23,10 @@ private:
 
     void chosen(int row, int tag);
     void buy(int row);
-    void celebrate(int row);
+    void runAnimation_BuyAction(int row);
     void explain();
+    void pointAtFirst();
+    void pointAtGift();
     void takeFirst();
 
     int mNewRow;

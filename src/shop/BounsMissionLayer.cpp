@@ -40,8 +40,9 @@ private:
         const Button buttons[] = {{Tag::Close2, "effect/sprite/bt_x.png", {560, 428}, Press::Close},
                                   {Tag::Ok2, "sprite/%s/bt_ok.png", {319, 136}}};
         addPictures(pictures);
-        addText(stagesOf(mArea, "BONUS_MISSION_NOTICE1"), {400, 215}, {370, 30}, 18);
-        addText(localized("BONUS_MISSION_NOTICE2"), {400, 183}, {166, 30}, 18); // beside the star
+        constexpr Size besideStar{166, 30};
+        addText(stagesOf(mArea, "BONUS_MISSION_NOTICE1"), {400, 215}, besideStar, 18);
+        addText(localized("BONUS_MISSION_NOTICE2"), {400, 183}, besideStar, 18);
         addButtons(MenuTag::MissionNotice, buttons);
         return true;
     }
@@ -118,9 +119,8 @@ void BounsMissionLayer::answered(int, bool ok) {
     if (!ok)
         return;
     missionOf(mArea).rewardflag = 1;
-    congratulate(
-        {.things = {{Goods::Rubies, missionOf(mArea).reward_ruby}}, .text = "紅寶石已經放進你的口袋囉！"},
-        [this] { close(); });
+    congratulate({.feast = Feast::BonusMission, .things = {{Goods::Rubies, missionOf(mArea).reward_ruby}}},
+                 [this] { close(); });
 }
 
 void BounsMissionLayer::moveScene(int) {

@@ -50,6 +50,12 @@ void Purchase::menuClicked(int tag) {
     storeRow(mSale, mProduct) < 0 ? payWithRubies() : payWithMoney();
 }
 
+// It asks. But a premium ship's question is put off as easily as it has come.
+void Purchase::tapped(Vec2) {
+    if (mSale == Sale::Premium)
+        close(Declined);
+}
+
 void Purchase::payWithRubies() {
     const int price = rubyPrice(mProduct);
     if (price == None)

@@ -12,7 +12,7 @@ private:
     enum End { Declined, Bought, Refused, NotYetGiven, NoMoney, Cancelled, Failed };
 
     void menuClicked(int tag) override;
-    void tapped(Vec2) override {} // it asks
+    void tapped(Vec2) override;
     void payWithRubies();
     void payWithMoney();
     bool hasRuleFor(int, int) override { return true; }

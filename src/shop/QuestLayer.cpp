@@ -73,9 +73,9 @@ void QuestLayer::take(int row) {
 }
 
 void QuestLayer::congratulateOn(const TableQuest &reached) {
-    Prize prize{.heading = "sprite/%s/pop_story_reward.webp",
-                .title = reached.title,
-                .things = {{reached.reward_1_id, reached.reward_1_value}}};
+    Prize prize{.feast = Feast::Quest,
+                .things = {{reached.reward_1_id, reached.reward_1_value}},
+                .text = reached.title};
     if (reached.reward_2_id != None)
         prize.things.push_back({reached.reward_2_id, reached.reward_2_value});
     congratulate(prize, [this] {

@@ -199,6 +199,7 @@ void RouletteScene::offerTurn(bool offered) {
     MenuItem &spin = *button(Tag::Spin);
     spin.setEnabled(offered);
     spin.grey = !offered;
+    lightUp(offered);
 }
 
 void RouletteScene::stopped(int slot) {

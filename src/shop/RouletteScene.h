@@ -19,7 +19,7 @@ private:
     NodePtr thing(int slot) override;
     void menuClicked(int tag) override;
     void begin();
-    void offerTurn(bool offered); // the first one is free; after that the button stays grey
+    void offerTurn(bool offered); // the first one is free; after that button and rim stay dark
     void stopped(int slot) override;
     void answered(int command, bool ok) override;
     void toPage(int newPiece);

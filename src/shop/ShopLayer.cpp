@@ -296,9 +296,8 @@ void ShopLayer::menuClicked(int tag) {
 
 // The offer with tabs hangs where the shop has been; one of its posters says that nothing is on sale.
 void ShopLayer::moveScene(int choice) {
-    constexpr int BeforeTabs = 10;
     if (choice == Tag::TabEvents)
-        showPackage(BeforeTabs + ClsPublic::get().mPackages->mOfferKind);
+        showPackage(ClsPublic::get().mPackages->tabbedOffer());
 }
 
 void ShopLayer::cardChosen(int place) {

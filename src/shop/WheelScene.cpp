@@ -63,6 +63,11 @@ void WheelScene::blink() {
         light->setPicture(lights[mBlinks % 2]);
 }
 
+void WheelScene::lightUp(bool lit) {
+    for (const Ptr<Sprite> &light : mLights)
+        light->visible = lit;
+}
+
 void WheelScene::fill() {
     for (int slot = 0; slot < WheelSlots; ++slot) {
         mWheel->removeChild(FirstThing + slot);

@@ -13,6 +13,7 @@ protected:
 
     virtual NodePtr thing(int slot) = 0; // what lies there
     void fill();                         // lays all eight there anew
+    void lightUp(bool lit);              // its rim
     void turn(const Spin &spin);         // no button acts meanwhile
     virtual void stopped(int slot) = 0;
 

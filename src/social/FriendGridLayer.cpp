@@ -107,7 +107,8 @@ void GiftLayer::chosen(const FriendRow &player) {
 void GiftLayer::messageAnswered(int, bool) {
     const bool small = mProduct == GiftBox::Small;
     const int keys = giftBox(mProduct).keys;
-    congratulate({.things = {{Goods::Keys, keys}},
+    congratulate({.feast = Feast::RubyGift,
+                  .things = {{Goods::Keys, keys}},
                   .text = formatText(localized(small ? "MAIN_MENU_CPP_TEXT23" : "MAIN_MENU_CPP_TEXT24"),
                                      mReceiver->getNickname(), keys)});
 }
@@ -147,7 +148,7 @@ bool ItemGiftSendLayer::init() {
              .menu = MenuTag::ItemGifts,
              .pictures = {{"popup/pop_stage_b.webp", {45, 447}, -1000},
                           {"sprite/%s/pop_title_shop_gift.webp", {400, 427}, -900, {0.5f, 1}},
-                          {"sprite/%s/item_send_notice.webp", {162, 373}, -900},
+                          {"sprite/%s/item_send_notice.webp", {186, 373}, -900},
                           {"shop/shop_base_2.webp", {64, 326}, -900}},
              .close = {708, 443}}))
         return false;
@@ -162,11 +163,10 @@ void ItemGiftSendLayer::showGift() {
     const int art = std::max(1, goodsArt(gift.goods_id, gift.item_id));
     addPicture(
         {formatText(art > LastGoods ? "send_gift/item_send%d.webp" : "sprite/tw/item_send%d.webp", art),
-         {358, 373},
+         {382, 373},
          -800});
-    addText(formatText("×%d 當禮物吧！", gift.cnt), {408, 352},
-            {.size = 18, .most = 23, .color = Brown, .box = {198, 30}, .align = Align::Left}, -700,
-            {0, 0.5f});
+    addNumber(gift.cnt, gift.goods_id == Goods::Coins ? Vec2{458, 359} : Vec2{474, 360},
+              {.digits = "numimg/num_new_%d.webp", .pitch = 11}, -800);
 }
 
 void ItemGiftSendLayer::menuClicked(int) {
@@ -202,9 +202,7 @@ void ItemGiftSendLayer::chosen(const FriendRow &player) {
         if (row.what == (gift.goods_id == None ? gift.item_id : gift.goods_id))
             question = gift.goods_id == None ? formatText(localized(row.question), gift.cnt, name)
                                              : formatText(localized(row.question), name, gift.cnt);
-    askToSend(
-        question, [this, player] { sendMessage(player, MessageKind::ItemGift); },
-        "send_gift/pop_item_send.webp");
+    askToSend(question, [this, player] { sendMessage(player, MessageKind::ItemGift); }, giftAsks);
 }
 
 void ItemGiftSendLayer::moveScene(int) {

@@ -18,7 +18,7 @@ constexpr const char *Sent = "sprite/%s/bt_comment_gift_1.png";
 const Picture pictures[] = {
     {"menu/friend/pop_comment.webp", {193, 421}, -1000},
     {"sprite/%s/pop_title_friend.webp", {350, 403}, -1000},
-    {"popup/pop_comment_lv.webp", {544, 216}, -900},
+    {"popup/pop_comment_lv.webp", {548, 216}, -900},
 };
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {560, 417}, Press::Close}};
@@ -64,7 +64,7 @@ void FriendInfoLayer::loadResource() {
     addPictures(pictures);
 
     addPhoto(player.getProfileImageUrl(), {221, 330}, {88, 88});
-    addText(ClsPublic::shortName(player.getNickname()), {325, 321},
+    addText(ClsPublic::shortName(player.getNickname()), {318, 321},
             {.size = 15, .most = 17, .color = {}, .box = {110, 24}, .align = Align::Left}, 0, {0, 0.5f});
     addText(player.getTodayText(), {321, 211}, {200, 26}, 13);
     addNumber(stageNumber(info.mFriendStage), {362, 294});

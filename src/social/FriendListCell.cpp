@@ -52,8 +52,8 @@ bool FriendListCell::init() {
     mShip = addPicture({"ship/ship_00.webp", {240, 77}, -800, {0, 1}, 0.36f});
     mBadge = addPicture({"menu/friend/friend_rank_base.webp", {16, 65}, 0, {0.5f, 0.5f}});
     mRank = addText("", {16, 65}, {.size = 15, .color = {}, .box = {30, 24}}, 1);
-    mStage = addNumber(0, {102, 36}, {.pitch = 11}, 1);
-    mStars = addNumber(0, {172, 36}, {}, 1);
+    mStage = addNumber(0, {102, 36}, {}, 1);
+    mStars = addNumber(0, {167, 36}, {}, 1);
     mName = addText("", {77, 58}, line({}, 165), 1, {0, 0.5f});
     mComment = addText("", {328, 25}, line(Brown, 225), 1, {0, 0.5f});
     mShipName = addText("", {355, 58}, line(Brown, 0), 1, {0, 0.5f});

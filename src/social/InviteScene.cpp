@@ -2,6 +2,7 @@
 
 #include "core/ClsPublic.h"
 #include "core/state/Friends.h"
+#include "core/ui/PopupMessageLayer.h"
 #include "core/words/Everywhere.h"
 #include "core/words/People.h"
 #include "social/InviteFriendLayer.h"
@@ -14,7 +15,7 @@ constexpr const char *Nobody = "sprite/tw/invite_g_nothing.png";
 
 const Button pageButtons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {744, 477}, Press::Close},
-    {Tag::SortInvites, "sprite/%s/friend_list_menu2_2.png", {80, 465}, Press::Stay},
+    {Tag::SortInvites, "sprite/%s/friend_list_menu2_2.png", {45, 440}, Press::Stay},
 };
 const Button popupButtons[] = {{Tag::Close, "effect/sprite/bt_x.png", {732, 440}, Press::Close}};
 
@@ -44,6 +45,10 @@ bool InviteScene::init() {
     }
     addButtons(MenuTag::Invite, pageButtons);
     return true;
+}
+
+const MessageLook &InviteScene::messageLook() const {
+    return gullTellsInviters;
 }
 
 void InviteScene::loadFriends() {

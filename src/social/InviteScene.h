@@ -11,6 +11,7 @@
 class InviteScene : public FriendsPage {
 private:
     bool init() override;
+    const MessageLook &messageLook() const override;
     void loadFriends() override;
     void clearFriends() override;
     void answered(int command, bool ok) override;

@@ -151,5 +151,5 @@ void MailBoxScene::loadFeedPop(const FriendRow &letter) {
             ClsKakao::KakaoMessageSetting(letter, MessageKind::FeedShell); // the server hears for whom it is
             request(Cmd::SendShell);
         },
-        "popup/pop_shell_notice.webp");
+        potionAsks);
 }

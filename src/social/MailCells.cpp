@@ -41,11 +41,6 @@ std::string friendNamed(const std::string &userId) {
     return player && userId != ClsProfile::get().mUserId ? player->getNickname() : "";
 }
 
-// Who isn't among the friends any more has no name here, or only dots.
-std::string sentBy(const std::string &name) {
-    return (name.empty() || name == ".." ? "好友" : name) + "送的";
-}
-
 std::string withName(const std::string &text, const std::string &name) {
     return text.find("%s") == std::string::npos ? text : formatText(text, name);
 }
@@ -85,7 +80,7 @@ bool MailMessageListCell::init() {
 
 void MailMessageListCell::setCell(int, const FriendRow &row) {
     mPhoto->setAddress(row->getProfileImageUrl());
-    showText(sentBy(row->getNickname()), localized("MAIL_MESSAGE_CPP_TEXT1"), row->mail.send_date);
+    showText("From. " + row->getNickname(), localized("MAIL_MESSAGE_CPP_TEXT1"), row->mail.send_date);
 }
 
 bool MailGiftListCell::init() {
@@ -103,20 +98,21 @@ void MailGiftListCell::setCell(int, const FriendRow &row) {
     mGoods->setPicture(icon.picture);
     mGoods->position.x = icon.x;
     mGoods->scale = {icon.size, icon.size};
-    showCount(mail.cnt);
+    showCount(mail.cnt, mail.goods_id == Goods::Coins);
 
     const std::string name = friendNamed(row->getUserId());
     const bool byFriend = mail.e_msg2 == "%s";
-    showText(byFriend ? sentBy(name) : mail.e_msg2, withName(mail.e_msg1, name), mail.send_date);
+    showText(byFriend ? "From. " + name : mail.e_msg2, withName(mail.e_msg1, name), mail.send_date);
 }
 
-// Large numbers grow smaller, to stay on their plate.
-void MailGiftListCell::showCount(int count) {
-    constexpr float Digit = 16, Right = 119;
+// Coins have no times sign. Large numbers grow smaller, to stay on their plate.
+void MailGiftListCell::showCount(int count, bool coins) {
+    constexpr float Digit = 16, Right = 130;
     const int digits = int(std::to_string(count).size());
     const bool many = digits > 3;
-    const float left = digits == 1 ? 82 : many ? 58 : 74;
+    const float left = coins ? 54 : digits == 1 ? 82 : many ? 58 : 74;
     const float size = std::min(1.0f, (Right - left) / (Digit * float(digits) + 8));
+    mTimes->visible = !coins;
     mTimes->position.x = many ? 40 : 54;
     mCount->setNumber(count);
     mCount->scale = {size, size};
@@ -124,5 +120,5 @@ void MailGiftListCell::showCount(int count) {
 }
 
 ListLook mailLook() {
-    return {{725, 90}, {38, 64, 725, 286}};
+    return {{725, 90}, {38, 53, 725, 295}};
 }

@@ -25,7 +25,7 @@ class MailMessageListCell : public MailCell {
 class MailGiftListCell : public MailCell {
     bool init() override;
     void setCell(int index, const FriendRow &row) override;
-    void showCount(int count);
+    void showCount(int count, bool coins);
     Ptr<Sprite> mTimes;
     Ptr<DigitRow> mCount;
 };

@@ -12,20 +12,20 @@
 namespace {
 
 constexpr int MostLetters = 14;
-constexpr float levelX[] = {449, 466, 481, 497, 514, 530, 547};
+constexpr float levelX[] = {438, 455, 470, 486, 503, 519, 536};
 constexpr const char *Write = "sprite/%s/bt_comment_write.png", *Done = "sprite/%s/bt_comment_writeok.png";
 
 const Picture pictures[] = {
     {"menu/friend/pop_comment.webp", {193, 421}, -1000},
-    {"sprite/%s/pop_title_my.webp", {350, 403}, -1000},
-    {"popup/pop_comment_lvbar.webp", {447, 212}, -900},
+    {"sprite/%s/pop_title_my.webp", {358, 403}, -1000},
+    {"popup/pop_comment_lvbar.webp", {436, 212}, -900},
 };
 const Button buttons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {560, 417}, Press::Close},
     {Tag::EditComment, Write, {248, 176}, Press::Stay},
     {Tag::SaveComment, Done, {248, 176}, Press::Ok, {0, 1}, true},
     {Tag::BuyShip, "sprite/%s/bt_comment_ship.png", {437, 176}},
-    {Tag::ShipDetails, "shopship/ship_+.webp", {564, 220}},
+    {Tag::ShipDetails, "shopship/ship_+.webp", {561, 220}},
 };
 const Area ship[] = {{Tag::ShipDetails, {459, 215, 104, 96}, Press::Ok}};
 
@@ -44,8 +44,8 @@ void MyInfoLayer::loadResource() {
     ClsPublic &game = ClsPublic::get();
     addPictures(pictures);
     addPhoto(player.mPhotoUrl, {221, 330}, {88, 88}, -900);
-    addText(ClsPublic::shortName(player.mNickname), {325, 321},
-            {.size = 15, .most = 17, .color = {}, .box = {110, 24}, .align = Align::Left}, -900, {0, 0.5f});
+    addText(ClsPublic::shortName(player.mNickname), {318, 321},
+            {.size = 16, .most = 17, .color = {}, .box = {110, 24}, .align = Align::Left}, -900, {0, 0.5f});
     addNumber(stageNumber(game.mReachedStage), {362, 294}, {}, -800);
     addNumber(game.mMap->mTotalStar, {362, 263}, {}, -800);
     mComment = addText(player.mTodayText, {321, 211}, {200, 26}, 13, 20);

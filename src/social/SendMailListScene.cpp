@@ -37,6 +37,10 @@ bool SendMailListScene::init() {
     return true;
 }
 
+const MessageLook &SendMailListScene::messageLook() const {
+    return wordsAlone;
+}
+
 void SendMailListScene::loadFriends() {
     request(Cmd::FriendList);
 }

@@ -7,6 +7,7 @@
 class SendMailListScene : public FriendsPage {
 private:
     bool init() override;
+    const MessageLook &messageLook() const override;
     void loadFriends() override;
     void clearFriends() override;
     void answered(int command, bool ok) override;

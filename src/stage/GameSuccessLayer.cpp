@@ -379,7 +379,12 @@ void GameSuccessLayer::teachGallery() {
     teach({
         {.text = tutorialText(0)},
         {.text = tutorialText(1)},
-        {.holes = {{.at = PiecePlace}}, .button = Tag::SeePuzzle},
+        {.holes = {{.at = PiecePlace,
+                    .hand = "ccbi/tuto_touch4.ccbi",
+                    .handAt = {37, -35},
+                    .sign = "ccbi/tuto_touch5.ccbi",
+                    .signAt = {37, -80}}},
+         .button = Tag::SeePuzzle},
     });
 }
 

@@ -54,11 +54,11 @@ bool FameNewPopup::init() {
     addPicture({"sprite/%s/hall_enroll_title.webp", {204, 440}, -900});
     addPhoto(ClsProfile::get().mPhotoUrl, {343, 297}, {100, 100}, -800);
 
-    constexpr float digit = 38, gap = 2, sign = 52;
-    const float half = digit * float(std::to_string(ownRank()).size()) / 2;
-    addPicture({"sprite/%s/hall_enroll_number.webp", {400 - half - gap - sign, 151}, -900, {0, 0.5f}});
-    addNumber(ownRank(), {400 - half, 182}, {.digits = "numimg/num_score_big%d.webp", .pitch = digit}, -800);
-    addPicture({"sprite/%s/hall_enroll_rank.webp", {400 + half + gap, 151}, -900, {0, 0.5f}});
+    constexpr float digit = 38, gap = 10, sign = 52;
+    const float width = digit * float(std::to_string(ownRank()).size()),
+                left = 400 - (width + gap + sign) / 2;
+    addNumber(ownRank(), {left, 182}, {.digits = "numimg/num_score_big%d.webp", .pitch = digit}, -800);
+    addPicture({"sprite/%s/hall_enroll_rank.webp", {left + width + gap, 179}, -900});
     addButtons(MenuTag::FameNotice, std::array{Button{Tag::Ok2, "sprite/%s/bt_ok.png", {320, 94}}});
     mSounds = {Sound::Success};
     return true;

@@ -23,7 +23,7 @@ constexpr RankLook rankLooks[] = {
 };
 
 constexpr TextStyle nameStyle(float size) {
-    return {.size = size, .color = Brown, .box = {136, 28}, .align = Align::Left};
+    return {.size = size, .most = 15, .color = Brown, .box = {136, 28}, .align = Align::Left};
 }
 
 // Sets the digits anew where their look changes with the number.
@@ -46,8 +46,8 @@ bool WeekRankListCell::init() {
     mMedal = addPicture({"ready/ranking_all_m1.webp", {91, 31}, -700});
     mScore = addNumber(0, {233, 29},
                        {.pitch = 13, .align = Align::Right, .comma = "numimg/num_main_money_r.webp"}, -800);
-    mName = addText("", {170, 38}, nameStyle(15), -800, {0, 0.5f});
-    mLevel = addText("", {148, 38}, {40, 20}, 15, -800);
+    mName = addText("", {170, 38}, nameStyle(13), -800, {0, 0.5f});
+    mLevel = addText("", {146, 38}, {28, 20}, 12, -800);
     return true;
 }
 
@@ -88,8 +88,8 @@ bool WeekFameListCell::init() {
     mNoRank = addPicture({"weekfame/hall_num_.webp", {20, 56}, -800});
     mPhoto = addPhoto("", {69, 60}, {48, 48}, -800);
     mShip = addPicture({"ship/ship_00.webp", {123, 62}, -800, {0, 1}, 0.27f});
-    mName = addText("", {183, 20}, nameStyle(15), -800, {0, 0.5f});
-    mLevel = addText("", {223, 47}, {44, 24}, 15, -800);
+    mName = addText("", {183, 20}, nameStyle(14), -800, {0, 0.5f});
+    mLevel = addText("", {223, 47}, {44, 24}, 14, -800);
     for (size_t i = 0; i < mMedals.size(); ++i) {
         const float left = 46 * float(i + 1);
         mMedals[i] = {

@@ -32,7 +32,7 @@ const Button buttons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {745, 478}, Press::Close},
 };
 
-constexpr Color White{}, Purple{213, 63, 208};
+constexpr Color White{}, Sky{138, 229, 255}, Yellow{255, 255, 0}, Purple{213, 63, 208};
 
 // ---- the level as one number: 3.25 is a quarter of the way from the third to the fourth
 
@@ -55,28 +55,28 @@ double levelNow() {
 
 // ---- what follows, one after another
 
-bool bestScore() {
+bool loadBestScore() {
     if (!std::exchange(ClsProfile::get().mWeekBestFlag, 0))
         return false;
     showPopup(create<WeekRankGameBestScoreLayer>());
     return true;
 }
 
-bool levelUp() {
+bool loadLevelUp() {
     if (!std::exchange(ClsProfile::get().mWeekLevelUp, 0))
         return false;
     showPopup(create<WeekRankGameLevelUp>());
     return true;
 }
 
-bool rankUp() {
+bool loadRankUp() {
     if (std::exchange(ClsPublic::get().mWeek->mRankUp, -1) != 1)
         return false;
     showPopup(create<WeekRankGameRankUpLayer>());
     return true;
 }
 
-constexpr bool (*followUps[])() = {bestScore, levelUp, rankUp};
+constexpr bool (*followUps[])() = {loadBestScore, loadLevelUp, loadRankUp};
 
 } // namespace
 
@@ -116,34 +116,36 @@ void WeekRankGameResult::loadLevel() {
     add(mGauge = create<ProgressBar>("result/ranking_result_g.webp"), -700);
     mGauge->position = {406, 214};
     mPercent = addText("", {408, 213}, {.size = 15, .color = White, .box = {300, 30}}, -600);
-    mLevel = addNumber(0, {304, 225}, {.align = Align::Centre}, -500);
+    mLevel = addNumber(0, {303.5f, 225}, {.align = Align::Centre}, -500);
 }
 
 void WeekRankGameResult::loadValues() {
+    const ClsGameRecord &record = ClsGameRecord::get();
     const ClsProfile &player = ClsProfile::get();
     const Week &week = *ClsPublic::get().mWeek;
-    const auto place = [](int rank) {
-        return rank > 0 ? formatText(localized("WEEKRANK_RESULT_CPP_TEXT9"), withCommas(rank)) : "";
+    const Ptr<Node> rate = levelRate(player.mWeekLevelPrev);
+    rate->position = {448, 326};
+    add(rate, -700);
+    addNumber(week.mLastPerfectBonus, {448, 305}, BonusDigits, -700);
+    addNumber(record.recordCoinsGained, {320, 189}, {}, -700);
+    addNumber(record.recordKeysGained, {461, 189}, {}, -700);
+
+    const auto write = [this](const std::string &text, Vec2 at, Color color) {
+        addText(text, at, {.size = 15, .most = 20, .color = color, .box = {130, 30}, .align = Align::Right},
+                -600, {1, 0.5f});
     };
-    const struct {
-        std::string text;
-        float y;
-    } values[] = {{levelRate(player.mWeekLevelPrev), 306},
-                  {withCommas(week.mLastPerfectBonus), 275},
-                  {withCommas(player.mAllBestScore), 244},
-                  {place(player.mWeekRank), 151},
-                  {place(player.mWeekFriendRank), 120}};
-    for (const auto &value : values)
-        addText(value.text, {502, value.y}, WeekValue, -700, {1, 0.5f});
-    const ClsGameRecord &record = ClsGameRecord::get();
-    for (const auto &[gained, x] :
-         {std::pair{int(record.recordCoinsGained), 318.0f}, std::pair{int(record.recordKeysGained), 458.0f}})
-        addText(formatText("×%d", gained), {x, 182}, WeekValue, -700, {0, 0.5f});
+    const auto places = [](int count) {
+        return count > 0 ? formatText(localized("WEEKRANK_RESULT_CPP_TEXT9"), withCommas(count)) : "";
+    };
+    write(withCommas(player.mAllBestScore), {502, 250}, Sky);
+    write(places(player.mWeekRank), {502, 139}, Yellow);
+    write(places(player.mWeekFriendRank), {502, 112}, White);
     if (week.mUpDownFlag != 1)
         return;
-    playScene(*this, "ccbi/ranking_result_rankup.ccbi", "rankup", {615, 137.5f}, {.z = -700, .stays = true});
-    playScene(*this, "ccbi/ranking_result_up.ccbi", "arrow", {662, 137}, {.z = -600});
-    addText(withCommas(week.mRankGap), {604, 138}, {.size = 17, .color = Purple, .box = {90, 30}}, -600);
+    playScene(*this, "ccbi/ranking_result_rankup.ccbi", "rankup", {587.5f, 137.5f},
+              {.z = -700, .stays = true});
+    playScene(*this, "ccbi/ranking_result_up.ccbi", "arrow", {632.5f, 128}, {.z = -700});
+    write(places(week.mRankGap), {614, 138}, Purple);
 }
 
 // ---- the level climbs

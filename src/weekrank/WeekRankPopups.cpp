@@ -42,7 +42,9 @@ bool WeekRankGameLevelUp::init() {
     playScene(board(), "ccbi/ranking_lvup_e.ccbi", "light", {400, 290}, {.z = -900});
     addNumber(level, {400, 326},
               {.digits = "numimg/speed_count_num%d.webp", .pitch = 40, .align = Align::Centre}, -700);
-    addText(levelRate(level), {483, 216}, WeekValue, -700);
+    const Ptr<Node> rate = levelRate(level);
+    rate->position = {445, 224};
+    board().add(rate, -700);
     addButtons(MenuTag::WeekLevelUp, okButton);
     return true;
 }
@@ -68,7 +70,19 @@ bool WeekRankGameRankUpLayer::init() {
     return true;
 }
 
-std::string levelRate(int level) {
+Ptr<Node> levelRate(int level) {
     const int tenths = 2 * std::max(level - 1, 0);
-    return formatText("%d.%d%%", tenths / 10, tenths % 10);
+    const Ptr<Node> row = create();
+    const auto put = [&](const char *picture, float x) {
+        const Ptr<Sprite> sign = create<Sprite>(picture);
+        sign->anchor = {0, 1};
+        sign->position = {x, 0};
+        row->add(sign);
+    };
+    writeNumber(*row, tenths / 10, {}, BonusDigits);
+    const float point = BonusDigits.pitch * float(std::to_string(tenths / 10).size());
+    put("numimg/num_new_cm.webp", point - 3);
+    writeNumber(*row, tenths % 10, {point + 7, 0}, BonusDigits);
+    put("numimg/num_new_p.webp", point + 25);
+    return row;
 }

@@ -30,8 +30,9 @@ constexpr DigitStyle BigScore{.digits = "numimg/num_score_big%d.webp",
                               .commaPitch = 10,
                               .commaAt = {24, 0}};
 
-// All other numbers of the race's results.
-constexpr TextStyle WeekValue{
-    .size = 17, .color = {255, 255, 255}, .outline = 2, .outlineColor = {8, 24, 52}};
+// Small digits for what a level and a perfect game add to a score.
+constexpr DigitStyle BonusDigits{.digits = "numimg/num_new_%d.webp", .pitch = 10};
 
-std::string levelRate(int level); // what a level adds to every score: "1.8%"
+// What that level adds to every score: "1.8%". Its position is where the first digit's top left corner
+// stands.
+Ptr<Node> levelRate(int level);

@@ -1,9 +1,11 @@
 // What the server doesn't let itself be told.
 
 #include "core/Cipher.h"
+#include "core/Modes.h"
 #include "devserver/Desk.h"
 #include "devserver/Simulation.h"
 #include "devserver/World.h"
+#include "painter/Puzzles.h"
 #include "tests/devserver/Playing.h"
 
 #include <future>
@@ -392,6 +394,25 @@ TEST(Map, TeachesOneThingAtATime) {
     }
     EXPECT_EQ(games.size(), 10u);
     EXPECT_EQ(obstacles.size(), 4u);
+}
+
+TEST(Map, HasAPictureForEachFindOfFourCopies) {
+    const devserver::World world;
+    std::vector<devserver::Stage> stages = world.sea.map;
+    for (const auto &island : world.sea.islands)
+        std::ranges::copy(island, std::back_inserter(stages));
+    for (const auto &chapters : world.sea.chapters)
+        for (const auto &chapter : chapters)
+            std::ranges::copy(chapter, std::back_inserter(stages));
+    int games = 0;
+    for (const auto &stage : stages) {
+        if (stage.mainType != GameMode::Same)
+            continue;
+        EXPECT_GT(int(painter::picturesOfSet(stage.pictures).size()), stage.goal) << stage.name;
+        EXPECT_GT(std::stoi(stage.rules.at("img_count").json()), stage.goal) << stage.name;
+        ++games;
+    }
+    EXPECT_GT(games, 30);
 }
 
 // Who never pays comes to the end of the map, loses now and then, and a good player hardly ever waits.

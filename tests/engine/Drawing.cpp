@@ -347,10 +347,10 @@ TEST_F(Drawing, PicturesAreToldByContent) {
         bool isPicture;
     } cases[] = {
         {"WebP", plain, true},
-        {"the game's own", "1234" + plain + "5", true},
+        {"the game's own", "123\1" + plain + "5", true},
         {"PNG, whatever its name", *files::read("a.m"), true},
         {"cut off", plain.substr(0, plain.size() / 2), false},
-        {"the game's own, cut off", "1234" + plain.substr(0, 14), false},
+        {"the game's own, cut off", "123\1" + plain.substr(0, 14), false},
         {"a text", "<html>not found</html>", false},
         {"nothing", "", false},
     };
@@ -406,6 +406,20 @@ TEST_F(Drawing, APartOfALargeFileIsLoadedAlone) {
     // A damaged file is smaller than it should be.
     const Frame outside = loadPart("large.png", {700, 0, 40, 20});
     EXPECT_THAT(renderer().pixelsOf(*outside.texture).pixels, testing::Each(0));
+}
+
+// Who enlarges it gets all that has been painted, but only of that part.
+TEST_F(Drawing, AFinePictureTakesWhatAScreenShows) {
+    const Image image = fourColors(40);
+    uint8_t *webp = nullptr;
+    const size_t size = WebPEncodeLosslessRGBA(image.pixels.data(), 40, 40, 160, &webp);
+    ASSERT_TRUE(files::write("fine.m", "123\4" + std::string(reinterpret_cast<char *>(webp), size) + "5"));
+    WebPFree(webp);
+    const Frame whole = findFrame("fine.m"), part = loadPart("fine.m", {2.5f, 0, 5, 5}, AsPainted);
+    EXPECT_EQ(whole.size, (Size{10, 10}));
+    EXPECT_EQ(renderer().pixelsOf(*whole.texture).pixels, fourColors(20).pixels);
+    EXPECT_EQ(part.size, (Size{5, 5}));
+    EXPECT_EQ(renderer().pixelsOf(*part.texture).pixels, cut(image, 10, 0, 20, 20).pixels);
 }
 
 TEST_F(Drawing, AMissingPictureIsSaidOnceAndDrawsNothing) {

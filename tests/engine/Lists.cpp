@@ -99,29 +99,28 @@ TEST_F(List, FollowsTheFingerAndComesToRest) {
     }
 }
 
-// Its neighbours peep in at both edges.
-TEST_F(List, RestsOnWholePages) {
+// Its neighbours peep in at both edges. Pages rest where they are left, and the first and the last in the
+// middle.
+TEST_F(List, LeavesRoomAtItsEnds) {
     const struct {
         const char *what;
-        float from, to, speed;
-        int rest, page; // steps that the finger lies still before it leaves
+        float from, to, speed, offset;
+        int rest; // steps that the finger lies still before it leaves
     } cases[] = {
-        {"less than half a page", 200, 120, 4, 10, 1},
-        {"more than half", 280, 100, 4, 10, 2},
-        {"a short throw", 200, 150, 10, 0, 2},
-        {"a short throw back", 100, 150, 10, 0, 0},
-        {"a long throw is one page, too", 290, 60, 60, 0, 2},
+        {"less than half a page", 200, 120, 4, -225 - 70, 10},
+        {"more than half", 280, 100, 4, -225 - 170, 10},
+        {"a throw to the right end", 290, 60, 60, 25 - 750, 0},
+        {"a throw back to the left one", 60, 290, 60, 25, 0},
     };
     for (const auto &c : cases) {
         const Ptr<TableView> list = table(4, {250, 200}, ScrollView::Horizontal);
         list->roomBefore = list->roomAfter = 25;
-        list->stop = 250;
         list->setOffset({25 - 250, 0});
         drag({c.from, 100}, {c.to, 100}, c.speed);
         steps(c.rest);
         touchUp(0, {c.to, 100});
-        steps(60);
-        EXPECT_EQ(list->offset().x, 25 - 250 * float(c.page)) << c.what;
+        steps(240);
+        EXPECT_NEAR(list->offset().x, c.offset, 1) << c.what;
         list->removeFromParent();
     }
 }

@@ -81,6 +81,24 @@ TEST(Gallery, GoesWhereTheNextPieceIsWon) {
         }
 }
 
+TEST(Gallery, EveryPageHasItsWayOut) {
+    constexpr int Page = 3;
+    const struct {
+        const char *way;
+        int picture; // that the overview then shows
+    } cases[] = {{"bt_x_small", Page}, {"back", 0}};
+    for (const auto &c : cases) {
+        Game game;
+        fillWorld(120);
+        game.open(create<GalleryScene>(GalleryCategory::Stages, Page)).settle().press(c.way).settle();
+        EXPECT_TRUE(game.sees("bt_gallary_see")) << c.way;
+        for (const int picture : {0, Page})
+            EXPECT_EQ(game.sees(GalleryPicture{GalleryCategory::Stages, picture}.title()),
+                      picture == c.picture)
+                << c.way;
+    }
+}
+
 // A piece that was just won falls into its gap. The last one completes the picture, which pays.
 TEST(Gallery, ShowsANewPieceAndCompletesThePicture) {
     using namespace GalleryCategory;

@@ -26,14 +26,17 @@ int difference(uint32_t a, uint32_t b) {
     return sum;
 }
 
+constexpr int sharpness = 4; // pixels a point
+
 // How many points of the picture change clearly under the overlay.
 int changedPoints(const Canvas &picture, const Canvas &overlay, const Spot &spot) {
     int count = 0;
     for (int y = 0; y < overlay.rows(); ++y)
         for (int x = 0; x < overlay.columns(); ++x)
             count += overlay.row(y)[x] >> 24 == 255 &&
-                     difference(picture.row(spot.y * 2 + y)[spot.x * 2 + x], overlay.row(y)[x]) > 90;
-    return count / 4;
+                     difference(picture.row(spot.y * sharpness + y)[spot.x * sharpness + x],
+                                overlay.row(y)[x]) > 90;
+    return count / (sharpness * sharpness);
 }
 
 // The picture itself must be seen at the overlay's border.
@@ -44,15 +47,6 @@ bool isClearAtBorder(const Canvas &overlay) {
             if (overlay.row(y)[x] >> 24)
                 return false;
     return true;
-}
-
-// Edges in the middle of what a telescope shows: there stands a thing.
-int edgesIn(const Canvas &view) {
-    int edges = 0;
-    for (int y = 240; y < 560; ++y)
-        for (int x = 240; x < 560; ++x)
-            edges += difference(view.row(y)[x], view.row(y)[x + 1]) >= 77;
-    return edges;
 }
 
 } // namespace
@@ -74,15 +68,8 @@ TEST(Puzzles, DifferencesAreFairInEveryTheme) {
         const Canvas picture = opened(puzzle.picture);
         const std::lock_guard lock(telling);
         SCOPED_TRACE(std::to_string(theme) + ", number " + std::to_string(number));
-        ASSERT_EQ(puzzle.picture[3], 2);
-        ASSERT_TRUE(picture.columns() == 800 && picture.rows() == 800);
-        EXPECT_FALSE(puzzle.spots[4].empty());
-        for (const Spot &view : puzzle.spots[4]) {
-            EXPECT_TRUE(view.x >= 0 && view.y >= 0 && view.x <= 300 && view.y <= 300);
-            const Canvas finer = opened(view.overlay);
-            ASSERT_TRUE(finer.columns() == 800 && finer.rows() == 800);
-            EXPECT_GT(edgesIn(finer), 50) << view.x << ", " << view.y;
-        }
+        ASSERT_EQ(puzzle.picture[3], sharpness);
+        ASSERT_TRUE(picture.columns() == 400 * sharpness && picture.rows() == 400 * sharpness);
 
         std::vector<const Spot *> before;
         for (size_t list = 0; list < 4; ++list) {
@@ -90,7 +77,7 @@ TEST(Puzzles, DifferencesAreFairInEveryTheme) {
             for (const Spot &spot : puzzle.spots[list]) {
                 ASSERT_TRUE(spot.x >= 0 && spot.y >= 0 && spot.x + spot.w <= 400 && spot.y + spot.h <= 400);
                 const Canvas overlay = opened(spot.overlay);
-                ASSERT_TRUE(overlay.columns() == spot.w * 2 && overlay.rows() == spot.h * 2);
+                ASSERT_TRUE(overlay.columns() == spot.w * sharpness && overlay.rows() == spot.h * sharpness);
                 EXPECT_GE(changedPoints(picture, overlay, spot), least[list])
                     << "list " << list << " at " << spot.x << ", " << spot.y;
                 EXPECT_TRUE(isClearAtBorder(overlay)) << spot.x << ", " << spot.y;
@@ -105,7 +92,7 @@ TEST(Puzzles, DifferencesAreFairInEveryTheme) {
 }
 
 // A composition is known by heart soon enough: on the first pages each is new, hidden stages too, later it
-// rests for more than a sea area, and none is forgotten.
+// rests for a sea area, and none is forgotten.
 TEST(Puzzles, TheSeaShowsAllCompositionsAndNoneSoonAgain) {
     constexpr int stages = 522, stagesOfArea = 18, stagesOfPage = 9, newUntil = 25;
     std::map<std::pair<int, size_t>, int> shown; // theme and layout; when
@@ -123,7 +110,7 @@ TEST(Puzzles, TheSeaShowsAllCompositionsAndNoneSoonAgain) {
         const auto names = picturesOfSet(setOfStage(stage));
         EXPECT_GE(names.size(), 4u) << stage;
         for (const std::string &name : names)
-            show(name, stage < newUntil ? stages : 20, "stage " + std::to_string(stage));
+            show(name, stage < newUntil ? stages : stagesOfArea - 1, "stage " + std::to_string(stage));
         ++game;
         if (stage < newUntil && stage % stagesOfPage == stagesOfPage / 2) {
             const int page = stage / stagesOfPage;
@@ -153,7 +140,8 @@ TEST(Puzzles, SetsOfAThemeShowNothingElse) {
         EXPECT_EQ(names.front(), one.first);
         EXPECT_EQ(names.back(), one.last);
     }
-    for (int set : {0, 300, 399, 1399, 2801})
+    EXPECT_EQ(picturesOfSet(1700), picturesOfTheme(17));
+    for (int set : {0, 399, 1399, 2800, 2801})
         EXPECT_TRUE(picturesOfSet(set).empty()) << set;
 }
 

@@ -6,8 +6,6 @@
 #include "puzzle/rules/Details.h"
 #include "puzzle/rules/Tutorials.h"
 
-#include <set>
-
 // The telescope and the four copies: one thing to find in each picture.
 
 TEST(Telescope, ShowsNoPlainParts) {
@@ -28,22 +26,19 @@ TEST(Telescope, ShowsNoPlainParts) {
     }
 }
 
-// Above a single line at the left, below many things.
-TEST(Telescope, LooksWhereSomethingIsToBeSeen) {
+// Above nothing, below many things.
+TEST(Telescope, LooksWhereSomethingIsToBeSeenAndNeverTwice) {
     Image picture{.width = 400, .height = 400, .pixels = std::vector<uint8_t>(400 * 400 * 4, 0)};
-    for (size_t pixel = 0; pixel < 400 * 400; ++pixel)
-        if (const size_t row = pixel / 400, column = pixel % 400; row < 200 ? column >= 200 : column / 10 % 2)
-            picture.pixels[pixel * 4] = 200;
-    const Rect sky{300, 40, 30, 30}, line{190, 90, 20, 20}, things{30, 300, 40, 40}, others{340, 340, 50, 50};
-    const struct {
-        std::vector<Rect> places;
-        std::set<int> shown; // at one time or another
-    } cases[] = {{{}, {-1}}, {{sky}, {0}}, {{sky, things}, {1}}, {{line, sky, others}, {0, 2}}};
-    for (const auto &c : cases) {
-        std::set<int> shown;
-        for (int view = 0; view < 50; ++view)
-            shown.insert(chooseDetail(picture, c.places));
-        EXPECT_EQ(shown, c.shown) << c.places.size();
+    for (size_t pixel = 200 * 400; pixel < 400 * 400; ++pixel)
+        picture.pixels[pixel * 4] = pixel / 10 % 2 ? 200 : 0;
+    std::vector<Vec2> before;
+    for (int view = 0; view < 8; ++view) {
+        const Vec2 corner = chooseDetail(picture, before);
+        ASSERT_TRUE(corner.x >= 0 && corner.x < 300 && corner.y >= 0 && corner.y < 300);
+        EXPECT_GE(edgesIn(picture, int(corner.x), int(corner.y)), 50) << view;
+        for (const Vec2 other : before)
+            EXPECT_GE(std::max(std::abs(corner.x - other.x), std::abs(corner.y - other.y)), 50) << view;
+        before.push_back(corner);
     }
 }
 

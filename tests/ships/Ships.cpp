@@ -120,17 +120,29 @@ TEST(Ships, AreThereAlsoWhenTheServerSaysNoToASecondPurchase) {
     }
 }
 
+// Also by somebody who has bought another one before, while the lesson couldn't begin.
 TEST(Ships, TheFirstOneIsTakenUnderTheGullsEyes) {
-    Game game;
-    fillWorld(0);
-    begin(0);
-    game.open(create<ShopShipLayer>()).settle();
-    game.back().tap(Middle).settle(); // neither leads away
-    game.press("領取").seconds(0.5f);
-    EXPECT_TRUE(game.sees("使用中"));
-    game.settle();
-    EXPECT_EQ(game.lastPosted(), Code::ShipChanged);
-    EXPECT_EQ(ClsProfile::get().mMenuTutorialActive, 0);
+    const struct {
+        int own;
+        bool shown;
+    } cases[] = {{0, true}, {1, true}, {12, true}, {ShipCount - 1, true}, {3, false}};
+    for (const auto &c : cases) {
+        SCOPED_TRACE(c.own);
+        Game game;
+        fillWorld(0);
+        begin(0);
+        ClsProfile::get().mCurrentShipIndex = c.own;
+        ClsProfile::get().mCurrentShip = ships().mShipList[c.own].ship_id;
+        ships().mShipList[c.own].ship_condition = c.shown ? None : int(TableShip::NotShown);
+        game.open(create<ShopShipLayer>()).settle();
+        game.back().tap(Middle).settle().tap(Middle).settle(); // neither leads away
+        if (c.shown)
+            game.press("領取").seconds(0.5f);
+        EXPECT_EQ(game.sees("使用中"), c.shown);
+        game.settle().tap(Middle).settle();
+        EXPECT_EQ(game.lastPosted(), Code::ShipChanged);
+        EXPECT_EQ(ClsProfile::get().mMenuTutorialActive, 0);
+    }
 }
 
 TEST(Ships, TheGiftIsTakenLookedAtAndMadeBetter) {

@@ -30,7 +30,7 @@ struct Choice {
         toGame = [this] { ++games; };
     }
     Choice &open() {
-        game.open(create<SelItemLayer>()).seconds(0.3f);
+        game.open(create<SelItemLayer>()).seconds(0.6f); // it comes by itself here
         return *this;
     }
     std::vector<int> items() const {

@@ -25,8 +25,9 @@ struct Packages {
     // With the first login of a day
     Offer mEvent, mSpecial, mHot, mBasic;
     int mOfferCount = 0;
-    int mOfferKind = NoOffer; // 1 to 6 the first tab on sale
-    int mTabsWait = 0;        // the offer with tabs is due
+    int mOfferKind = NoOffer;                           // 1 to 6 the first tab on sale
+    int mTabsWait = 0;                                  // the offer with tabs is due
+    int tabbedOffer() const { return 10 + mOfferKind; } // as the way to it knows it
 
     // The offer with six tabs: "ar_EventPackageList"
     struct Tab {

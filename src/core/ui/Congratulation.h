@@ -4,22 +4,22 @@
 
 #include <functional>
 #include <string>
-#include <string_view>
 #include <vector>
 
-// What has been won: one or two things.
+// What is celebrated. Each has places and pictures of its own.
+enum class Feast { FirstSteps, BonusMission, RubyGift, Rating, Collection, GalleryPicture, Quest };
+
 struct Prize {
     struct Thing {
         int goods; // a Goods
         int count;
     };
 
-    std::string_view heading = "sprite/%s/pop_cong_reward1.webp"; // a picture
-    std::string title{};                                          // written on the heading
-    std::vector<Thing> things{};
-    std::string text{};
-    int state = None; // its own, if any
+    Feast feast;
+    std::vector<Thing> things{}; // one; a quest may have two
+    std::string text{};          // under them; a quest's title stands over them
+    int theme = None;            // of the gallery's picture, by its title's number
 };
 
-// The one feast for all rewards, over the screen in front. The server has given them already.
+// The feast for a reward, over the screen in front. The server has given it already.
 void congratulate(const Prize &prize, std::function<void()> closed = {});

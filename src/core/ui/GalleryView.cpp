@@ -15,7 +15,7 @@ Vec2 numberPlace(int piece) {
     if (piece == 16)
         return {294, 191};
     const float x = piece == 9 ? 211 : columns[piece % 4];
-    return {x, 44 + 94.5f * float(piece / 4)};
+    return {x, piece < 4 ? 46 : 52 + 94.5f * float(piece / 4)};
 }
 
 } // namespace

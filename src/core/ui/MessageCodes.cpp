@@ -17,7 +17,7 @@ struct Row {
 };
 
 // clang-format off
-constexpr Row rows[] = {
+constexpr Row rows[] = { // in state 102 a tap would buy the gift
     {4, 52, 2911, 2911, 2911}, {13, 52, 2201, 2201, 2201}, {17, 52, 2802, 2802, 2802},
     {17, 53, 2803, 2803, 2803}, {17, 54, 2802, 2802, 2802}, {17, 55, 2805, 2805, 2805},
     {17, 56, 2805, 2805, 2805}, {17, 57, 2806, 2806, 2806}, {22, 52, 5500, 5500, 5500},
@@ -40,7 +40,7 @@ constexpr Row rows[] = {
     {61, 44, 1901, 1900, Stay}, {61, 52, 1900, 1900, Stay}, {62, 52, 3300, 3300, 3300},
     {75, 44, 4204, 4202, Stay}, {75, 46, 4203, 4202, Stay}, {76, 44, 4304, 4302, Stay},
     {76, 46, 4303, 4302, Stay}, {76, 47, 4307, 4302, Stay}, {86, 54, 5203, 5203, Stay},
-    {86, 55, 5100, 5102, Stay}, {86, 56, 5102, 5102, Stay}, {102, 52, 5402, 5401, 5402},
+    {86, 55, 5100, 5102, Stay}, {86, 56, 5102, 5102, Stay}, {102, 52, 5402, 5401, Stay},
     {102, 53, 5401, 5401, 5401}, {102, 54, 5401, 5401, 5401}, {105, 52, 5602, 5602, 5602},
     {105, 53, 5603, 5603, 5603}, {105, 54, 5606, 5605, 5605}, {106, 52, 5703, 5703, 5703},
     {109, 52, 6000, 6001, 6001}, {117, Any, 2901, 2901, Stay}, {Connecting, 52, 2802, 2802, 2802},
@@ -61,4 +61,12 @@ std::optional<int> messageCode(int state, int step, PopupMessageLayer::Way way) 
     if (way != PopupMessageLayer::TappedBeside)
         return row == std::end(rows) ? 0 : way == PopupMessageLayer::OkPressed ? row->ok : row->close;
     return row == std::end(rows) || row->beside == Stay ? std::nullopt : std::optional(row->beside);
+}
+
+bool closesByTap(int state, bool asks) {
+    if (std::ranges::count(connecting, state))
+        state = Connecting;
+    const auto *const row = std::ranges::find_if(
+        rows, [=](const Row &r) { return r.state == state && (r.ok != r.close) == asks; });
+    return row != std::end(rows) && row->beside != Stay;
 }

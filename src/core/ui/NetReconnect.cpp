@@ -32,7 +32,7 @@ bool NetReconnect::init() {
         return false;
     enterState(State::Reconnect);
     addPictures(pictures);
-    addText(localized("NETWORK_ERR_MSG4"), {472, 237}, {200, 190}, 18);
+    addText(localized("NETWORK_ERR_MSG4"), {464, 265}, {200, 124}, 18);
     addButtons(MenuTag::Reconnect, buttons);
     return true;
 }

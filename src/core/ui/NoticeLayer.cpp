@@ -12,8 +12,6 @@
 
 namespace {
 
-constexpr Size Window{370, 180};
-constexpr float Middle = 400, ButtonTop = 126;
 constexpr int NoticeZ = 1000;
 constexpr int MessageSent = -1; // no state of the game: the notice for all others
 
@@ -23,6 +21,22 @@ enum Way {
     Quits, // the game ends with it
 };
 
+const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 417}}};
+const Button closeAndBack[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 417}, Press::Close}};
+const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}}};
+const Button highOkButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {400, 166}, Press::Ok, {0.5f, 1}}};
+const Button exitButton[] = {{Tag::Ok, "sprite/%s/pop_bt_login_exit.png", {400, 166}, Press::Ok, {0.5f, 1}}};
+const Button loginButtons[] = {
+    {Tag::Messenger, "sprite/%s/pop_bt_login_line.png", {400, 206}, Press::Ok, {0.5f, 1}},
+    {Tag::Ok, "sprite/%s/pop_bt_login_guest.png", {400, 126}, Press::Ok, {0.5f, 1}},
+};
+
+constexpr std::string_view Board = "popup/pop_small.webp", LoginBoard = "popup/pop_box_login.png";
+
+// What is read through a window on the board: from its foot up.
+constexpr Size Window{370, 180};
+constexpr float WindowLeft = 221, TextWidth = 350;
+
 struct Notice {
     int state;
     std::string Notices::*serverText; // or else
@@ -31,7 +45,9 @@ struct Notice {
     Way way = Closes;
     bool tapCloses = false; // anywhere
     bool scrolls = true;
-    float foot = 145; // of the text
+    float foot = 145;
+    std::span<const Button> buttons = okButton; // the highest first
+    std::string_view board = Board;
 };
 
 // clang-format off
@@ -48,61 +64,23 @@ const Notice notices[] = {
      Code::LoginNoticeClosed, Code::GuestWarningAccepted, Closes, false, false},
     {State::LoginChoice, nullptr,
      "以訪客身分登入。建議使用通訊軟體帳號進行遊戲，跟好友一起互動會更有趣喔!",
-     Code::LoginNoticeClosed, Code::GuestChosen, Closes, false, false, 188},
-    {State::LoginNoNetwork, nullptr, "NETWORK_ERR_MSG2", 0, 0, Quits, false, false},
+     Code::LoginNoticeClosed, Code::GuestChosen, Closes, false, false, 122, loginButtons, LoginBoard},
+    {State::LoginNoNetwork, nullptr, "NETWORK_ERR_MSG2",
+     0, 0, Quits, false, false, 110, highOkButton, LoginBoard},
     {State::LoggedInElsewhere, nullptr, "本帳號已經在其他裝置登入了遊戲。",
-     0, 0, Quits, false, false},
+     0, 0, Quits, false, false, 110, exitButton, LoginBoard},
     {State::BindMessenger, nullptr,
      "訪客資料無法與通訊軟體帳號連動，若您綁定通訊軟體帳號，所有資料將會初始化，點擊確認即開始綁定流程。"
      "\n\n(我們建議您進行會員綁定，以體驗更豐富的遊戲內容)",
-     0, Code::BindMessenger, Closes, false, false},
+     0, Code::BindMessenger, Closes, false, false, 120},
 };
 // clang-format on
 
-const Notice messageSent{MessageSent, nullptr, "成功發送訊息給好友。", 0, 0, Closes, false, false};
+const Notice messageSent{MessageSent, nullptr, "成功發送訊息給好友。", 0, 0, Closes, false, false, 70};
 
 const Notice &noticeOf(int state) {
     const auto *const found = std::ranges::find(notices, state, &Notice::state);
     return found == std::end(notices) ? messageSent : *found;
-}
-
-const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 417}}};
-const Button closeAndBack[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 417}, Press::Close}};
-const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {Middle, ButtonTop}, Press::Ok, {0.5f, 1}}};
-const Button exitButton[] = {
-    {Tag::Ok, "sprite/%s/pop_bt_login_exit.png", {Middle, ButtonTop}, Press::Ok, {0.5f, 1}}};
-const Button loginButtons[] = {
-    {Tag::Ok, "sprite/%s/pop_bt_login_guest.png", {Middle, ButtonTop}, Press::Ok, {0.5f, 1}},
-    {Tag::Messenger, "sprite/%s/pop_bt_login_line.png", {Middle, ButtonTop + 77}, Press::Ok, {0.5f, 1}},
-};
-
-std::span<const Button> buttonsOf(int state) {
-    switch (state) {
-    case State::LoginChoice:
-        return loginButtons;
-    case State::LoggedInElsewhere:
-        return exitButton;
-    default:
-        return okButton;
-    }
-}
-
-// Who brings the news.
-const char *gullFor(int state) {
-    switch (state) {
-    case MessageSent:
-        return "scene/result/gull_letter.png";
-    case State::Blocked:
-    case State::LoginNoNetwork:
-    case State::LoggedInElsewhere:
-        return "scene/result/gull_sad.png";
-    default:
-        return "scene/result/gull_wave.png";
-    }
-}
-
-bool isOfLogin(int state) {
-    return state == State::LoginChoice || state == State::LoginNoNetwork || state == State::LoggedInElsewhere;
 }
 
 } // namespace
@@ -138,46 +116,26 @@ bool NoticeLayer::init() {
     const Notice &notice = noticeOf(mNoticeState);
     if (notice.state != MessageSent && notice.state != ClsPublic::get().getState())
         enterState(notice.state);
-    addPicture(
-        {isOfLogin(mNoticeState) ? "popup/pop_box_login.png" : "popup/pop_small.webp", {191, 421}, -1000});
+    addPicture({notice.board, {191, 421}, -1000});
     addPicture({"sprite/%s/pop_title_notice.webp", {366, 402}, -900});
-    const std::string text =
-        notice.serverText ? (*ClsPublic::get().mNotices).*notice.serverText : localized(notice.text);
-    if (!tellBriefly(text, notice.foot))
-        addScrollingText(text, notice.foot, notice.scrolls);
+    addWords(notice.serverText ? (*ClsPublic::get().mNotices).*notice.serverText : localized(notice.text));
     // Where closing has consequences, the back key doesn't do it.
     const bool harmless = notice.way == Closes && !notice.close;
     addButtons(MenuTag::Notice, harmless || mNoticeState == State::Notice ? closeAndBack : closeButton);
-    addButtons(MenuTag::Notice, buttonsOf(mNoticeState));
+    addButtons(MenuTag::Notice, notice.buttons);
     return true;
 }
 
-// A few words leave room for the gull.
-bool NoticeLayer::tellBriefly(const std::string &text, float foot) {
-    constexpr Size box{350, 78};
-    const TextStyle style{.size = 18, .most = 23, .color = Brown, .box = box};
-    if (mNoticeState == State::LoginChoice || create<Label>(text, style)->textSize().height > box.height)
-        return false;
-    addText(text, {Middle, foot + box.height / 2}, style);
-    const Ptr<Sprite> gull =
-        addPicture({gullFor(mNoticeState), {Middle, foot + box.height}, -900, {0.5f, 0}});
-    gull->scale = Vec2{1, 1} * (118 / gull->size.height);
-    return true;
-}
-
-void NoticeLayer::addScrollingText(const std::string &text, float foot, bool scrolls) {
-    TextStyle style{.size = 18, .most = 26, .color = Brown, .box = {350, Window.height}};
-    style.box.height = std::max(create<Label>(text, style)->textSize().height, Window.height);
-    const Ptr<Label> label = create<Label>(text, style);
-    const NodePtr page = create();
-    page->size = {Window.width, style.box.height};
-    label->anchor = {0.5f, 0.5f};
-    label->position = {page->size.width / 2, page->size.height / 2};
-    page->add(label);
+// From the window's top down, and not behind a button unless they can be scrolled.
+void NoticeLayer::addWords(const std::string &text) {
+    const Notice &notice = noticeOf(mNoticeState);
+    const float room = notice.foot + Window.height - std::max(notice.foot, notice.buttons.front().at.y);
+    TextStyle style{.size = 18, .most = 26, .color = Brown, .box = {TextWidth, room}, .valign = VAlign::Top};
+    style.box.height = std::max(room, create<Label>(text, style)->textSize().height);
     const Ptr<ScrollView> view = create<ScrollView>(Window);
-    view->position = {Middle - Window.width / 2, foot};
-    view->touchable = scrolls;
-    view->setContent(page);
+    view->position = {WindowLeft, notice.foot};
+    view->touchable = notice.scrolls;
+    view->setContent(create<Label>(text, style));
     view->setOffset(view->leastOffset()); // its beginning
     board().add(view, -900);
 }

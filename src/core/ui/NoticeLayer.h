@@ -21,8 +21,7 @@ protected:
 
 private:
     static void tellMessageSent(const std::vector<Ptr<Screen>> &there);
-    bool tellBriefly(const std::string &text, float foot);
-    void addScrollingText(const std::string &text, float foot, bool scrolls);
+    void addWords(const std::string &text);
 
     const int mNoticeState;
 };

@@ -73,10 +73,10 @@ protected:
 
     virtual void menuClicked(int /*tag*/) {}
 
+    int mBackTag = 0; // what the back key presses: the button with Press::Close, if there is one
+
 private:
     friend class Screen;
     void addItem(int menuTag, const Ptr<MenuItem> &item, int tag, Press press);
     void pressed(MenuItem &item, Press press);
-
-    int mBackTag = 0;
 };

@@ -10,12 +10,44 @@
 
 namespace {
 
-constexpr int DarkZ = -2000, PanelZ = 1;
+constexpr int DarkZ = -2000, PanelZ = 1, PaneZ = 2;
 constexpr int PopupZ = 2000;      // above all that screens have of their own
 constexpr int FadingDark = 90201; // a tag
 constexpr float OpenSeconds = 0.15f, CloseSeconds = 0.1f;
 
 std::string coverPicture = "ui/blkcover.webp";
+
+// Lies over a popup that springs up: a finger or a key that comes then was meant for something else. From one
+// that nobody asked for it goes only when the fingers have rested a while, since hurried ones tap on, and its
+// button may cost something.
+class Pane : public Layer {
+public:
+    Pane() { touchable = covering = true; }
+
+    void lift() {
+        mLifting = true;
+        if (mAskedFor)
+            removeFromParent();
+        else
+            after("rest", RestSeconds, [this] { removeFromParent(); });
+    }
+
+private:
+    static constexpr float RestSeconds = 0.35f; // with the way up half a second
+
+    // Not at once: the back key says that it has acted when the popup is there.
+    void entered() override {
+        after("asked for", 0, [this] { mAskedFor = director().isAskedFor(); });
+    }
+
+    bool touchBegan(const Touch &) override {
+        if (mLifting)
+            lift();
+        return true;
+    }
+
+    bool mAskedFor = false, mLifting = false;
+};
 
 } // namespace
 
@@ -65,8 +97,11 @@ void Popup::entered() {
         ClsSound::playSound(sound);
     if (!mFillsScreen)
         mPanel->run(sequence(together(scaleTo(0.1f, 1.2f), fadeIn(0.1f)), scaleTo(0.05f, 1)));
-    mPanel->after("opened", mFillsScreen ? 0 : OpenSeconds, [this] {
+    const Ptr<Pane> pane = create<Pane>();
+    add(pane, PaneZ);
+    mPanel->after("opened", mFillsScreen ? 0 : OpenSeconds, [this, pane] {
         mStands = true;
+        pane->lift();
         if (Tutorial *lessons = tutorial())
             lessons->begin();
         opened();
@@ -174,9 +209,14 @@ void Popup::leave(int choice) {
     removeFromParent();
     leaveDark(z());
     moveScene(choice);
+    director().isAskedFor(); // all that comes from now on comes by itself
     // Unless it has just opened the next one there.
     if (Screen *below = heir(); below && below == front())
         below->uncovered();
+}
+
+const MessageLook &Popup::messageLook() const {
+    return mBeneath ? mBeneath->messageLook() : Screen::messageLook();
 }
 
 Screen *Popup::heir() {

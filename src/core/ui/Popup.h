@@ -12,6 +12,7 @@ class Popup : public Screen {
 public:
     static Popup *topmost(); // or none; one that is about to leave doesn't count
     Screen *heir() override;
+    const MessageLook &messageLook() const override; // as beneath it
 
 protected:
     bool init() override;

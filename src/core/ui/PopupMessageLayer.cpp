@@ -16,33 +16,26 @@ const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {558, 417},
 const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}}};
 const Button guestButton[] = {{Tag::Ok, "sprite/%s/bt_guest_buy.png", {400, 126}, Press::Ok, {0.5f, 1}}};
 
-constexpr std::string_view MessengerPicture = "popup/pop_kakao.png";
-
 } // namespace
 
 PopupMessageLayer::PopupMessageLayer(std::string_view text, std::function<void()> onOk,
-                                     std::function<void()> onClose, std::string_view picture)
+                                     std::function<void()> onClose, const MessageLook &look)
     : mText(text)
     , mOnOk(std::move(onOk))
     , mOnClose(std::move(onClose))
-    , mPicture(picture)
+    , mLook(look)
     , mAnswersCaller(true) {}
 
 bool PopupMessageLayer::init() {
     if (!Popup::init())
         return false;
     addPictures(pictures);
-    addPicture({mPicture, {211, 338}, -900});
+    if (!mLook.beside.file.empty())
+        addPicture(mLook.beside);
     addButtons(MenuTag::Message, closeButton);
     addButtons(MenuTag::Message,
                std::exchange(ClsProfile::get().mGuestBuyButton, 0) ? guestButton : okButton);
-
-    const bool messenger = mPicture == MessengerPicture;
-    const Ptr<Label> text = addText(mText, messenger ? Vec2{460, 245} : Vec2{472, 237},
-                                    {.size = 17,
-                                     .most = 25,
-                                     .color = messenger ? Color{} : Brown,
-                                     .box = messenger ? Size{200, 104} : Size{210, 190}});
+    const Ptr<Label> text = addText(mText, mLook.textAt, mLook.text);
     if (!mAnswersCaller) {
         // Screens may write another text while it is open.
         const auto follow = [text = text.get()] { text->setText(ClsMsg::get().msgPopupText); };
@@ -58,7 +51,8 @@ void PopupMessageLayer::menuClicked(int tag) {
 
 void PopupMessageLayer::tapped(Vec2) {
     const ClsPublic &game = ClsPublic::get();
-    if (mAnswersCaller ? !mOnOk : messageCode(game.getState(), game.mFuncCase, TappedBeside).has_value())
+    if (mAnswersCaller ? closesByTap(game.getState(), bool(mOnOk))
+                       : messageCode(game.getState(), game.mFuncCase, TappedBeside).has_value())
         close(TappedBeside);
 }
 
@@ -76,13 +70,15 @@ void PopupMessageLayer::moveScene(int way) {
 }
 
 void showMessage(std::string_view text, std::function<void()> onOk, std::function<void()> onClose) {
-    showPopup(create<PopupMessageLayer>(text, std::move(onOk), std::move(onClose)));
+    const Screen *const front = Screen::front();
+    showPopup(create<PopupMessageLayer>(text, std::move(onOk), std::move(onClose),
+                                        front ? front->messageLook() : gullTells));
 }
 
 void tellRefusal(std::function<void()> again, std::function<void()> leave) {
     showMessage(localized("NETWORK_ERR_MSG4"), std::move(again), std::move(leave));
 }
 
-void askToSend(std::string_view question, std::function<void()> onOk, std::string_view picture) {
-    showPopup(create<PopupMessageLayer>(question, std::move(onOk), std::function<void()>(), picture));
+void askToSend(std::string_view question, std::function<void()> onOk, const MessageLook &look) {
+    showPopup(create<PopupMessageLayer>(question, std::move(onOk), std::function<void()>(), look));
 }

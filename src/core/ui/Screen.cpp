@@ -74,6 +74,10 @@ Screen *Screen::of(Node &node) {
     return nullptr;
 }
 
+const MessageLook &Screen::messageLook() const {
+    return gullTells;
+}
+
 // ---- what the player does
 
 bool Screen::admits(int tag) const {

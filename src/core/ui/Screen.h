@@ -9,6 +9,7 @@
 #include <vector>
 
 class Tutorial;
+struct MessageLook;
 struct Lesson;
 
 // What has a say of its own: a scene of the game or a popup. Screens ask the server and the messenger, hear
@@ -29,6 +30,9 @@ public:
 
     // Who gets the answers of this screen now: itself, what it lay on if it has closed, or nobody.
     virtual Screen *heir() { return isRunning() ? this : nullptr; }
+
+    // How the messages look that it is told.
+    virtual const MessageLook &messageLook() const;
 
     // Whether a choice with that tag counts now.
     bool admits(int tag) const;

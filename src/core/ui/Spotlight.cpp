@@ -7,7 +7,8 @@
 
 #include <algorithm>
 
-Spotlight::Spotlight(std::vector<Hole> holes) {
+Spotlight::Spotlight(std::vector<Hole> holes)
+    : mDark(holes.empty() ? "ui/blkcover.webp" : holes.front().dark) {
     std::ranges::sort(holes, {}, [](const Hole &hole) { return hole.at.x; });
     float right = 0; // what is done up to there
     for (const Hole &hole : holes) {
@@ -25,10 +26,13 @@ Spotlight::Spotlight(std::vector<Hole> holes) {
     }
     darken(right, ScreenSize.width, 0, ScreenSize.height);
 
-    for (const Hole &hole : holes)
+    for (const Hole &hole : holes) {
         if (!hole.hand.empty())
             playScene(*this, hole.hand, {}, hole.at + hole.handAt, {.z = 1})->scale = {hole.handSize,
                                                                                        hole.handSize};
+        if (!hole.sign.empty())
+            playScene(*this, hole.sign, {}, hole.at + hole.signAt, {.z = 1});
+    }
 }
 
 bool Spotlight::isBright(Vec2 world) const {
@@ -39,7 +43,7 @@ bool Spotlight::isBright(Vec2 world) const {
 void Spotlight::darken(float left, float right, float bottom, float top) {
     if (right <= left || top <= bottom)
         return;
-    const Ptr<Sprite> dark = create<Sprite>("ui/tuto_alpha.webp");
+    const Ptr<Sprite> dark = create<Sprite>(mDark);
     dark->anchor = {0, 0};
     dark->position = {left, bottom};
     dark->scale = {(right - left) / dark->size.width, (top - bottom) / dark->size.height};

@@ -12,7 +12,10 @@ struct Hole {
     std::string_view hand = "ccbi/tuto_touch3.ccbi"; // empty: none
     Vec2 handAt{57, -45};                            // from the middle
     float handSize = 1;
-    bool swiped = false; // towards the hand, not tapped
+    std::string_view sign{};                            // what is written below the hand; empty: nothing
+    Vec2 signAt{};                                      // from the middle
+    bool swiped = false;                                // towards the hand, not tapped
+    std::string_view dark = "tutorial/tuto_alpha.webp"; // what is stretched beside it
 };
 
 // Darkens the screen but for its holes, which may not overlap. It takes no touches itself.
@@ -24,5 +27,6 @@ public:
 private:
     void darken(float left, float right, float bottom, float top);
 
+    const std::string_view mDark; // the picture
     std::vector<Rect> mOpen;
 };

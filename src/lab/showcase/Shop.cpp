@@ -132,14 +132,41 @@ const Exhibit exhibits[] = {
      }},
     {"領獎",
      [] {
-         congratulate({.heading = "sprite/%s/pop_story_reward.webp",
-                       .title = "第一次出海",
-                       .things = {{Goods::Coins, 1500}, {Goods::Rubies, 20}}});
+         congratulate({.feast = Feast::Quest,
+                       .things = {{Goods::Coins, 1500}, {Goods::Rubies, 20}},
+                       .text = "第一次出海"});
          return NodePtr();
      }},
     {"一個獎品",
      [] {
-         congratulate({.things = {{Goods::Keys, 38}}, .text = "紅寶石已經放進你的口袋囉！"});
+         congratulate({.feast = Feast::Quest, .things = {{Goods::Rubies, 5}}, .text = "第一次出海"});
+         return NodePtr();
+     }},
+    {"彩虹任務獎勵",
+     [] {
+         congratulate({.feast = Feast::BonusMission, .things = {{Goods::Rubies, 10}}});
+         return NodePtr();
+     }},
+    {"送禮獎勵",
+     [] {
+         congratulate({.feast = Feast::RubyGift,
+                       .things = {{Goods::Keys, 38}},
+                       .text = formatText(localized("MAIN_MENU_CPP_TEXT24"), "愛吃冰的企鵝", 38)});
+         return NodePtr();
+     }},
+    {"收藏獎勵",
+     [] {
+         congratulate({.feast = Feast::Collection,
+                       .things = {{Goods::Rubies, 15}},
+                       .text = localized("MAIN_MENU_CPP_TEXT54")});
+         return NodePtr();
+     }},
+    {"畫廊獎勵",
+     [] {
+         congratulate({.feast = Feast::GalleryPicture,
+                       .things = {{Goods::Rubies, 9}},
+                       .text = localized("GALLERY_CPP_TEXT1"),
+                       .theme = 6});
          return NodePtr();
      }},
     {"每月登船禮", [] { return dailyReward(1); }},

@@ -18,8 +18,8 @@ struct Explanation {
     std::span<const Picture> pictures;
     std::span<const Button> buttons;
     std::string text{};
-    Vec2 textAt{472, 237};
-    Size textBox{210, 170};
+    Vec2 textAt{464, 261};
+    Size textBox{210, 124};
     float textSize = 18;
     std::function<void()> then{}; // when it has been read
     int sound = Sound::Popup;
@@ -60,7 +60,7 @@ const Button boardButtons[] = {{Tag::Close, "effect/sprite/bt_x.png", {639, 466}
 
 const Picture keyPictures[] = {
     {"tutorial/help_pop_base.webp", {111, 471}, -1000},
-    {"sprite/%s/help_title_key.webp", {405, 426}, -900, {0.5f, 0.5f}},
+    {"sprite/%s/help_title_key.webp", {321.5f, 442}, -900},
     {"sprite/%s/help_in_key.webp", {125, 393}, -900},
 };
 const Picture candyPictures[] = {
@@ -146,7 +146,8 @@ void loadHiddenExplain(MenuScene &, int page) {
              .buttons = smallButtons,
              .text = formatText(localized("MAIN_MENU_CPP_TEXT48"),
                                 stageThatOpens(&StageRecord::enable_hidden_stage_id, page)),
-             .textAt = {472, 240}});
+             .textAt = {461, 267},
+             .textBox = {200, 105}});
 }
 
 void loadSpecialExplain(MenuScene &, int world, int chapter) {
@@ -177,9 +178,8 @@ void loadBounsBoxNotice(MenuScene &, int kind) {
              .pictures = kind == 1 ? rubyBoxPictures : coinBoxPictures,
              .buttons = smallButtons,
              .text = localized("MAIN_MENU_CPP_TEXT45"),
-             .textAt = {400, 156},
-             .textBox = {350, 50},
-             .textSize = 16});
+             .textAt = {400, 149.5f},
+             .textBox = {350, 47}});
 }
 
 void loadWeekRankExplain(MenuScene &) {
@@ -195,5 +195,6 @@ void loadWeekRankNotice(MenuScene &, int kind, int number, std::string_view text
              .pictures = kind == WeekGameLocked ? raceGamePictures : racePictures,
              .buttons = smallButtons,
              .text = formatText(localized(keys[kind - WeekCounts]), number, text),
-             .textSize = 17});
+             .textAt = {463, 265},
+             .textSize = 15});
 }

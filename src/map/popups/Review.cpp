@@ -36,7 +36,7 @@ private:
             return false;
         enterState(State::Review); // the return from the store is told in this one only
         addPictures(pictures);
-        addText(localized("MAIN_MENU_CPP_TEXT25"), {472, 237}, {200, 170}, 18);
+        addText(localized("MAIN_MENU_CPP_TEXT25"), {465, 261}, {200, 124}, 18);
         const bool often = ClsSharedPreferences::get().getReviewCount() > AskedOftenEnough;
         addButtons(MenuTag::Review, buttons);
         addButtons(MenuTag::Review, often ? never : later);

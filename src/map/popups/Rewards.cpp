@@ -17,7 +17,6 @@ namespace {
 const Picture messengerPictures[] = {
     {"popup/pop_small.webp", {193, 421}, -1000},
     {"sprite/%s/pop_title_notice.webp", {369, 401}, -900},
-    {"scene/map/gift.png", {400, 350}, -700, {0.5f, 1}},
 };
 const Button messengerButtons[] = {
     {Tag::Close, "effect/sprite/bt_x.png", {560, 416}, Press::Close},
@@ -30,8 +29,8 @@ class MessengerReward : public Popup {
             return false;
         enterState(State::MessengerReward);
         addPictures(messengerPictures);
-        playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {400, 237}, {.z = -800});
-        addText(ClsPublic::get().mRewards->mKakaoRewardMsg, {400, 220}, {350, 140}, 18);
+        addText(ClsPublic::get().mRewards->mKakaoRewardMsg, {400, 240},
+                {.size = 18, .most = 28, .color = Brown, .box = {370, 180}});
         addButtons(MenuTag::MessengerReward, messengerButtons);
         return true;
     }
@@ -58,7 +57,7 @@ private:
         const bool small = mGift.shop_id == GiftBox::Small;
         playScene(board(), "ccbi/ranking_reward.ccbi", "ranking_reward", {400, 240}, {.z = -1100});
         playScene(board(), small ? "ccbi/shop5_gift_box1.ccbi" : "ccbi/shop5_gift_box2.ccbi", "box",
-                  {400, 288}, {.z = -1100});
+                  {400, 210}, {.z = -1100});
         addPictures(giftPictures);
         const FriendRow sender = findUser(ClsProfile::get().mFriendList, mGift.user_id);
         addPhoto(sender ? sender->getProfileImageUrl() : "", {330, 179}, {36, 36});
@@ -66,9 +65,6 @@ private:
             addText(ClsPublic::shortName(sender->getNickname()), {373, 150},
                     {.size = 15, .color = {149, 83, 43}, .box = {105, 30}, .align = Align::Left}, 0,
                     {0, 0.5f});
-        addText(
-            "已經放進禮物箱囉！", {400, 113},
-            {.size = 20, .color = {255, 255, 255}, .box = {300, 30}, .outline = 3, .outlineColor = Brown});
         addButtons(MenuTag::RubyGiftGot, giftButtons);
         return true;
     }
@@ -84,13 +80,12 @@ void loadKakaoReward(MenuScene &) {
 }
 
 void loadTutorialRewardPop(MenuScene &) {
-    congratulate({.things = {{Goods::Coins, 500}}, .text = "新手教學完成獎勵！"});
+    congratulate({.feast = Feast::FirstSteps, .things = {{Goods::Coins, 500}}});
 }
 
 void loadReviewComplete(MenuScene &) {
-    congratulate({.things = {{Goods::Rubies, 5}},
-                  .text = "感謝你的評分！" + localized("MAIN_MENU_CPP_TEXT49"),
-                  .state = State::ReviewThanks});
+    congratulate(
+        {.feast = Feast::Rating, .things = {{Goods::Rubies, 5}}, .text = localized("MAIN_MENU_CPP_TEXT49")});
 }
 
 void loadRubyGiftSend(MenuScene &) {

@@ -278,7 +278,9 @@ private:
         const ClsPublic &game = ClsPublic::get();
         const bool coins = tag == Tag::PayCoins;
         if (coins ? game.mCoinCount < event().coinPrice : game.mKeyCount < event().keyPrice)
-            return showMessage(coins ? "硬幣不足喔~" : "鑰匙不足喔~");
+            return showPopup(create<PopupMessageLayer>(coins ? "硬幣不足喔~" : "鑰匙不足喔~",
+                                                       std::function<void()>(), std::function<void()>(),
+                                                       bellTells));
         request(Cmd::EnterTarisa, {{"is_coin", coins}});
     }
     void answered(int, bool ok) override {

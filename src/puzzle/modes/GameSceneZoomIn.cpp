@@ -23,51 +23,42 @@ constexpr float Left = PairBoard::Left, Right = PairBoard::Right, Top = PairBoar
                 Bottom = PairBoard::Bottom;
 constexpr int TelescopeTag = 1;
 
-constexpr Vec2 Middle{200, 280};
+constexpr Vec2 Middle{200, 280}, ShutterMiddle{200, 274};
 constexpr float Near = 6, AlmostNear = 5, Far = 2.4f; // how much it enlarges
 constexpr float ZoomSeconds = 2.5f;                   // out and in again
-constexpr int ShutterPictures = 6;
+// From open to shut.
+const std::vector<std::string> shutter{"ui/scope_out_1.webp", "ui/scope_out_2.webp", "ui/scope_out_3.webp",
+                                       "ui/scope_out_4.webp", "ui/scope_out_5.webp", "ui/scope_out_6.webp"};
 constexpr float ShutterSeconds = 0.02f; // a picture
-
-std::vector<std::string> shutterPictures(bool opens) {
-    std::vector<std::string> pictures;
-    for (int picture = 1; picture <= ShutterPictures; ++picture)
-        pictures.push_back("ui/scope_out_" + std::to_string(picture) + ".webp");
-    if (opens)
-        std::ranges::reverse(pictures);
-    return pictures;
-}
 
 // One pixel a point: what is chosen from it counts in points.
 Image readImage(const std::string &file) {
-    Image image = decodeImage(files::read(file).value_or(""));
-    if (image.density > 1)
-        image = shrink(image, image.width / image.density, image.height / image.density);
-    return image;
+    return decodeImage(files::read(file).value_or(""), 1);
 }
 
 } // namespace
 
-// What is seen through it, a shutter over that, and the ship's wall around.
+// What is seen through it, the ship's wall around, twice, for its thickness, and a shutter over both.
 class Telescope : public Node {
 public:
-    Telescope(const std::string &picture, Rect detail)
-        : mDetail(create<Sprite>()) {
+    explicit Telescope(const Frame &detail)
+        : mDetail(create<Sprite>(detail)) {
         const Ptr<Clip> view = create<Clip>(Size{Right - Left, Top - Bottom});
         view->anchor = {0, 0};
         view->position = {Left, Bottom};
         add(view);
-        mDetail->setPicture(picture, detail);
         mDetail->position = {Middle.x - Left, Middle.y - Bottom};
         mDetail->scale = {Near, Near};
         view->add(mDetail);
 
-        mShutter = create<Sprite>("ui/scope_out_1.webp");
-        mShutter->position = Middle;
+        for (const Vec2 middle : {Middle, ShutterMiddle}) {
+            const Ptr<Sprite> wall = create<Sprite>("ui/scope_out_7.webp");
+            wall->position = middle;
+            add(wall);
+        }
+        mShutter = create<Sprite>(shutter.front());
+        mShutter->position = ShutterMiddle;
         add(mShutter);
-        const Ptr<Sprite> wall = create<Sprite>("ui/scope_out_7.webp");
-        wall->position = Middle;
-        add(wall);
     }
 
     // Shows the whole detail for a moment, then closes in again.
@@ -77,14 +68,23 @@ public:
 
     void rest() { mDetail->stopActions(); }
 
-    void beShut() { mShutter->setPicture(shutterPictures(true).front()); }
-    void open() { mShutter->run(frames(ShutterSeconds, shutterPictures(true))); }
+    // Nothing waits for the detail as long as it is shut.
+    void beShut() {
+        mShutter->setPicture(shutter.back());
+        mDetail->visible = false;
+    }
 
-    void close(std::function<void()> then) {
+    void runAnimation_ShutterOpen() {
+        mDetail->visible = true;
+        mShutter->run(frames(ShutterSeconds, {shutter.rbegin() + 1, shutter.rend()}));
+    }
+
+    void runAnimation_ShutterClose(std::function<void()> then) {
         rest();
         mShutter->stopActions();
         ClsSound::playSound(Sound::Shutter);
-        mShutter->run(sequence(frames(ShutterSeconds, shutterPictures(false)), call(std::move(then))));
+        mShutter->run(
+            sequence(frames(ShutterSeconds, {shutter.begin() + 1, shutter.end()}), call(std::move(then))));
     }
 
 private:
@@ -98,7 +98,7 @@ GameSceneZoomIn::~GameSceneZoomIn() = default;
 
 // Each view draws its picture anew. It may come again, with another detail, but never twice in a row.
 TableImage GameSceneZoomIn::loadImages() {
-    loadAhead(shutterPictures(true)); // it opens at once
+    loadAhead(shutter); // it opens at once
     TableImage images = PuzzleScene::loadImages();
     std::vector<std::string> &names = images.mPlayName;
     const size_t count = names.size();
@@ -118,14 +118,10 @@ Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     const std::string file = pictureFile(picture);
     const Image image = file == mNextFile ? mNextImage.get() : readImage(file);
     readNext();
-    SpotList views = loadTelescopeViews(picture);
-    const bool finer = !views.places.empty();
-    if (!finer) // where it can differ, there is a thing
-        views = loadPieceImageData(picture).lists[0];
-    const int view = chooseDetail(image, views.places);
-    if (view < 0)
+    if (image.width < PictureSide || image.height < PictureSide)
         return {};
-    const Vec2 corner = detailAround(views.places[size_t(view)]);
+    std::vector<Vec2> &shown = mShown[picture];
+    const Vec2 corner = shown.emplace_back(chooseDetail(image, shown));
     mDetail = {Right + corner.x, Top - corner.y - DetailSide, DetailSide, DetailSide};
     values.mPictureTotal = 1;
     values.mCountdown.begin(countdownSeconds(None, values.mPictureTimeLimit, UsualSeconds));
@@ -141,13 +137,7 @@ Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     mPicture->add(whole);
     mPicture->add(bar);
     board->add(mPicture);
-    if (finer) {
-        const std::string detail = overlayFile(picture, views, view);
-        mTelescope = create<Telescope>(detail, Rect{0, 0, DetailSide, DetailSide});
-        forgetFiles({detail});
-    } else {
-        mTelescope = create<Telescope>(file, Rect{corner.x, corner.y, DetailSide, DetailSide});
-    }
+    mTelescope = create<Telescope>(loadPart(file, {corner.x, corner.y, DetailSide, DetailSide}, AsPainted));
     board->add(mTelescope, 0, TelescopeTag);
     return board;
 }
@@ -171,14 +161,14 @@ void GameSceneZoomIn::slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::
     const auto slide = [this, old, next, done = std::move(done)] {
         next->visible = true;
         PuzzleScene::slideIn(old, mPicture, [this, done] {
-            mTelescope->open();
+            mTelescope->runAnimation_ShutterOpen();
             reveal(done);
         });
     };
     next->visible = false;
     mTelescope->beShut();
     if (auto *before = old ? old->child<Telescope>(TelescopeTag) : nullptr)
-        before->close(slide);
+        before->runAnimation_ShutterClose(slide);
     else
         slide();
 }

@@ -3,6 +3,7 @@
 #include "puzzle/PuzzleScene.h"
 
 #include <future>
+#include <map>
 
 class Telescope;
 
@@ -31,6 +32,8 @@ private:
     Ptr<Telescope> mTelescope;
     Ptr<Node> mPicture; // all beside it
     Rect mDetail;       // on the screen
+
+    std::map<std::string, std::vector<Vec2>> mShown; // by picture: the corners of what this game has shown
 
     std::string mNextFile; // read beside the game
     std::future<Image> mNextImage;

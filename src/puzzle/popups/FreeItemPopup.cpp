@@ -25,8 +25,10 @@ public:
 private:
     bool init() override {
         touchable = swallows = covering = true;
-        add(create<Spotlight>(std::vector<Hole>{
-            {.at = {mButton.x, HoleHeight}, .picture = "tutorial/pop_item_alpha.webp", .hand = {}}}));
+        add(create<Spotlight>(std::vector<Hole>{{.at = {mButton.x, HoleHeight},
+                                                 .picture = "tutorial/pop_item_alpha.webp",
+                                                 .hand = {},
+                                                 .dark = "ui/blkcover.webp"}}));
         mItem->position = Above;
         mItem->run(
             sequence(easeOut(moveTo(0.2f, Place)), call([this] { runAnimation_FreeItemAnimation(); })));

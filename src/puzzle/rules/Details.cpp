@@ -14,19 +14,26 @@ constexpr int Enlarged = 6, Middle = DetailSide * Enlarged / 2, Radius = 120;
 
 constexpr int EdgeBetween = 77; // of the sums of two neighbours' differences in red, green and blue
 constexpr int EnoughEdges = 50;
+constexpr int Offers = 3; // that show enough: the richest of them shows a whole thing, as a rule
+constexpr int MostTries = 100;
+
+bool isMostlyTheSame(Vec2 one, Vec2 other) {
+    const float across = std::abs(one.x - other.x), down = std::abs(one.y - other.y);
+    return std::max(across, down) < DetailSide / 2;
+}
 
 } // namespace
 
 int edgesIn(const Image &picture, int left, int top) {
-    const auto seen = [&](int x, int y) {
-        const int column = left + (Middle + x) / Enlarged, row = top + (Middle + y) / Enlarged;
-        return &picture.pixels[(size_t(row) * size_t(picture.width) + size_t(column)) * 4];
-    };
     int edges = 0;
     for (int y = -Radius; y < Radius; ++y) {
         const int half = int(std::sqrt(float(Radius * Radius - y * y)));
-        for (int x = -half; x < half; ++x) {
-            const uint8_t *one = seen(x, y), *next = seen(x + 1, y);
+        const int row = top + (Middle + y) / Enlarged;
+        const uint8_t *const pixels =
+            &picture.pixels[(size_t(row) * size_t(picture.width) + size_t(left)) * 4];
+        // Enlarged pixels are squares: only where two of them meet can an edge be.
+        for (int column = (Middle - half) / Enlarged; (column + 1) * Enlarged <= Middle + half; ++column) {
+            const uint8_t *const one = pixels + column * 4, *const next = one + 4;
             int difference = 0;
             for (int part = 0; part < 3; ++part)
                 difference += std::abs(one[part] - next[part]);
@@ -36,25 +43,21 @@ int edgesIn(const Image &picture, int left, int top) {
     return edges;
 }
 
-Vec2 detailAround(const Rect &place) {
-    const auto corner = [](float from, float size) {
-        return std::clamp(std::floor(from + (size - DetailSide) / 2), 0.f, PictureSide - DetailSide);
-    };
-    return {corner(place.x, place.width), corner(place.y, place.height)};
-}
-
-int chooseDetail(const Image &picture, const std::vector<Rect> &places) {
-    if (picture.width < PictureSide || picture.height < PictureSide)
-        return -1;
-    int chosen = -1, most = -1;
-    const int count = int(places.size()), first = count > 0 ? ClsPublic::getRandValue(0, count) : 0;
-    for (int i = 0; i < count && most < EnoughEdges; ++i) {
-        const int place = (first + i) % count;
-        const Vec2 corner = detailAround(places[size_t(place)]);
-        if (const int edges = edgesIn(picture, int(corner.x), int(corner.y)); edges > most) {
+Vec2 chooseDetail(const Image &picture, const std::vector<Vec2> &before) {
+    constexpr int Corners = int(PictureSide) - DetailSide;
+    Vec2 best;
+    int most = -1, offers = 0;
+    for (int tries = 0; tries < MostTries && offers < Offers; ++tries) {
+        const int x = ClsPublic::getRandValue(0, Corners), y = ClsPublic::getRandValue(0, Corners);
+        const Vec2 corner{float(x), float(y)};
+        const bool again =
+            std::ranges::any_of(before, [&](Vec2 other) { return isMostlyTheSame(corner, other); });
+        const int edges = again ? 0 : edgesIn(picture, x, y);
+        offers += edges >= EnoughEdges;
+        if (edges > most) {
             most = edges;
-            chosen = place;
+            best = corner;
         }
     }
-    return chosen;
+    return best;
 }

@@ -61,10 +61,6 @@ PictureSpots loadPieceImageData(const std::string &picture) {
     return spots;
 }
 
-SpotList loadTelescopeViews(const std::string &picture) {
-    return readSpots(picture, "z");
-}
-
 std::string pictureFile(const std::string &picture) {
     return formatText("puzzleImage/%s/%s_o.m", picture, picture);
 }

@@ -20,9 +20,6 @@ struct PictureSpots {
 };
 constexpr int MostSpots = 20;
 
-// What a telescope may show of a picture. Its "overlays" are just these parts, painted finer.
-SpotList loadTelescopeViews(const std::string &picture);
-
 // From the package, or from a downloaded pack. Missing lists are empty.
 PictureSpots loadPieceImageData(const std::string &picture);
 

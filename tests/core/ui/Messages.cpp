@@ -4,7 +4,10 @@
 #include "core/ClsPublic.h"
 #include "core/Steps.h"
 #include "core/ui/PopupMessageLayer.h"
+#include "core/words/Events.h"
 #include "core/words/Everywhere.h"
+#include "core/words/Game.h"
+#include "core/words/People.h"
 #include "core/words/Shop.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
@@ -37,18 +40,30 @@ TEST(MessagePopup, PostsWhatStateStepAndButtonSay) {
     }
 }
 
-// Where there is nothing to choose, a tap beside it is enough.
-TEST(MessagePopup, ClosesByATapUnlessItAsks) {
-    for (const bool asks : {false, true}) {
+TEST(MessagePopup, ClosesByATapWhereThatSaysNoMoreThanClosing) {
+    const struct {
+        int state;
+        bool asks, closes;
+    } cases[] = {
+        {State::Map, false, true},           {State::Map, true, false},
+        {State::Shop, false, true},          {State::Shop, true, false},
+        {State::Continue, false, false},     {State::Continue, true, false},
+        {State::PackageOffer, false, false}, {State::DownloadWeek, false, true},
+        {State::ItemGift, true, true},       {State::GachaBox, true, true},
+        {State::RubyGift, true, false}, // it would buy the gift
+        {State::Quests, false, false},
+    };
+    for (const auto &c : cases) {
         Game game;
         int closed = 0, agreed = 0;
         game.open(create<Screen>());
-        showMessage("藥水用完囉", asks ? [&agreed] { ++agreed; } : std::function<void()>(),
+        ClsPublic::get().setState(c.state);
+        showMessage("藥水用完囉", c.asks ? [&agreed] { ++agreed; } : std::function<void()>(),
                     [&closed] { ++closed; });
         game.settle(1).tap({60, 60}).settle(1);
-        EXPECT_EQ(closed, !asks);
-        EXPECT_EQ(game.sees("藥水用完囉"), asks);
-        EXPECT_EQ(agreed, 0);
+        EXPECT_EQ(closed, c.closes) << c.state << c.asks;
+        EXPECT_EQ(game.sees("藥水用完囉"), !c.closes) << c.state << c.asks;
+        EXPECT_EQ(agreed, 0) << c.state;
     }
 }
 

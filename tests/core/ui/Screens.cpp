@@ -151,7 +151,7 @@ TEST(Popup, OpensWithOneSound) {
         int sound;
     } cases[] = {
         {[] { showMessage("藥水用完囉"); }, Sound::Popup},
-        {[] { congratulate({.things = {{Goods::Keys, 3}}}); }, Sound::Success},
+        {[] { congratulate({.feast = Feast::RubyGift, .things = {{Goods::Keys, 3}}}); }, Sound::Success},
     };
     for (const auto &c : cases) {
         Game game;
@@ -161,6 +161,53 @@ TEST(Popup, OpensWithOneSound) {
         game.seconds(1);
         EXPECT_THAT(std::vector(game.sounds().begin() + long(before), game.sounds().end()),
                     testing::ElementsAre(SoundEffectFiles[c.sound]));
+    }
+}
+
+// Opens something at a press.
+class Opener : public Screen {
+public:
+    explicit Opener(std::function<void()> opens)
+        : mOpens(std::move(opens)) {}
+
+private:
+    bool init() override {
+        const Button buttons[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}}};
+        if (Screen::init())
+            addButtons(1, buttons);
+        return true;
+    }
+    void menuClicked(int) override { mOpens(); }
+
+    const std::function<void()> mOpens;
+};
+
+// Whoever taps about when something comes by itself hasn't read what it costs.
+TEST(Popup, TakesNoFingerThatWasMeantForSomethingElse) {
+    constexpr int FiveASecond = 12;
+    const struct {
+        bool isAskedFor;
+        int first, between, taps; // steps
+        bool buys;
+    } cases[] = {
+        {false, 0, FiveASecond, 50, false}, // taps on
+        {false, 20, 0, 1, false},           {false, 40, 0, 1, true},
+        {false, 20, 40, 2, true},           {true, 15, 0, 1, true}, // who has opened it may be quick
+    };
+    for (const auto &c : cases) {
+        Game game;
+        int bought = 0;
+        const auto ask = [&bought] { showMessage("要繼續嗎？", [&bought] { ++bought; }); };
+        game.open(create<Opener>(ask)).settle();
+        if (c.isAskedFor)
+            game.tap({400, 93});
+        else
+            ask();
+        game.steps(c.first);
+        for (int i = 0; i < c.taps; ++i)
+            game.tap({400, 93}).steps(c.between - 3);
+        game.settle();
+        EXPECT_EQ(bought, c.buys) << c.isAskedFor << ' ' << c.first << ' ' << c.taps;
     }
 }
 

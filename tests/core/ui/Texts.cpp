@@ -30,32 +30,32 @@ TEST(Texts, KeepTheirLinesInTheirBoxes) {
         Size box;
         float size = 17;
     } cases[] = {
-        {"NETWORK_ERR_MSG", {200, 190}},
-        {"KAKAO_INVITE_ERR", {210, 190}},
-        {"SEND_MESSAGE_ERR", {210, 190}},
-        {"PURCHARGE_", {210, 190}},
-        {"DOWNLOAD_SHORTAGE", {210, 190}},
-        {"GAME_END", {210, 190}},
-        {"NOTICE_CPP_TEXT8", {210, 190}},
-        {"NOTICE_CPP_TEXT9", {210, 190}},
-        {"MAIN_MENU_CPP_TEXT20", {210, 190}},
-        {"MAIN_MENU_CPP_TEXT21", {210, 190}},
-        {"MAIN_MENU_CPP_TEXT22", {210, 190}},
+        {"NETWORK_ERR_MSG", {200, 124}},
+        {"KAKAO_INVITE_ERR", {210, 124}},
+        {"SEND_MESSAGE_ERR", {210, 124}},
+        {"PURCHARGE_", {210, 124}},
+        {"DOWNLOAD_SHORTAGE", {210, 124}},
+        {"GAME_END", {210, 124}},
+        {"NOTICE_CPP_TEXT8", {210, 124}},
+        {"NOTICE_CPP_TEXT9", {210, 124}},
+        {"MAIN_MENU_CPP_TEXT20", {210, 124}},
+        {"MAIN_MENU_CPP_TEXT21", {210, 124}},
+        {"MAIN_MENU_CPP_TEXT22", {210, 124}},
         {"FRIEDN_INFO", {200, 104}},
         {"SEND_MESSAGE1", {200, 104}},
         {"SEND_MESSAGE2", {200, 104}},
         {"SEND_MESSAGE4", {200, 104}},
         {"ASK_HELP", {200, 104}},
-        {"MAILBOX_CPP", {210, 190}},
+        {"MAILBOX_CPP", {200, 180}, 18},
         {"QUICK_ESCAPE", {210, 80}, 18},
-        {"COUPON_CPP", {200, 190}, 18},
+        {"COUPON_CPP", {200, 66}, 18},
         {"BONUS_MISSION_COMMENT", {320, 80}},
         {"BONUS_MISSION_SECTION", {320, 30}, 15},
         {"BONUS_MISSION_NOTICE", {400, 50}, 18},
         {"SHIP_NEW_OPEN", {370, 60}, 15},
         {"SHIP_FEATURE", {370, 40}, 15},
         {"SHIP_MAXFEATURE", {370, 40}, 15},
-        {"GALLERY_CPP", {370, 80}},
+        {"GALLERY_CPP", {370, 34}},
         {"INVITE_CPP", {370, 80}},
         {"ROULETTE_CPP", {400, 80}, 16},
         {"NEW_SPECIAL_NOTICE", {300, 80}, 15},
@@ -75,16 +75,16 @@ TEST(Texts, KeepTheirLinesInTheirBoxes) {
         {"MAIN_MENU_CPP_TEXT18", {200, 180}, 18},
         {"MAIN_MENU_CPP_TEXT23", {370, 80}, 15},
         {"MAIN_MENU_CPP_TEXT24", {370, 80}, 15},
-        {"MAIN_MENU_CPP_TEXT25", {200, 190}, 18}, // asks to rate the game
-        {"MAIN_MENU_CPP_TEXT37", {210, 190}, 18}, // how to get there
-        {"MAIN_MENU_CPP_TEXT38", {210, 190}, 15}, // the weekly ranking
-        {"MAIN_MENU_CPP_TEXT39", {210, 190}, 15},
-        {"MAIN_MENU_CPP_TEXT40", {210, 190}, 15},
-        {"MAIN_MENU_CPP_TEXT41", {210, 190}, 15},
-        {"MAIN_MENU_CPP_TEXT45", {350, 100}, 18}, // boxes
+        {"MAIN_MENU_CPP_TEXT25", {200, 124}, 18}, // asks to rate the game
+        {"MAIN_MENU_CPP_TEXT37", {210, 124}, 18}, // how to get there
+        {"MAIN_MENU_CPP_TEXT38", {210, 124}, 15}, // the weekly ranking
+        {"MAIN_MENU_CPP_TEXT39", {210, 124}, 15},
+        {"MAIN_MENU_CPP_TEXT40", {210, 124}, 15},
+        {"MAIN_MENU_CPP_TEXT41", {210, 124}, 15},
+        {"MAIN_MENU_CPP_TEXT45", {350, 47}, 18}, // boxes
         {"MAIN_MENU_CPP_TEXT48", {200, 105}, 18},
-        {"MAIN_MENU_CPP_TEXT49", {300, 100}, 15},
-        {"MAIN_MENU_CPP_TEXT53", {210, 190}, 18}, // a chapter is done
+        {"MAIN_MENU_CPP_TEXT49", {300, 28}, 15},
+        {"MAIN_MENU_CPP_TEXT53", {210, 124}, 18}, // a chapter is done
         {"MAIN_MENU_CPP_TEXT54", {370, 80}},
     };
     std::ifstream table(assetsFolder + "/texts.tsv");
