@@ -109,7 +109,9 @@ void WeekRankGameResult::loadResource() {
     addPictures(pictures);
     addText(localized(formatText("WEEKRANK_RESULT_CPP_TEXT%d", week.mWeekGameKind + 1)), {9, 468},
             {.size = 15, .color = White, .box = {200, 30}, .align = Align::Left}, -900, {0, 0.5f});
-    addNumber(record.recordScore, {404, 396}, BigScore, -800);
+    DigitStyle score = BigScore;
+    score.commaAt.y = -4; // they hang lower here
+    addNumber(record.recordScore, {400, 396}, score, -800);
 }
 
 void WeekRankGameResult::loadLevel() {

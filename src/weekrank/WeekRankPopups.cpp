@@ -28,7 +28,7 @@ bool WeekRankGameBestScoreLayer::init() {
         return false;
     enterState(State::WeekBestScore);
     addPicture({"sprite/%s/rankup_newrecord.webp", {0, 480}, -1000});
-    addNumber(ClsProfile::get().mWeekScore, {404, 211}, BigScore, -800);
+    addNumber(ClsProfile::get().mWeekScore, {400, 211}, BigScore, -800);
     addButtons(MenuTag::WeekBestScore, rewardButton);
     return true;
 }

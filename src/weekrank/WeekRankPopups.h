@@ -21,10 +21,10 @@ class WeekRankGameRankUpLayer : public RankUp {
     bool init() override;
 };
 
-// The race's scores in big digits, from the middle. That is at x 404: the last digit reaches 8 beyond its
-// step.
+// The race's scores in big digits, from the middle.
 constexpr DigitStyle BigScore{.digits = "numimg/num_score_big%d.webp",
                               .pitch = 38,
+                              .width = 38,
                               .align = Align::Centre,
                               .comma = "numimg/num_score_big_.webp",
                               .commaPitch = 10,

@@ -46,7 +46,7 @@ void DigitRow::lay() {
         sprite->position = {width, 0};
         add(sprite);
         width += pitch > 0 ? pitch : sprite->size.width;
-        beyond = pitch > 0 ? sprite->size.width - pitch : 0;
+        beyond = pitch > 0 ? (mStyle.width > 0 ? mStyle.width : sprite->size.width) - pitch : 0;
         return sprite;
     };
 

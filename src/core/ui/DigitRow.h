@@ -7,6 +7,7 @@
 struct DigitStyle {
     const char *digits = "numimg/num_main_money%d.webp";
     float pitch = 12;
+    float width = 0; // of a digit, for the middle of the whole; 0: its picture's
     Align align = Align::Left;
 
     const char *comma = nullptr; // between thousands
