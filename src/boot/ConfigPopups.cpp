@@ -195,11 +195,12 @@ bool CouponRewardPopup::init() {
     playScene(board(), "ccbi/congratulation.ccbi", "congratulation", {398, 236}, {.z = -850});
     addPicture(single ? Picture{"sprite/%s/pop_cong_reward2.webp", {315, 328}, -800}
                       : Picture{"sprite/%s/pop_cong_reward3.webp", {400, 328}, -800, {0.5f, 1}});
-    // Side by side; more than three would leave the board, so they stand in two rows, and smaller.
+    // Side by side; more than three would leave the board, so they stand in two rows, and smaller. The last
+    // comes first: a large amount lies upon the next picture, not under it.
     constexpr float Pitch = 120, Middle = 250; // Middle: of one, where it stands alone
     const int rows = count > 3 ? 2 : 1, inRow = (count + rows - 1) / rows;
-    const float size = rows > 1 ? 0.62f : 1;
-    for (int i = 0; i < count; ++i) {
+    const float size = rows > 1 ? std::min(0.7f, 3.1f / float(inRow)) : 1;
+    for (int i = count - 1; i >= 0; --i) {
         const int row = i / inRow, here = std::min(inRow, count - row * inRow);
         const Ptr<CouponReward> reward = create<CouponReward>(won.mCouponRewards[i]);
         reward->anchor = {0, 0};

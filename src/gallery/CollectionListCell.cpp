@@ -56,16 +56,15 @@ void CollectionListCell::setCell(int page, const FriendRow &) {
     addPicture({"collection/collection_bg.webp", {0, 471}});
     addButtons(MenuTag::Collection,
                std::array{Button{Tag::Close, "effect/sprite/bt_x_small.png", {469, 437}}});
-    if (page < int(std::size(looks))) {
-        addPicture(looks[page].title);
-        for (int item = 1; item <= Items; ++item)
-            showItem(page, item);
-        for (int row = 0; row < Items / ItemsInRow; ++row)
-            showReward(page, row);
-    } else {
+    if (page >= int(std::size(looks))) {
         addPicture({"collection/collection_comingsoon.webp", {25, 372}});
-        addText("？？？", {274, 427}, {.size = 26, .color = {255, 236, 170}, .box = {200, 40}});
+        return;
     }
+    addPicture(looks[page].title);
+    for (int item = 1; item <= Items; ++item)
+        showItem(page, item);
+    for (int row = 0; row < Items / ItemsInRow; ++row)
+        showReward(page, row);
 }
 
 // A thing can be gone for once its chapter has been played.

@@ -22,16 +22,22 @@ constexpr float ItemSeconds = 1.5f, FindSeconds = 0.9f;
 
 constexpr std::string_view Dark = "ui/tuto_alpha.webp", Cover = "ui/blkcover.webp";
 
-const Hole counters{.at = {400, 77}, .picture = "sprite/%s/tuto_alpha4.webp", .hand = {}, .dark = Dark};
-const Hole clockBar{.at = {400, 72.5f}, .picture = "tutorial/tuto_alpha9.webp", .hand = {}, .dark = Cover};
 const Hole nextButton{.at = {400, 40}, .handAt = {30, -30}, .handSize = 0.5f, .dark = Dark};
 
+// One whose picture has its upper left corner there.
+Hole openingAt(Vec2 corner, std::string_view picture, std::string_view dark) {
+    const Size size = create<Sprite>(inLanguage(picture))->size;
+    const Vec2 middle = corner + Vec2{size.width / 2, -size.height / 2};
+    return {.at = middle, .picture = picture, .hand = {}, .dark = dark};
+}
+
 Hole itemButton(Vec2 place) {
-    return {.at = {place.x, 57},
-            .picture = "tutorial/pop_item_alpha.webp",
-            .handAt = {27, -48},
-            .handSize = 0.5f,
-            .dark = Cover};
+    const Vec2 corner{place.x < 550 ? 440.0f : 527.0f, 113};
+    Hole hole = openingAt(corner, "tutorial/pop_item_alpha.webp", Cover);
+    hole.hand = "ccbi/tuto_touch3.ccbi";
+    hole.handAt = {27, -48};
+    hole.handSize = 0.5f;
+    return hole;
 }
 
 } // namespace
@@ -68,9 +74,12 @@ void GameTutorial::updateGameTutorial() {
     case TutorialScript::Film:
         return explain({.text = text, .height = SpeechUnderFilm});
     case TutorialScript::Clock:
-        return explain({.text = text, .height = SpeechHeight, .holes = {clockBar}});
+        return explain({.text = text,
+                        .height = SpeechHeight,
+                        .holes = {openingAt({0, 98}, "tutorial/tuto_alpha9.webp", Cover)}});
     case TutorialScript::Counters:
-        return explain({.holes = {counters}, .looksOnly = true});
+        return explain(
+            {.holes = {openingAt({0, 154}, "sprite/%s/tuto_alpha4.webp", Dark)}, .looksOnly = true});
     case TutorialScript::Find:
     case TutorialScript::FindKey:
         return light(places(), true);

@@ -29,11 +29,6 @@ const Picture pictures[] = {
 
 const Button buttons[] = {{Tag::Close, "effect/sprite/bt_x.png", {707, 430}, Press::Close}};
 
-// Wherever the list shows that card.
-Hole over(const Node &card, Vec2 middle, Vec2 handAt) {
-    return {.at = card.toWorld().apply(middle), .picture = "tutorial/tuto_alpha2.webp", .handAt = handAt};
-}
-
 void touchShip(int row) {
     ClsPublic::get().mShips->mSelectedShipIndex = row;
     post(Code::ShipTouched);
@@ -146,26 +141,27 @@ void ShopShipLayer::runAnimation_BuyAction(int row) {
 // ---- tutorials
 
 void ShopShipLayer::explain() {
-    if (isTaught(FirstStep::FirstShip))
-        teach({{.text = tutorialText(6)}, {.text = tutorialText(7)}}, [this] { pointAtFirst(); });
-    else if (isTaught(FirstStep::FreeShip))
-        teach({{.text = tutorialText(2)}}, [this] { pointAtGift(); });
+    if (isTaught(FirstStep::FirstShip)) {
+        // Who has bought another ship before this lesson finds the button there.
+        const auto *card = dynamic_cast<Panel *>(mList->cellAtIndex(ClsProfile::get().mCurrentShipIndex));
+        if (!card || !card->button(Tag::ShipFirst))
+            return takeFirst();
+        teach({{.text = tutorialText(6)},
+               {.text = tutorialText(7)},
+               {.holes = {over(*card, {98, 137}, {57, -145})}, .button = Tag::ShipFirst}});
+    } else if (isTaught(FirstStep::FreeShip)) {
+        const Node *card = mList->cellAtIndex(mNewRow);
+        if (!card)
+            return endTutorial();
+        teach({{.text = tutorialText(2)}, {.holes = {over(*card, {96, 137}, {60, 20})}}}); // a touch leads on
+    }
 }
 
-// Who has bought another ship before this lesson finds the button there.
-void ShopShipLayer::pointAtFirst() {
-    const auto *card = dynamic_cast<Panel *>(mList->cellAtIndex(ClsProfile::get().mCurrentShipIndex));
-    if (!card || !card->button(Tag::ShipFirst))
-        return takeFirst();
-    teach({{.holes = {over(*card, {98, 137}, {57, -145})}, .button = Tag::ShipFirst}});
-}
-
-// A touch on its card leads on.
-void ShopShipLayer::pointAtGift() {
-    if (const Node *card = mList->cellAtIndex(mNewRow))
-        teach({{.holes = {over(*card, {96, 137}, {60, 20})}}});
-    else
-        endTutorial();
+// Wherever the list shows that card. The board may still spring up.
+Hole ShopShipLayer::over(const Node &card, Vec2 middle, Vec2 handAt) {
+    for (const Node *node = &card; node != &board(); node = node->parent())
+        middle = node->toParent().apply(middle);
+    return {.at = middle, .picture = "tutorial/tuto_alpha2.webp", .handAt = handAt};
 }
 
 // It is the player's from the beginning: nobody has to be asked.

@@ -2,6 +2,7 @@
 
 #include "core/ui/List.h"
 #include "core/ui/Popup.h"
+#include "core/ui/Spotlight.h"
 #include "core/words/Everywhere.h"
 
 // All ships on a shelf, where they are bought and chosen. A touched card opens the ship's own page.
@@ -25,8 +26,7 @@ private:
     void buy(int row);
     void runAnimation_BuyAction(int row);
     void explain();
-    void pointAtFirst();
-    void pointAtGift();
+    Hole over(const Node &card, Vec2 middle, Vec2 handAt);
     void takeFirst();
 
     int mNewRow;

@@ -2,6 +2,7 @@
 
 #include "core/ClsProfile.h"
 #include "core/ui/NoticeLayer.h"
+#include "core/ui/PopupMessageLayer.h"
 #include "core/words/Events.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Start.h"
@@ -28,8 +29,7 @@ bool LoginPrompt::init() {
     if (!Popup::init())
         return false;
     addPictures(pictures);
-    addText("使用通訊軟體帳號登入，將可以和朋友們一起進行遊戲喔!", {460, 245},
-            {.size = 17, .most = 22, .color = {}, .box = {208, 150}});
+    addText("使用通訊軟體帳號登入，將可以和朋友們一起進行遊戲喔!", messengerAsks.textAt, messengerAsks.text);
     addButtons(MenuTag::MessengerPrompt, buttons);
     return true;
 }

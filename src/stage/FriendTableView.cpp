@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int NameLetters = 4, Badges = 3;
+constexpr int NameLetters = 5, Badges = 3;
 constexpr Color White{};
 
 const FriendRows &rows() {
@@ -58,9 +58,10 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
         addPicture({"ready/ranking_bar_mylank.png", {4, -4}, -2, {0, 0}})->scale.x = 1.1f;
 
     const auto write = [this, own](std::string_view text, float top) {
-        const TextStyle style{.size = 13, // larger lines would touch
+        const TextStyle style{.size = 13, // only the longest names
+                              .most = 14,
                               .color = own ? White : Brown,
-                              .box = {100, 30},
+                              .box = {76, 30}, // up to the next photo
                               .align = Align::Left,
                               .valign = VAlign::Top};
         addText(text, {61, top}, style, 1, {0, 1});

@@ -21,12 +21,12 @@ const Picture plainPictures[] = {{"result/result_base2.webp", {378, 346}, -900}}
 const Picture kelpyPictures[] = {{"kelpi/kelpi_result_base.webp", {378, 346}, -900}};
 
 const Picture zambrelPictures[] = {
-    {"zambrel/zambrelquin_result_lose_bg.webp", {0, 480}, -1000},
+    {"zambrel/zambrelquin_result_lose_bg.webp", {400, 240}, -1000, {0.5f, 0.5f}},
     {"zambrel/zambrelquin_result_lose_base.png", {335, 341}, -900},
 };
 
 const Picture tarisaPictures[] = {
-    {"tarisa/tarisa_result_lose_bg.webp", {0, 480}, -1000},
+    {"tarisa/tarisa_result_lose_bg.webp", {400, 240}, -1000, {0.5f, 0.5f}},
     {"tarisa/tarisa_result_lose_base.png", {357, 374}, -900},
 };
 

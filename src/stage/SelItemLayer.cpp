@@ -112,13 +112,13 @@ void SelItemLayer::loadResource() {
         if (slot < mSlots)
             loadSlot(slot, corner, formatText(inLanguage(look.slot), slot + 1));
         else
-            loadLock("sprite/%s/tuto_lock.webp", corner + Vec2{80, -105.5f},
+            loadLock({"sprite/%s/tuto_lock.webp", corner, -900},
                      formatText("SEL_ITEM_CPP_TEXTY%d", slot + 1));
     }
     if (cardOpen(mTutorial, ClsPublic::get().mStage, costsKeys()))
         loadCard(look.card);
     else
-        loadLock("sprite/%s/tuto_lock2.webp", {654, 218.5f}, "SEL_ITEM_CPP_TEXTY4");
+        loadLock({"sprite/%s/tuto_lock2.webp", {654, 218.5f}, -900, {0.5f, 0.5f}}, "SEL_ITEM_CPP_TEXTY4");
     showItems();
 
     const Button buttons[] = {
@@ -129,21 +129,21 @@ void SelItemLayer::loadResource() {
     writeKeys(*button(Tag::Start));
 }
 
-void SelItemLayer::loadLock(std::string_view picture, Vec2 middle, std::string_view text) {
-    addPicture({picture, middle, -900, {0.5f, 0.5f}});
-    addText(localized(text), {middle.x, 204}, {.size = 15, .color = {}, .box = {150, 60}}, -800);
+void SelItemLayer::loadLock(const Picture &lock, std::string_view text) {
+    const float middle = lock.at.x + addPicture(lock)->size.width * (0.5f - lock.anchor.x);
+    addText(localized(text), {middle, 204}, {.size = 14, .most = 15, .color = {}, .box = {150, 60}}, -800);
 }
 
 void SelItemLayer::loadSlot(int slot, Vec2 corner, std::string_view picture) {
     addPicture({picture, corner, -900});
     addSale(slot, corner);
     for (const int item : {2 * slot + 1, 2 * slot + 2}) {
-        const float right = isStrong(item) ? 74 : 0;
-        const Button buttons[] = {
-            {Tag::Item + item - 1, buttonPicture(item, false), corner + Vec2{11 + right, -140}, Press::Stay}};
+        const float right = isStrong(item) ? 1 : 0;
+        const Button buttons[] = {{Tag::Item + item - 1, buttonPicture(item, false),
+                                   corner + Vec2{11 + 74 * right, -140}, Press::Stay}};
         addButtons(MenuTag::ItemSlots, buttons);
         addPrice(*button(Tag::Item + item - 1), item == giftItem() ? 0 : priceOf(item),
-                 corner + Vec2{29 + right, -171}, corner + Vec2{15 + right, -169});
+                 corner + Vec2{29 + 75 * right, -171}, corner + Vec2{15 + 75 * right, -169});
     }
 }
 

@@ -14,7 +14,7 @@ private:
     void loadSlot(int slot, Vec2 corner, std::string_view picture);
     void addSale(int slot, Vec2 corner);
     void addPrice(MenuItem &button, int price, Vec2 at, Vec2 freeAt);
-    void loadLock(std::string_view picture, Vec2 middle, std::string_view text);
+    void loadLock(const Picture &lock, std::string_view text);
     void left() override;
     void menuClicked(int tag) override;
     void moveScene(int) override;

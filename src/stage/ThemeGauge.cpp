@@ -20,6 +20,8 @@ struct Look {
     Vec2 count;
     const char *font;
     const char *star = nullptr; // one for each that the player has
+    const char *vessel = nullptr;
+    const char *owner = nullptr; // of the vessel: looks out of its middle
 };
 
 // clang-format off
@@ -38,19 +40,15 @@ const Look looks[][3] = { // by ThemeGauge::Place
      {101, 41}, "fonts/nanumgothicbold.ttf", "ccbi/tarisa_main_rankstar_ef.ccbi"},
 }, {
     {PlayType::Kelpy, "kelpi/kelpi_icon_g_%d.webp", {675, 333}, 1,
-     {{"kelpi/kelpi_icon_base.webp", {675, 333}, -800},
-      {"kelpi/kelpi_icon_base2.webp", {680, 277}, -600}},
-     {714, 267}, "fonts/aryuanb5_md.ttf"},
+     {{"kelpi/kelpi_icon_base2.webp", {680, 277}, -600}},
+     {714, 267}, "fonts/aryuanb5_md.ttf", nullptr, "kelpi/kelpi_icon_base.webp"},
     {PlayType::Zambrel, "zambrel/zambrelquin_icon_g_%d.png", {660, 333}, 1,
-     {{"zambrel/zambrelquin_icon_base_2.png", {660, 333}, -800},
-      {"zambrel/zambrelquin_icon_base3.png", {712.5f, 289.5f}, -650, Centre},
+     {{"zambrel/zambrelquin_icon_base3.png", {712.5f, 289.5f}, -650, Centre},
       {"zambrel/zambrelquin_icon_base2.png", {675, 267}, -600}},
-     {719, 257}, "fonts/nanumgothicbold.ttf"},
+     {719, 257}, "fonts/nanumgothicbold.ttf", nullptr, "zambrel/zambrelquin_icon_base_2.png"},
     {PlayType::Tarisa, "tarisa/tarisa_icon_g_%d.png", {675, 333}, 1,
-     {{"tarisa/tarisa_icon_base.png", {675, 333}, -800},
-      {"tarisa/tarisa_icon_base3.png", {718.5f, 299.5f}, -650, Centre},
-      {"tarisa/tarisa_icon_base2.png", {680, 267}, -600}},
-     {719, 257}, "fonts/nanumgothicbold.ttf"},
+     {{"tarisa/tarisa_icon_base2.png", {680, 267}, -600}},
+     {719, 257}, "fonts/nanumgothicbold.ttf", nullptr, "tarisa/tarisa_icon_base.png", "tarisa/tarisa_icon_base3.png"},
 }};
 // clang-format on
 
@@ -60,6 +58,11 @@ bool ThemeGauge::init() {
     if (!Panel::init())
         return false;
     const Look &look = lookOf(looks[mPlace], mWorld);
+    if (look.vessel) {
+        const Size vessel = addPicture({look.vessel, look.at, -800})->size;
+        if (look.owner)
+            addPicture({look.owner, look.at + Vec2{vessel.width / 2, 10 - vessel.height / 2}, -650, Centre});
+    }
     addPictures(look.around);
     mFilling =
         addPicture({.file = formatText(look.filling, 1), .at = look.at, .z = -700, .scale = look.scale});

@@ -55,7 +55,7 @@ TEST(MapPopups, CloseEveryWay) {
          "通過第12關後",
          {"close", "ok", "back"}},
         {[](MenuScene &map) { loadThemedWorld(map, PlayType::Kelpy, Themed::Tapped); },
-         "凱比世界",
+         "凱比的世界",
          {"close", "back"}},
         {[](MenuScene &map) { loadThemedWorld(map, PlayType::Zambrel, Themed::Leaves); },
          "這次機會就沒有了",

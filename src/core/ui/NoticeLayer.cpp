@@ -126,10 +126,12 @@ bool NoticeLayer::init() {
     return true;
 }
 
-// From the window's top down, and not behind a button unless they can be scrolled.
+// From the window's top down, and clear of the buttons.
 void NoticeLayer::addWords(const std::string &text) {
+    constexpr float gap = 14;
     const Notice &notice = noticeOf(mNoticeState);
-    const float room = notice.foot + Window.height - std::max(notice.foot, notice.buttons.front().at.y);
+    const float foot = std::max(notice.foot, notice.buttons.front().at.y + gap);
+    const float room = notice.foot + Window.height - foot;
     TextStyle style{.size = 18, .most = 26, .color = Brown, .box = {TextWidth, room}, .valign = VAlign::Top};
     style.box.height = std::max(room, create<Label>(text, style)->textSize().height);
     const Ptr<ScrollView> view = create<ScrollView>(Window);

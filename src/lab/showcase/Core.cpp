@@ -21,6 +21,11 @@ NodePtr question(std::string_view text) {
     return {};
 }
 
+NodePtr message(const MessageLook &look) {
+    const std::string text = formatText(localized("MAILBOX_CPP_TEXT2"), "愛吃冰的企鵝");
+    return create<PopupMessageLayer>(text, [] {}, [] {}, look);
+}
+
 NodePtr notice(int state) {
     Notices &notices = *ClsPublic::get().mNotices;
     notices.mNoticeMsg =
@@ -61,6 +66,11 @@ const Exhibit exhibits[] = {
          ClsProfile::get().mGuestBuyButton = 1;
          return question("NOTICE_CPP_TEXT9");
      }},
+    {"傳訊息", [] { return message(messengerAsks); }},
+    {"回送藥水", [] { return message(potionAsks); }},
+    {"送禮物", [] { return message(giftAsks); }},
+    {"搖鈴", [] { return message(bellTells); }},
+    {"只有文字", [] { return message(wordsAlone); }},
     {"公告", [] { return notice(State::Notice); }},
     {"需要更新", [] { return notice(State::UpdateNeeded); }},
     {"帳號停用", [] { return notice(State::Blocked); }},

@@ -43,7 +43,6 @@ private:
         playScene(*mBonusTimeNode, "ccbi/p_item2_effect.ccbi", "passive", {});
         mBonusTimeDigits = create<DigitRow>(
             DigitStyle{.digits = "numimg/num_top_s_%d.webp", .pitch = 14, .align = Align::Centre});
-        mBonusTimeDigits->position = {0, 12};
         mBonusTimeNode->add(mBonusTimeDigits, 1);
         add(mBonusTimeNode, 1);
         return HudPart::init();
@@ -80,7 +79,9 @@ private:
 
         const float tip = std::clamp(time.percent(), 0.0f, 100.0f) / 100 * GaugeLength;
         mBonusTimeNode->visible = mFull && pool;
-        mBonusTimeDigits->setNumber(int(std::ceil(time.mBonusTime)));
+        const int seconds = int(std::ceil(time.mBonusTime));
+        mBonusTimeDigits->setNumber(seconds);
+        mBonusTimeDigits->position = {seconds < 10 ? 0.0f : -2.0f, 8};
         show(mFrost, frozen, "ccbi/activeitem3_effect.ccbi", GaugePlace);
         show(mTimeBonusPoint, mValues.mTimeBonusStarted && !time.isOver(), "ccbi/timebonus_p.ccbi",
              {tip, GaugePlace.y});
