@@ -37,7 +37,8 @@ bool CouponInputLayer::init() {
     rewards.mCouponMessage.clear(); // an answer that can't be read brings none
     addPictures(pictures);
     addText(localized("COUPON_CPP_TEXT1"), {464, 293}, {200, 66}, 18, -700);
-    mCode = create<TextField>(Field, TextStyle{.size = 18, .color = Brown}, LongestCode);
+    mCode =
+        create<TextField>(Field, TextStyle{.size = 18, .color = Brown, .align = Align::Left}, LongestCode);
     mCode->position = {364, 229};
     mCode->began = [this] { changeButton(Tag::Ok, "sprite/%s/bt_comment_writeok.png"); };
     board().add(mCode, 10);

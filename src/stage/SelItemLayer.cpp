@@ -131,7 +131,7 @@ void SelItemLayer::loadResource() {
 
 void SelItemLayer::loadLock(const Picture &lock, std::string_view text) {
     const float middle = lock.at.x + addPicture(lock)->size.width * (0.5f - lock.anchor.x);
-    addText(localized(text), {middle, 204}, {.size = 15, .color = {}, .box = {150, 60}}, -800);
+    addText(localized(text), {middle, 204}, {.size = 14, .most = 15, .color = {}, .box = {150, 60}}, -800);
 }
 
 void SelItemLayer::loadSlot(int slot, Vec2 corner, std::string_view picture) {

@@ -43,7 +43,7 @@ protected:
         return art ? addPicture({formatText(pictures, art), at}) : Ptr<Sprite>(); // some have no picture
     }
     void addCellText(std::string_view text, Vec2 at, float size = 13) {
-        addText(text, at, {.size = size, .most = 14, .color = Grey, .box = {72, 24}});
+        addText(text, at, {.size = size, .most = 14, .color = Grey, .box = {76, 24}});
     }
 
     MenuScene &mMap;
