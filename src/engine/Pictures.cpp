@@ -119,11 +119,11 @@ Frame findFrame(std::string_view name) {
     return wholeOf(picture ? textureOf(name, *picture) : fileTexture(name));
 }
 
-Frame loadPart(std::string_view name, Rect part, int density) {
+Frame loadPart(std::string_view name, Rect part) {
     const std::string path = files::find(name);
     if (path.empty())
         return partOf(findFrame(name), part); // says so
-    return wholeOf(Texture::partOfFile(path, part, density));
+    return wholeOf(Texture::partOfFile(path, part));
 }
 
 bool hasFrame(std::string_view name) {

@@ -23,8 +23,7 @@ Frame partOf(const Frame &frame, Rect part);
 Frame findFrame(std::string_view name);
 
 // A part, in points from its top left, of a large file that shows nothing else: only that part takes memory.
-// What will be much enlarged may be wanted as it was painted.
-Frame loadPart(std::string_view name, Rect part, int density = AsShown);
+Frame loadPart(std::string_view name, Rect part);
 
 bool hasFrame(std::string_view name);
 std::string wordsOn(std::string_view name); // what is written on a painted picture, for tests

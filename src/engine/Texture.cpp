@@ -43,8 +43,8 @@ Image withEdge(const Image &image) {
     return wider;
 }
 
-Image load(const std::string &path, int density = AsShown) {
-    Image image = decodeImage(files::read(path).value_or(""), density);
+Image load(const std::string &path) {
+    Image image = decodeImage(files::read(path).value_or(""));
     if (image)
         return image;
     if (path.starts_with(files::writable())) { // a disk may damage it
@@ -57,10 +57,10 @@ Image load(const std::string &path, int density = AsShown) {
 }
 
 // So that nobody waits for the rest of the file to know them.
-Measures measuresOfFile(const std::string &path, int density = AsShown) {
+Measures measuresOfFile(const std::string &path) {
     char start[64] = {};
     std::ifstream(path, std::ios::binary).read(start, sizeof start);
-    return measuresOf({start, sizeof start}, density);
+    return measuresOf({start, sizeof start});
 }
 
 } // namespace
@@ -178,12 +178,13 @@ Ptr<Texture> Texture::fromFile(const std::string &path, const Measures &known) {
     return decoding([path] { return load(path); }, known.width ? known : measuresOfFile(path));
 }
 
-Ptr<Texture> Texture::partOfFile(const std::string &path, Rect part, int density) {
-    const int found = measuresOfFile(path, density).density;
-    const auto pixels = [found](float points) { return int(std::lround(points * float(found))); };
+Ptr<Texture> Texture::partOfFile(const std::string &path, Rect part) {
+    const int density = measuresOfFile(path).density;
+    const auto pixels = [density](float points) { return int(std::lround(points * float(density))); };
     const int x = pixels(part.x), y = pixels(part.y), width = pixels(part.width),
               height = pixels(part.height);
-    return decoding([=] { return cut(load(path, density), x, y, width, height); }, {width, height, found});
+    return changedFile(path, [=](const Image &whole) { return cut(whole, x, y, width, height); },
+                       {width, height, density});
 }
 
 Ptr<Texture> Texture::changedFile(const std::string &path, std::function<Image(const Image &)> change,

@@ -20,8 +20,7 @@ public:
     // the picture's measures spares a look into the file. One of the writable folder that can't be decoded is
     // notified as "damaged file".
     static Ptr<Texture> fromFile(const std::string &path, const Measures &known = {});
-    // In points from the top left; a finer picture comes with so many pixels a point.
-    static Ptr<Texture> partOfFile(const std::string &path, Rect part, int density);
+    static Ptr<Texture> partOfFile(const std::string &path, Rect part); // in points from the top left
     // What `change` makes of it, on that thread; it has these measures then.
     static Ptr<Texture> changedFile(const std::string &path, std::function<Image(const Image &)> change,
                                     const Measures &measures);

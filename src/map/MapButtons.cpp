@@ -211,7 +211,7 @@ std::vector<Rect> iconsOverMap() {
 bool MapButtons::init() {
     for (const auto &row : buttons)
         addButtons(MenuTag::MapButtons, {&row.button, 1});
-    mTimeLeft = addText("", {36, 71}, {.size = 12, .color = {255, 255, 255}}, 1);
+    mTimeLeft = addText("", {36, 71}, {.size = 12, .most = 13, .color = {255, 255, 255}, .box = {66, 18}}, 1);
     schedule("look", 0, [this] { look(); });
     schedule("glint", GlintSeconds, [this] { glint(); });
     look();

@@ -127,7 +127,8 @@ void WeekChart::putLeader(MapPage &page, Vec2 at, const std::string &userId) {
 
 void WeekChart::putHall(MapPage &page) {
     page.play("ccbi/ranking_map_crab.ccbi", "crab", {628, 387}, -900);
-    mTime = create<Label>(timeLeft(), TextStyle{.size = 15, .color = {47, 106, 129}, .box = {190, 30}});
+    mTime = create<Label>(timeLeft(),
+                          TextStyle{.size = 12, .most = 15, .color = {47, 106, 129}, .box = {190, 30}});
     mTime->position = {400, ScreenSize.height - 242};
     page.add(mTime);
     page.putArea(Tag::WeekHall, {300, 104}, {200, 170}, [this] { openHall(); });

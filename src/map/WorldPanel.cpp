@@ -32,6 +32,7 @@ struct World {
     float scale;
     Picture plate, face;
     Vec2 countAt;
+    float countSize = 13;
 };
 const World kelpy{.playType = PlayType::Kelpy,
                   .tag = Tag::KelpyIcon,
@@ -68,7 +69,8 @@ const World tarisa{.playType = PlayType::Tarisa,
                    .scale = 1,
                    .plate = {"tarisa/tarisa_icon_base2.png", {5, 2}},
                    .face = {"tarisa/tarisa_icon_base3.png", {37, 57}},
-                   .countAt = {45, 12}};
+                   .countAt = {45, 12},
+                   .countSize = 15};
 
 const ThemedEvent &eventOf(const World &world) {
     return ClsPublic::get().mThemes->of(world.playType);
@@ -142,8 +144,8 @@ protected:
         on.add(sprite);
     }
 
-    static void write(Node &on, std::string_view text, Vec2 at) {
-        const Ptr<Label> label = create<Label>(text, TextStyle{.size = 13, .color = {255, 255, 255}});
+    static void write(Node &on, std::string_view text, Vec2 at, float size = 13) {
+        const Ptr<Label> label = create<Label>(text, TextStyle{.size = size, .color = {255, 255, 255}});
         label->position = at;
         on.add(label);
     }
@@ -165,7 +167,7 @@ protected:
             playScene(item, "ccbi/tarisa_g_ef2.ccbi", "g", {item.size.width / 2 + 2, item.size.height / 2});
         put(item, world.plate.file, world.plate.at, {0, 0});
         put(item, world.face.file, world.face.at, {0.5f, 0.5f});
-        write(item, formatText("%d/10", stars), world.countAt);
+        write(item, formatText("%d/10", stars), world.countAt, world.countSize);
     }
 
     void menuClicked(int tag) override {

@@ -124,9 +124,14 @@ void PuzzleScene::missed(Vec2 touched, const std::vector<Vec2> &others) {
         mark(Effect::Miss, other);
 }
 
+bool PuzzleScene::takeShield() {
+    const bool taken = values.mShieldCount > 0 && !mTutorial;
+    values.mShieldCount -= taken;
+    return taken;
+}
+
 bool PuzzleScene::mistake(Vec2 at) {
-    if (values.mShieldCount > 0 && !mTutorial) {
-        --values.mShieldCount;
+    if (takeShield()) {
         playEffect(field(), Effect::Shield, at);
         return false;
     }

@@ -103,6 +103,7 @@ protected:
     // The same beside the pictures, where the mode shows it in its own way.
     void countFind(Encoded &counter, int points = 0); // one of values.mCounts
     bool mistake(Vec2 at);                            // costs time; false: a shield took it
+    bool takeShield();                                // if there is one, for a mistake
     void loseTime(int seconds);                       // a negative number
 
     void startTutorial(int type, std::function<void()> learnt = {}); // a running game goes on afterwards

@@ -147,7 +147,7 @@ void ShipInfoLayer::describe() {
     // A short text stands in the middle of its field, a long one is scrolled.
     constexpr Size field{320, 125};
     const std::string words = ship().description + "\n" + std::string(46, '.') + "\n" + ship().comment;
-    TextStyle style{.size = 17, .most = 21, .color = Brown, .box = field};
+    TextStyle style{.size = 15, .most = 21, .color = Brown, .box = field};
     style.box.height = std::max(create<Label>(words, style)->textSize().height, field.height);
     const Ptr<ScrollView> view = create<ScrollView>(field);
     view->position = {375, 199};

@@ -126,8 +126,8 @@ private:
                                   {Tag::MessageOk, "sprite/%s/bt_ok.png", {213, 126}},
                                   {Tag::SpinAgain, "sprite/%s/bt_puzzle_again.png", {389, 126}}};
         addButtons(MenuTag::WheelMessage, buttons);
-        writeNumber(*button(Tag::SpinAgain), Price::SpinAgain, {57, 46},
-                    {.digits = "numimg/num_rank_%d.webp", .pitch = 16});
+        layOn(Tag::SpinAgain,
+              *addNumber(Price::SpinAgain, {446, 106}, {.digits = "numimg/num_rank_%d.webp", .pitch = 16}));
         mSounds = {Sound::NoPiece, Sound::Fail};
         return true;
     }

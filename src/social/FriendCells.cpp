@@ -56,10 +56,10 @@ bool FriendCard::init() {
         return false;
     addPicture({"trap/friend_list_base2.webp", {0, 147}, -1000});
     mPhoto = addPhoto("", {22, 134}, {64, 64}, -900);
-    mName = addText(
-        "", {0, 61},
-        {.size = mLook.letters > 5 ? 15.0f : 17.0f, .color = Brown, .box = {108, 24}, .valign = VAlign::Top},
-        -800, {0, 1});
+    // The longest names are a little smaller than the others, and so keep clear of the card's frame.
+    mName = addText("", {54, 61},
+                    {.size = 15, .most = 17, .color = Brown, .box = {102, 24}, .valign = VAlign::Top}, -800,
+                    {0.5f, 1});
     addButtons(1, std::array{Button{Tag::SendGift, mLook.ready, {8, 37}}});
     return true;
 }

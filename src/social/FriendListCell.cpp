@@ -51,7 +51,7 @@ bool FriendListCell::init() {
     mPhoto = addPhoto("", {11, 70}, {58, 58}, -900);
     mShip = addPicture({"ship/ship_00.webp", {240, 77}, -800, {0, 1}, 0.36f});
     mBadge = addPicture({"menu/friend/friend_rank_base.webp", {16, 65}, 0, {0.5f, 0.5f}});
-    mRank = addText("", {16, 65}, {.size = 15, .color = {}, .box = {30, 24}}, 1);
+    mRank = addText("", {16, 65}, {.size = 13, .most = 15, .color = {}, .box = {30, 24}}, 1);
     mStage = addNumber(0, {102, 36}, {}, 1);
     mStars = addNumber(0, {167, 36}, {}, 1);
     mName = addText("", {77, 58}, line({}, 165), 1, {0, 0.5f});

@@ -104,8 +104,7 @@ void GachaBox::updateGachaBoxOpen() {
         addButtons(MenuTag::GachaBox, okButton);
     } else {
         addButtons(MenuTag::GachaBox, moreButtons);
-        MenuItem &more = *button(Tag::DrawAgain);
-        writeNumber(more, Price::GachaAgain, placeOn(more, {456, 76}), {"numimg/num_rank_%d.webp"});
+        layOn(Tag::DrawAgain, *addNumber(Price::GachaAgain, {456, 76}, {"numimg/num_rank_%d.webp"}));
     }
     ClsSound::playSound(Sound::Chest);
     takePrize();

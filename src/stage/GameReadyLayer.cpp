@@ -26,7 +26,12 @@
 namespace {
 
 constexpr Vec2 Centre{0.5f, 0.5f};
-constexpr Color White{}, Yellow{255, 227, 0};
+constexpr Color White{}, Yellow{255, 227, 0}, Rust{130, 67, 13};
+
+constexpr TextStyle onTag(Color color) { // above the ship
+    return {.size = 14, .most = 15, .color = color, .box = {130, 28}, .align = Align::Left};
+}
+constexpr TextStyle ability{.size = 15, .color = {102, 102, 102}, .box = {150, 28}};
 
 // Areas without a picture of their own
 enum { Film = 1, ShipWindow };
@@ -37,22 +42,16 @@ struct Look {
     int world;
     Picture board;
     std::string_view shipPlate;
-    Color ink{130, 67, 13};
 };
 const Look looks[] = {
     {PlayType::Week, {"ready/pop_rank_base.webp", {44, 434}, -1000}, "sprite/%s/stage_info.webp"},
     {PlayType::Kelpy,
      {"sprite/%s/kelpi_stage_base.webp", {44, 467}, -1000},
-     "sprite/%s/kelpi_stage_info.webp",
-     {8, 24, 52}},
+     "sprite/%s/kelpi_stage_info.webp"},
     {PlayType::Zambrel,
      {"sprite/%s/zambrelquin_stage_base.webp", {5, 471}, -1000},
-     "sprite/%s/zambrelquin_stage_info.png",
-     {6, 48, 29}},
-    {PlayType::Tarisa,
-     {"tarisa/tarisa_stage_base.webp", {36, 461}, -1000},
-     "tarisa/tarisa_stage_info.png",
-     {8, 72, 79}},
+     "sprite/%s/zambrelquin_stage_info.png"},
+    {PlayType::Tarisa, {"tarisa/tarisa_stage_base.webp", {36, 461}, -1000}, "tarisa/tarisa_stage_info.png"},
     {None, {"sprite/%s/pop_stage_a.webp", {44, 434}, -1000}, "sprite/%s/stage_info.webp"},
 };
 
@@ -162,8 +161,7 @@ void GameReadyLayer::loadStage() {
     } else {
         board().add(create<ThemeGauge>(game.mPlayType, ThemeGauge::InPopup), -900);
     }
-    addText(goalText(*game.mStageEntry), {227, 128}, {.size = 16, .color = lookNow().ink, .box = {325, 30}},
-            -800);
+    addText(goalText(*game.mStageEntry), {227, 128}, {.size = 16, .color = Rust, .box = {300, 30}}, -800);
 }
 
 void GameReadyLayer::loadFilm() {
@@ -176,7 +174,7 @@ void GameReadyLayer::loadFilm() {
               {234.5f, 268.5f}, {.z = -1100});
     constexpr std::string_view variants[] = {"GAME_READY_CPP_TEXT22", "GAME_READY_CPP_TEXT23"};
     addText(localized(mode.name) + (special ? localized(variants[variant]) : ""), {134, 337},
-            {.size = 15, .color = White}, -800);
+            {.size = 14, .most = 15, .color = White, .box = {144, 30}}, -800);
     addAreas(MenuTag::StageInfo, filmArea);
 }
 
@@ -205,19 +203,16 @@ void GameReadyLayer::showShip() {
         node->removeFromParent();
     const ClsProfile &player = ClsProfile::get();
     const int level = player.mCurrentShipLevel;
-    const Color ink = lookNow().ink;
     const TableShip &ship = ClsPublic::get().mShips->mShipList[player.mCurrentShipIndex];
 
     const Ptr<Sprite> picture =
         addPicture({shipPicture(player.mCurrentShip), {512, 313}, -700, {0, 1}, 0.75f});
     picture->run(forever(sequence(moveBy(0.5f, {0, 4}), moveBy(1, {0, -8}), moveBy(0.5f, {0, 4}))));
-    const Ptr<Label> name = addText(ship.name, {426, 337}, {.size = 15, .color = White}, -800, {0, 0.5f});
+    const Ptr<Label> name = addText(ship.name, {426, 337}, onTag(White), -800, {0, 0.5f});
     const float right = 426 + name->textSize().width + 6;
-    mShip = {
-        picture, name,
-        addText(formatText("LV.%d", level), {right, 337}, {.size = 15, .color = Yellow}, -800, {0, 0.5f}),
-        addText(abilityText(ship, level), {532, 154}, {.size = 15, .color = ink, .box = {150, 28}}, -400),
-        addText(bonusText(ship, level), {532, 127}, {.size = 15, .color = ink, .box = {150, 28}}, -400)};
+    mShip = {picture, name, addText(formatText("LV.%d", level), {right, 337}, onTag(Yellow), -800, {0, 0.5f}),
+             addText(abilityText(ship, level), {532, 154}, ability, -400),
+             addText(bonusText(ship, level), {532, 127}, ability, -400)};
     if (level >= FullShipLevel)
         mShip.push_back(playScene(board(), "ccbi/ship_ef1.ccbi", "ship_ef", {590.5f, 253.5f}, {.z = -750}));
 }

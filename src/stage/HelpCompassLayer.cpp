@@ -143,9 +143,8 @@ void HelpCompassLayer::loadReady() {
 void HelpCompassLayer::loadTrapped() {
     addPicture({"sprite/%s/trap_notice.png", {434, 142}, -700});
     addButtons(MenuTag::Compass, trappedButtons);
-    MenuItem &escape = *button(Tag::QuickEscape);
-    writeNumber(escape, Price::QuickEscape, placeOn(escape, {488, 98}),
-                {.digits = "numimg/num_rank_%d.webp", .pitch = 15});
+    layOn(Tag::QuickEscape,
+          *addNumber(Price::QuickEscape, {488, 98}, {.digits = "numimg/num_rank_%d.webp", .pitch = 15}));
     if (!starsMet() && stageForStars() != None)
         addButtons(MenuTag::Compass, toStage);
     if (!piecesMet())

@@ -80,9 +80,9 @@ void SelItemLayer::showCard() {
                             held ? "sprite/%s/btn_card_buy2.png" : "sprite/%s/btn_card_buy.png",
                             ButtonPlace}};
     addButtons(MenuTag::Items, draw);
-    MenuItem *item = button(draw[0].tag);
-    mCard = {item};
-    addPrice(*item, !held && giftOfStage() ? 0 : priceOfCard(play.mCompassCardState), {668, 162}, {654, 167});
+    mCard = {button(draw[0].tag)};
+    addPrice(draw[0].tag, !held && giftOfStage() ? 0 : priceOfCard(play.mCompassCardState), {668, 162},
+             {654, 167});
     if (!held)
         return;
     mCard.push_back(playScene(board(), "ccbi/card_effect2.ccbi", "card", Place, {.z = -850}));

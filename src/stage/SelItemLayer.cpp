@@ -131,7 +131,7 @@ void SelItemLayer::loadResource() {
 
 void SelItemLayer::loadLock(const Picture &lock, std::string_view text) {
     const float middle = lock.at.x + addPicture(lock)->size.width * (0.5f - lock.anchor.x);
-    addText(localized(text), {middle, 204}, {.size = 15, .color = {}, .box = {150, 60}}, -800);
+    addText(localized(text), {middle, 204}, {.size = 14, .most = 15, .color = {}, .box = {150, 60}}, -800);
 }
 
 void SelItemLayer::loadSlot(int slot, Vec2 corner, std::string_view picture) {
@@ -142,7 +142,7 @@ void SelItemLayer::loadSlot(int slot, Vec2 corner, std::string_view picture) {
         const Button buttons[] = {{Tag::Item + item - 1, buttonPicture(item, false),
                                    corner + Vec2{11 + 74 * right, -140}, Press::Stay}};
         addButtons(MenuTag::ItemSlots, buttons);
-        addPrice(*button(Tag::Item + item - 1), item == giftItem() ? 0 : priceOf(item),
+        addPrice(Tag::Item + item - 1, item == giftItem() ? 0 : priceOf(item),
                  corner + Vec2{29 + 75 * right, -171}, corner + Vec2{15 + 75 * right, -169});
     }
 }
@@ -158,15 +158,11 @@ void SelItemLayer::addSale(int slot, Vec2 corner) {
 }
 
 // It moves with its button. What costs nothing says so.
-void SelItemLayer::addPrice(MenuItem &button, int price, Vec2 at, Vec2 freeAt) {
-    if (price > 0) {
-        writeNumber(button, price, placeOn(button, at), {.digits = "bounsbox/bonusbox_time_%d.webp"});
-        return;
-    }
-    const Ptr<Sprite> free = create<Sprite>("tutorial/tuto_free.webp");
-    free->anchor = {0, 1};
-    free->position = placeOn(button, freeAt);
-    button.add(free);
+void SelItemLayer::addPrice(int tag, int price, Vec2 at, Vec2 freeAt) {
+    if (price > 0)
+        layOn(tag, *addNumber(price, at, {.digits = "bounsbox/bonusbox_time_%d.webp"}));
+    else
+        layOn(tag, *addPicture({"tutorial/tuto_free.webp", freeAt}));
 }
 
 // ---- items

@@ -13,7 +13,7 @@ private:
     void loadResource();
     void loadSlot(int slot, Vec2 corner, std::string_view picture);
     void addSale(int slot, Vec2 corner);
-    void addPrice(MenuItem &button, int price, Vec2 at, Vec2 freeAt);
+    void addPrice(int tag, int price, Vec2 at, Vec2 freeAt);
     void loadLock(const Picture &lock, std::string_view text);
     void left() override;
     void menuClicked(int tag) override;

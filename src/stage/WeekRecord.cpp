@@ -45,8 +45,9 @@ bool WeekRecord::init() {
     addPhoto(player.mPhotoUrl, {126, 95}, {48, 48});
     if (ranked && player.mWeekMedal != None)
         addPicture({formatText("ready/ranking_all2_m%d.webp", player.mWeekMedal + 1), {158, 78}, 1});
-    addText(std::to_string(player.mWeekLevel), {222, 87}, {60, 20}, 15);
-    addText(ClsPublic::shortName(player.mNickname), {246, 87}, {.size = 15, .color = Brown}, 0, {0, 0.5f});
+    addText(std::to_string(player.mWeekLevel), {222, 87}, {60, 20}, 14);
+    addText(ClsPublic::shortName(player.mNickname), {246, 87},
+            {.size = 14, .most = 15, .color = Brown, .box = {130, 20}, .align = Align::Left}, 0, {0, 0.5f});
     addNumber(player.mWeekScore, {353, 71},
               {.digits = "numimg/num_b_on_%d.webp",
                .pitch = 16,
@@ -69,7 +70,7 @@ void WeekRecord::addRank(int rank) {
 void WeekRecord::addPlace() {
     const ClsProfile &player = ClsProfile::get();
     const auto write = [this](const std::string &text, float y, Color color = Brown) {
-        addText(text, {446, y}, {.size = 15, .color = color, .box = {124, 40}});
+        addText(text, {446, y}, {.size = 14, .most = 15, .color = color, .box = {124, 40}});
     };
     if (!comparesWithAll())
         return write(player.mWeekJoined

@@ -72,7 +72,7 @@ bool WeeekGameFameScene::init() {
     ClsPublic::get().setState(State::Fame);
     addPictures(pictures);
     mTabs = addPicture({"sprite/%s/hall_legend_base.webp", {18, 407}, -900});
-    mMessage = addText("", {615, 380}, {.size = 11, .most = 19, .color = {}, .box = {304, 30}}, -850);
+    mMessage = addText("", {615, 380}, {.size = 14, .most = 19, .color = {}, .box = {304, 30}}, -850);
     addButtons(MenuTag::Fame, buttons);
     addAreas(MenuTag::Fame, tabs);
     loadListView();

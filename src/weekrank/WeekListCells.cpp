@@ -94,7 +94,7 @@ bool WeekFameListCell::init() {
         const float left = 46 * float(i + 1);
         mMedals[i] = {
             addPicture({formatText("weekfame/ranking_all_mb%d.webp", i + 1), {left + 272, 66}, -800}),
-            addText("", {left + 293, 15}, {.size = 17, .color = {}, .box = {130, 28}}, -800)};
+            addText("", {left + 293, 15}, {.size = 14, .most = 17, .color = {}, .box = {130, 28}}, -800)};
     }
     return true;
 }

@@ -408,18 +408,17 @@ TEST_F(Drawing, APartOfALargeFileIsLoadedAlone) {
     EXPECT_THAT(renderer().pixelsOf(*outside.texture).pixels, testing::Each(0));
 }
 
-// Who enlarges it gets all that has been painted, but only of that part.
 TEST_F(Drawing, AFinePictureTakesWhatAScreenShows) {
     const Image image = fourColors(40);
     uint8_t *webp = nullptr;
     const size_t size = WebPEncodeLosslessRGBA(image.pixels.data(), 40, 40, 160, &webp);
-    ASSERT_TRUE(files::write("fine.m", "123\4" + std::string(reinterpret_cast<char *>(webp), size) + "5"));
+    const std::string fine = "123\4" + std::string(reinterpret_cast<char *>(webp), size) + "5";
     WebPFree(webp);
-    const Frame whole = findFrame("fine.m"), part = loadPart("fine.m", {2.5f, 0, 5, 5}, AsPainted);
-    EXPECT_EQ(whole.size, (Size{10, 10}));
-    EXPECT_EQ(renderer().pixelsOf(*whole.texture).pixels, fourColors(20).pixels);
-    EXPECT_EQ(part.size, (Size{5, 5}));
-    EXPECT_EQ(renderer().pixelsOf(*part.texture).pixels, cut(image, 10, 0, 20, 20).pixels);
+    ASSERT_TRUE(files::write("fine.m", fine));
+    const Frame frame = findFrame("fine.m");
+    EXPECT_EQ(frame.size, (Size{10, 10}));
+    EXPECT_EQ(renderer().pixelsOf(*frame.texture).pixels, fourColors(20).pixels);
+    EXPECT_EQ(decodeImage(fine, AsPainted).pixels, image.pixels); // for who enlarges it
 }
 
 TEST_F(Drawing, AMissingPictureIsSaidOnceAndDrawsNothing) {

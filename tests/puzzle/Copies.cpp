@@ -30,12 +30,12 @@ TEST(Telescope, ShowsNoPlainParts) {
 TEST(Telescope, LooksWhereSomethingIsToBeSeenAndNeverTwice) {
     Image picture{.width = 400, .height = 400, .pixels = std::vector<uint8_t>(400 * 400 * 4, 0)};
     for (size_t pixel = 200 * 400; pixel < 400 * 400; ++pixel)
-        picture.pixels[pixel * 4] = pixel / 10 % 2 ? 200 : 0;
+        picture.pixels[pixel * 4] = pixel / 5 % 2 ? 200 : 0;
     std::vector<Vec2> before;
     for (int view = 0; view < 8; ++view) {
-        const Vec2 corner = chooseDetail(picture, before);
+        const Vec2 corner = chooseDetail(picture, drawDetails(), before);
         ASSERT_TRUE(corner.x >= 0 && corner.x < 300 && corner.y >= 0 && corner.y < 300);
-        EXPECT_GE(edgesIn(picture, int(corner.x), int(corner.y)), 50) << view;
+        EXPECT_GE(edgesIn(picture, int(corner.x), int(corner.y)), 1200) << view;
         for (const Vec2 other : before)
             EXPECT_GE(std::max(std::abs(corner.x - other.x), std::abs(corner.y - other.y)), 50) << view;
         before.push_back(corner);

@@ -18,11 +18,6 @@ void showPress(MenuItem &item) {
 
 } // namespace
 
-Vec2 placeOn(const MenuItem &button, Vec2 at) {
-    return at - button.position +
-           Vec2{button.size.width * button.anchor.x, button.size.height * button.anchor.y};
-}
-
 Ptr<Sprite> Panel::addPicture(const Picture &picture) {
     const std::string file = inLanguage(picture.file);
     const bool there = picture.standIn.empty() || hasFrame(file);

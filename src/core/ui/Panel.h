@@ -45,9 +45,6 @@ struct Area {
 
 constexpr Color Brown{99, 31, 28}; // what most texts are written in
 
-// The same place, for what is put upon a button and moves with it.
-Vec2 placeOn(const MenuItem &button, Vec2 at);
-
 // Something that pictures, texts and buttons stand on, written down as tables: a screen, a popup, a row of a
 // list.
 class Panel : public Layer {

@@ -66,7 +66,7 @@ void Tutorial::show() {
     const Ptr<Layer> gull = create<Layer>();
     playScene(*gull, "ccbi/tuto_bird.ccbi", "tuto_bird", {400, lesson->height});
     const Ptr<Label> words =
-        create<Label>(lesson->text, TextStyle{.size = 20, .most = 28, .color = Brown, .box = {350, 88}});
+        create<Label>(lesson->text, TextStyle{.size = 16, .most = 28, .color = Brown, .box = {340, 80}});
     words->position = {380, lesson->height};
     gull->add(words, 1);
     gull->scale = {0, 0};

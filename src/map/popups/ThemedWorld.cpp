@@ -190,9 +190,9 @@ private:
         }
         addButtons(mPage.menu, closeButton);
         addButtons(mPage.menu, mPage.buttons);
-        if (MenuItem *pay = button(Tag::RestartWorld))
-            writeNumber(*pay, Price::RestartTheme, {59, pay->size.height - 19},
-                        {.digits = "numimg/num_rank_%d.webp"});
+        if (button(Tag::RestartWorld))
+            layOn(Tag::RestartWorld,
+                  *addNumber(Price::RestartTheme, {364, 105}, {.digits = "numimg/num_rank_%d.webp"}));
         return true;
     }
 

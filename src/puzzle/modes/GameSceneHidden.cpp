@@ -8,6 +8,7 @@
 #include "engine/Action.h"
 #include "engine/Director.h"
 #include "engine/SceneFile.h"
+#include "puzzle/GameEffects.h"
 #include "puzzle/ItemBar.h"
 #include "puzzle/rules/Spots.h"
 
@@ -19,9 +20,9 @@ constexpr float Top = 480, Side = FallingTile::Side, Gap = 80, Left = 452;
 constexpr float MissLine = 150, HoleLine = 80; // of a tile's upper edge
 constexpr float Near = Top + 4 * Gap;          // from there on it is loaded
 constexpr float Seen = 516;                    // half of such a tile shows
-constexpr Vec2 WhalePlace{680, 210};
+constexpr Vec2 WhalePlace{680, 210}, BubblePlace{580, 210};
 constexpr int FrontZ = 2, WhaleZ = 3, EffectZ = 20;
-constexpr float FlightSeconds = 0.3f;
+constexpr float FlightSeconds = 0.3f, ShieldedSeconds = 0.5f;
 
 // In the tutorial the first tile falls and stops there, then it is swiped, and the second one.
 constexpr float LessonSpeed = 60, LessonStop = 300;
@@ -264,7 +265,7 @@ void GameSceneHidden::place(size_t slot) {
 }
 
 void GameSceneHidden::land(size_t slot) {
-    fly(slot, inPicture(mTiles[slot].cut.part), false, [this, slot] {
+    fly(slot, inPicture(mTiles[slot].cut.part), FlightSeconds, [this, slot] {
         const Vec2 at = middleOf(*mTiles[slot].body);
         ClsSound::playSound(Sound::Found);
         playScene(field(), "ccbi/checkeffect_hidden2.ccbi", "light", at, {.z = EffectZ});
@@ -277,55 +278,56 @@ void GameSceneHidden::feed(size_t slot) {
     Encoded eaten; // brings points, but no mission asks for it
     countFind(eaten);
     showWhale("ccbi/hidden_whale_ok.ccbi", "ok");
-    fly(slot, WhalePlace, true, [this] {
+    fly(slot, WhalePlace, FlightSeconds, [this] {
         ClsSound::playSound(Sound::Whale);
+        runAnimation_Bubble(BubblePlace);
         finAnimation_Piece();
     });
 }
 
 void GameSceneHidden::mistake(size_t slot) {
-    const bool ofPicture = mTiles[slot].cut.ofPicture();
-    const bool costs = PuzzleScene::mistake(middleOf(*mTiles[slot].body));
-    if (costs)
+    Node &body = *mTiles[slot].body;
+    const bool ofPicture = mTiles[slot].cut.ofPicture(), shielded = takeShield();
+    const float seconds = shielded ? ShieldedSeconds : FlightSeconds;
+    if (!shielded) {
+        loseTime(values.mMissPenalty);
         mSpeed.miss();
-    if (!ofPicture) {
-        Node &body = *mTiles[slot].body;
-        body.run(rotateBy(FlightSeconds, 60));
-        return fly(slot, inPicture(cutTile(-1).part), false, [this, &body, costs] {
-            if (costs) {
+        if (ofPicture)
+            showWhale("ccbi/hidden_whale_x.ccbi", "no");
+    }
+    if (!ofPicture)
+        body.run(rotateBy(seconds, 60));
+    fly(slot, ofPicture ? WhalePlace : inPicture(cutTile(-1).part), seconds,
+        [this, &body, ofPicture, shielded] {
+            const Vec2 middle = body.toParent().apply({Side / 2, Side / 2});
+            if (shielded) {
+                playEffect(field(), Effect::Shield, middle);
+            } else if (ofPicture) {
+                ClsSound::playSound(Sound::AngryWhale);
+                runAnimation_Bubble(BubblePlace);
+            } else {
                 ClsSound::playSound(Sound::Miss);
-                playScene(field(), "ccbi/checkeffect_hidden_x.ccbi", "hidden_x",
-                          body.toParent().apply({Side / 2, Side / 2}), {.z = EffectZ});
+                playScene(field(), "ccbi/checkeffect_hidden_x.ccbi", "hidden_x", middle, {.z = EffectZ});
             }
             finAnimation_Piece();
         });
-    }
-    if (costs)
-        showWhale("ccbi/hidden_whale_x.ccbi", "no");
-    fly(slot, WhalePlace, true, [this, costs] {
-        if (costs)
-            ClsSound::playSound(Sound::AngryWhale);
-        finAnimation_Piece();
-    });
 }
 
-void GameSceneHidden::fly(size_t slot, Vec2 to, bool eaten, std::function<void()> landed) {
+void GameSceneHidden::fly(size_t slot, Vec2 to, float seconds, std::function<void()> landed) {
     Tile &tile = mTiles[slot];
     tile.state = Tile::Gone;
     tile.body->removeAllChildren();
     tile.body->setZ(2);
     ClsSound::playSound(Sound::Throw);
-    if (eaten) {
-        tile.body->run(fadeTo(FlightSeconds, 0.2f));
-        tile.body->run(scaleTo(FlightSeconds, 0.3f));
+    if (to == WhalePlace) {
+        tile.body->run(fadeTo(seconds, 0.2f));
+        tile.body->run(scaleTo(seconds, 0.3f));
     }
-    tile.body->run(sequence(moveTo(FlightSeconds, to), call([this, eaten, landed = std::move(landed)] {
-                                if (eaten)
-                                    playScene(field(), "ccbi/checkeffect_hidden.ccbi", "check_hidden_default",
-                                              {580, 210}, {.z = EffectZ});
-                                landed();
-                            }),
-                            hide()));
+    tile.body->run(sequence(moveTo(seconds, to), call(std::move(landed)), hide()));
+}
+
+void GameSceneHidden::runAnimation_Bubble(Vec2 at) {
+    playScene(field(), "ccbi/checkeffect_hidden.ccbi", "check_hidden_default", at, {.z = EffectZ});
 }
 
 void GameSceneHidden::finAnimation_Piece() {
@@ -387,8 +389,7 @@ void GameSceneHidden::finAnimation_Tag() {
     for (const Tile &tile : mTiles)
         if (tile.state != Tile::Gone && tile.body->position.y < Seen) {
             tile.body->run(fadeOut(0.5f));
-            playScene(field(), "ccbi/checkeffect_hidden.ccbi", "check_hidden_default", middleOf(*tile.body),
-                      {.z = EffectZ});
+            runAnimation_Bubble(middleOf(*tile.body));
         }
     field().after("next", 1, [this] {
         mPictureDone = false;

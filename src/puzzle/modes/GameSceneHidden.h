@@ -40,7 +40,8 @@ private:
     void land(size_t slot); // in the picture
     void feed(size_t slot);
     void mistake(size_t slot);
-    void fly(size_t slot, Vec2 to, bool eaten, std::function<void()> landed);
+    void fly(size_t slot, Vec2 to, float seconds, std::function<void()> landed);
+    void runAnimation_Bubble(Vec2 at);
     void finAnimation_Piece();
     void showWhale(const char *file, const char *sequence);
     void autoFind() override; // all that can be seen

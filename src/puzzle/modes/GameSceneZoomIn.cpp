@@ -26,23 +26,21 @@ constexpr int TelescopeTag = 1;
 constexpr Vec2 Middle{200, 280}, ShutterMiddle{200, 274};
 constexpr float Near = 6, AlmostNear = 5, Far = 2.4f; // how much it enlarges
 constexpr float ZoomSeconds = 2.5f;                   // out and in again
+
 // From open to shut.
 const std::vector<std::string> shutter{"ui/scope_out_1.webp", "ui/scope_out_2.webp", "ui/scope_out_3.webp",
                                        "ui/scope_out_4.webp", "ui/scope_out_5.webp", "ui/scope_out_6.webp"};
 constexpr float ShutterSeconds = 0.02f; // a picture
-
-// One pixel a point: what is chosen from it counts in points.
-Image readImage(const std::string &file) {
-    return decodeImage(files::read(file).value_or(""), 1);
-}
 
 } // namespace
 
 // What is seen through it, the ship's wall around, twice, for its thickness, and a shutter over both.
 class Telescope : public Node {
 public:
-    explicit Telescope(const Frame &detail)
-        : mDetail(create<Sprite>(detail)) {
+    explicit Telescope(const Image &detail)
+        : mDetail(create<Sprite>(Frame{Texture::fromImage(detail),
+                                       {0, 0, float(detail.width), float(detail.height)},
+                                       {DetailSide, DetailSide}})) {
         const Ptr<Clip> view = create<Clip>(Size{Right - Left, Top - Bottom});
         view->anchor = {0, 0};
         view->position = {Left, Bottom};
@@ -68,14 +66,9 @@ public:
 
     void rest() { mDetail->stopActions(); }
 
-    // Nothing waits for the detail as long as it is shut.
-    void beShut() {
-        mShutter->setPicture(shutter.back());
-        mDetail->visible = false;
-    }
+    void beShut() { mShutter->setPicture(shutter.back()); }
 
     void runAnimation_ShutterOpen() {
-        mDetail->visible = true;
         mShutter->run(frames(ShutterSeconds, {shutter.rbegin() + 1, shutter.rend()}));
     }
 
@@ -116,12 +109,13 @@ TableImage GameSceneZoomIn::loadImages() {
 
 Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     const std::string file = pictureFile(picture);
-    const Image image = file == mNextFile ? mNextImage.get() : readImage(file);
-    readNext();
-    if (image.width < PictureSide || image.height < PictureSide)
+    if (file != mNextFile)
+        lookAhead(picture);
+    const auto [corner, detail] = mNextView.get();
+    mShown[picture].push_back(corner);
+    lookAhead(this->picture(mCurPicture + 1));
+    if (!detail)
         return {};
-    std::vector<Vec2> &shown = mShown[picture];
-    const Vec2 corner = shown.emplace_back(chooseDetail(image, shown));
     mDetail = {Right + corner.x, Top - corner.y - DetailSide, DetailSide, DetailSide};
     values.mPictureTotal = 1;
     values.mCountdown.begin(countdownSeconds(None, values.mPictureTimeLimit, UsualSeconds));
@@ -137,18 +131,25 @@ Ptr<Node> GameSceneZoomIn::loadImage(const std::string &picture) {
     mPicture->add(whole);
     mPicture->add(bar);
     board->add(mPicture);
-    mTelescope = create<Telescope>(loadPart(file, {corner.x, corner.y, DetailSide, DetailSide}, AsPainted));
+    mTelescope = create<Telescope>(detail);
     board->add(mTelescope, 0, TelescopeTag);
     return board;
 }
 
-// It takes longer than a frame may.
-void GameSceneZoomIn::readNext() {
-    mNextFile = pictureFile(picture(mCurPicture + 1));
-    const auto reading =
-        std::make_shared<std::packaged_task<Image()>>([file = mNextFile] { return readImage(file); });
-    mNextImage = reading->get_future();
-    runBeside([reading] { (*reading)(); });
+// Beside the game: it takes longer than a frame may.
+void GameSceneZoomIn::lookAhead(const std::string &picture) {
+    mNextFile = pictureFile(picture);
+    const auto looking = std::make_shared<std::packaged_task<View()>>(
+        [file = mNextFile, corners = drawDetails(), before = mShown[picture]]() -> View {
+            const Image image = decodeImage(files::read(file).value_or(""), AsPainted);
+            const int density = image.density, side = DetailSide * density;
+            if (std::min(image.width, image.height) < int(PictureSide) * density)
+                return {};
+            const Vec2 corner = chooseDetail(image, corners, before);
+            return {corner, cut(image, int(corner.x) * density, int(corner.y) * density, side, side)};
+        });
+    mNextView = looking->get_future();
+    runBeside([looking] { (*looking)(); });
 }
 
 void GameSceneZoomIn::reveal(const std::function<void()> &done) {

@@ -27,7 +27,7 @@ private:
     void slideIn(const Ptr<Node> &old, const Ptr<Node> &next, std::function<void()> done) override;
     bool hasCover() const override { return false; }
     void playLesson(int number) override;
-    void readNext();
+    void lookAhead(const std::string &picture);
 
     Ptr<Telescope> mTelescope;
     Ptr<Node> mPicture; // all beside it
@@ -35,6 +35,10 @@ private:
 
     std::map<std::string, std::vector<Vec2>> mShown; // by picture: the corners of what this game has shown
 
-    std::string mNextFile; // read beside the game
-    std::future<Image> mNextImage;
+    struct View {
+        Vec2 corner; // in the picture
+        Image detail;
+    };
+    std::string mNextFile;
+    std::future<View> mNextView;
 };
