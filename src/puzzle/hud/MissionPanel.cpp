@@ -29,16 +29,16 @@ private:
         const int best = ClsProfile::get().mWeekBestScore;
         const DigitStyle large{.digits = "mssn_b_%d.png",
                                .pitch = 17,
-                               .align = Align::Centre,
+                               .align = Align::Right,
                                .comma = "mssn_a.png",
-                               .commaAt = {19, -7}};
+                               .commaAt = {19, -6.5f}};
         const DigitStyle small{.digits = "mssn_%d.png",
                                .pitch = 12,
-                               .align = Align::Centre,
+                               .align = Align::Right,
                                .comma = "mssn_a.png",
                                .commaAt = {14, 0}};
         const Ptr<DigitRow> digits = create<DigitRow>(best < 1000000 ? large : small, best);
-        digits->position = {716, best < 1000000 ? 38.0f : 34.0f};
+        digits->position = best < 1000000 ? Vec2{748, 36} : Vec2{760, 33};
         add(digits);
     }
 
@@ -49,13 +49,12 @@ private:
         // In a node of its own, which swells around the number's middle.
         mMissionNumber = create<Node>();
         mMissionNumber->position = {748, 33};
-        mMissionDigits =
-            create<DigitRow>(score ? DigitStyle{.digits = "mssn_%d.png", .pitch = 14, .align = Align::Centre}
-                                   : DigitStyle{.digits = "mssn_b_%d.png",
-                                                .pitch = 20,
-                                                .align = Align::Centre,
-                                                .before = "mssn_b_x.png"});
-        mMissionDigits->position = {0, score ? 10.5f : 14.0f};
+        if (!score)
+            mMissionNumber->add(mMissionCross = create<Sprite>("mssn_b_x.png"));
+        mMissionDigits = create<DigitRow>(DigitStyle{.digits = score ? "mssn_%d.png" : "mssn_b_%d.png",
+                                                     .pitch = score ? 14.0f : Pitch,
+                                                     .align = Align::Right});
+        mMissionDigits->position = score ? Vec2{12, 10.5f} : Vec2{0, 14};
         mMissionNumber->add(mMissionDigits);
         add(mMissionNumber);
     }
@@ -64,6 +63,8 @@ private:
         if (!mMissionDigits)
             return;
         const int left = mValues.missionLeft();
+        if (mMissionCross)
+            mMissionCross->position = {13 - Pitch * float(std::to_string(left).size()), 0};
         if (mMissionDigits->number() != left) {
             mMissionDigits->setNumber(left);
             if (!mBlinks)
@@ -82,8 +83,9 @@ private:
         }
     }
 
+    static constexpr float Pitch = 20; // of the large digits
     bool mHasBase;
-    Ptr<Sprite> mMissionIcon;
+    Ptr<Sprite> mMissionIcon, mMissionCross;
     Ptr<Node> mMissionNumber;
     Ptr<DigitRow> mMissionDigits;
     bool mBlinks = false; // a few more and it is done

@@ -35,7 +35,7 @@ private:
         const bool weekly = mValues.playType == PlayType::Week;
         if (!weekly)
             loadStars();
-        mScoreDigits = putDigits(plain, {302, weekly ? 50.0f : 58.0f});
+        mScoreDigits = putDigits(plain, {301, weekly ? 49.0f : 57.0f});
         return HudPart::init();
     }
 

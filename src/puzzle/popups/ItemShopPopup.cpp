@@ -50,7 +50,7 @@ private:
         addPictures(background);
         addPicture({formatText("popup/pop_item_%dt.webp", pictures[mItem]), {400, 397}, -900, {0.5f, 1}});
         addPicture({formatText("popup/pop_item_%d.webp", pictures[mItem]), {297, 301}, -900});
-        addText(localized(ActiveItemExplainKeys[mItem]), {400, 321}, {370, 60}, 15);
+        addText(localized(ActiveItemExplainKeys[mItem]), {400, 321}, {370, 30}, 15); // one line
         board().add(purse(), -800);
         addButtons(MenuTag::BuyItem, buttons);
         for (int i = 0; i < Packs; ++i)
