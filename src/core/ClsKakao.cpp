@@ -131,7 +131,7 @@ void leaveForLogin() {
 
 // It may be telling that very thing.
 bool messageIsOpen() {
-    return ClsPublic::get().mFuncCase == Step::Message || dynamic_cast<PopupMessageLayer *>(Screen::front());
+    return dynamic_cast<PopupMessageLayer *>(Screen::front());
 }
 
 // The phone looks at the login at every return to the game. Only the logos wait for a yes.

@@ -15,8 +15,8 @@ struct MessageWords {
 
 constexpr float MessengerPageSeconds = 0.5f; // so long the messenger's own page lies over the game
 
-// The messenger: login, friends, messages to them. The phone's layer knows it; what it answers arrives as a
-// step of the present state.
+// The messenger: login, friends, messages to them. The phone's layer knows it; what it answers goes
+// to whoever has asked.
 class ClsKakao : public Singleton<ClsKakao> {
 public:
     static void listen(); // once, before the first screen

@@ -1,7 +1,6 @@
 #pragma once
 
-// What the present state does next: ClsPublic::mFuncCase. The numbers without a name here are a screen's own;
-// it names them beside its table of steps.
+// What the present state does next: ClsPublic::mFuncCase, which the phone looks at.
 namespace Step {
 enum : int {
     Open = 0, // the state has just been entered
@@ -11,7 +10,6 @@ enum : int {
     Failed = 4, // a login, and the messenger has said why
 
     Paused = 23,
-    Answer = 24,  // on its way; the spinner turns
-    Message = 52, // a message popup lies on the screen
+    Answer = 24, // on its way; the spinner turns
 };
 }

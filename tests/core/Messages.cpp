@@ -7,16 +7,16 @@
 #include "core/Restart.h"
 #include "core/Steps.h"
 #include "core/state/Friends.h"
+#include "core/ui/PopupMessageLayer.h"
 #include "core/words/Everywhere.h"
 #include "core/words/People.h"
 #include "core/words/Shop.h"
 #include "core/words/Stage.h"
 #include "core/words/Start.h"
-#include "engine/Files.h"
 #include "engine/MainThread.h"
 #include "engine/Node.h"
 #include "engine/Notifications.h"
-#include "tests/Folders.h"
+#include "tests/Playing.h"
 
 #include <gtest/gtest.h>
 
@@ -111,8 +111,7 @@ TEST(Login, LeadsWhereTheMessengerSays) {
     } cases[] = {
         {"isAuthResult", 1, Stays, Stays, "title"},
         {"isAuthResult", 0, Stays, Stays, "login"},
-        {"isAuthResult", 0, Step::Message, Step::Message, ""}, // a message about it is open
-        {"isAuthResult", 2, Step::Message, Step::Message, "login 2907"},
+        {"isAuthResult", 2, Stays, Stays, "login 2907"},
         {"isAuthResult", 3, Stays, Stays, ""},
         {"loginResult", 0, Stays, 4, "", false, "KAKAO_LOGIN_FAILED_MSG"},
         {"loginResult", 1, Stays, Step::Refused, ""},
@@ -142,5 +141,23 @@ TEST(Login, LeadsWhereTheMessengerSays) {
     }
     stopHearing(*ear);
     toTitle = nullptr;
+    toLogin = nullptr;
+}
+
+TEST(Login, WaitsUntilTheMessageAboutItIsRead) {
+    Game game;
+    int logins = 0;
+    toLogin = [&] { ++logins; };
+    game.open(create<Screen>());
+    for (const bool told : {true, false}) {
+        if (told)
+            showMessage("KAKAO_LOGIN_FAILED_MSG");
+        game.settle();
+        phoneCalled("isAuthResult", {0});
+        game.settle();
+        EXPECT_EQ(logins, !told);
+        if (told)
+            game.press("確認").settle();
+    }
     toLogin = nullptr;
 }

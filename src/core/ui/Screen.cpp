@@ -172,7 +172,7 @@ int Screen::beginAsking() {
     return std::exchange(ClsPublic::get().mFuncCase, int(Step::Answer));
 }
 
-// Unless a message popup has set its own meanwhile.
+// Unless something else has begun meanwhile.
 void Screen::giveStepBack(int found) {
     if (int &step = ClsPublic::get().mFuncCase; step == Step::Answer)
         step = found;
