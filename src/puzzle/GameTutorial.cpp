@@ -35,7 +35,7 @@ Hole itemButton(Vec2 place) {
     const Vec2 corner{place.x < 550 ? 440.0f : 527.0f, 113};
     Hole hole = openingAt(corner, "tutorial/pop_item_alpha.webp", Cover);
     hole.hand = "ccbi/tuto_touch3.ccbi";
-    hole.handAt = {27, -48};
+    hole.handAt = Vec2{hole.at.x - corner.x - 35, corner.y - hole.at.y - 105}; // by the picture's upper right
     hole.handSize = 0.5f;
     return hole;
 }
