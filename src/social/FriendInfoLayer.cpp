@@ -73,7 +73,7 @@ void FriendInfoLayer::loadResource() {
     addPicture({.file = shipPicture(info.mFriendShipId), .at = {459, 301}, .scale = 0.5f});
     addText(shipName(info.mFriendShipId), {515, 323}, {130, 26}, 16);
     addText(formatText("LV.%d", info.mFriendShipLevel), {565, 205},
-            {.size = 13, .most = 15, .color = {91, 137, 12}, .box = {30, 20}});
+            {.size = 13, .color = {91, 137, 12}, .box = {220, 200}});
 
     addButtons(MenuTag::FriendInfo, closeButton);
     addButtons(MenuTag::FriendInfo, std::array{giftFor(player)});
