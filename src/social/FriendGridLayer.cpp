@@ -162,7 +162,7 @@ void ItemGiftSendLayer::showGift() {
     const Friends::Gift &gift = ClsPublic::get().mFriends->mWeekItemGift;
     const int art = std::max(1, goodsArt(gift.goods_id, gift.item_id));
     addPicture(
-        {formatText(art > LastGoods ? "send_gift/item_send%d.webp" : "sprite/tw/item_send%d.webp", art),
+        {formatText(art > LastGoods ? "send_gift/item_send%d.webp" : "sprite/%%s/item_send%d.webp", art),
          {382, 373},
          -800});
     addNumber(gift.cnt, gift.goods_id == Goods::Coins ? Vec2{458, 359} : Vec2{474, 360},
