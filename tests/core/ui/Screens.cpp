@@ -17,6 +17,7 @@
 #include "core/words/Shop.h"
 #include "engine/Action.h"
 #include "engine/Chance.h"
+#include "engine/Input.h"
 #include "host/Activity.h"
 #include "lab/Showcase.h"
 
@@ -164,50 +165,56 @@ TEST(Popup, OpensWithOneSound) {
     }
 }
 
-// Opens something at a press.
-class Opener : public Screen {
+// Sells something at one tap, and may have come by itself.
+class Seller : public Popup {
 public:
-    explicit Opener(std::function<void()> opens)
-        : mOpens(std::move(opens)) {}
+    Seller(bool comesByItself, int &sold)
+        : mComesByItself(comesByItself)
+        , mSold(sold) {}
 
 private:
     bool init() override {
-        const Button buttons[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}}};
-        if (Screen::init())
-            addButtons(1, buttons);
+        const Button buttons[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}, Press::Stay}};
+        if (!Popup::init())
+            return false;
+        if (mComesByItself)
+            letBeRead();
+        addButtons(1, buttons);
         return true;
     }
-    void menuClicked(int) override { mOpens(); }
+    void menuClicked(int) override { ++mSold; }
 
-    const std::function<void()> mOpens;
+    const bool mComesByItself;
+    int &mSold;
 };
 
-// Whoever taps about when something comes by itself hasn't read what it costs.
-TEST(Popup, TakesNoFingerThatWasMeantForSomethingElse) {
-    constexpr int FiveASecond = 12;
+// Whoever taps about when something comes by itself hasn't read what it costs. Who has opened it may be
+// quick.
+TEST(Popup, SellsNothingToFingersThatTapAbout) {
     const struct {
-        bool isAskedFor;
-        int first, between, taps; // steps
+        const char *who;
+        bool comesByItself;
+        int first, between, taps, thumbs; // the first two in steps
         bool buys;
     } cases[] = {
-        {false, 0, FiveASecond, 50, false}, // taps on
-        {false, 20, 0, 1, false},           {false, 40, 0, 1, true},
-        {false, 20, 40, 2, true},           {true, 15, 0, 1, true}, // who has opened it may be quick
+        {"taps on", true, 0, 20, 50, 1, false},      {"and with two thumbs", true, 0, 12, 50, 2, false},
+        {"is quick", true, 24, 3, 1, 1, false},      {"holds on", true, 24, 20, 1, 1, false},
+        {"has read", true, 33, 3, 1, 1, true},       {"taps once more", true, 18, 24, 2, 1, true},
+        {"has opened it", false, 12, 3, 1, 1, true},
     };
+    constexpr Vec2 place{400, 93};
     for (const auto &c : cases) {
         Game game;
-        int bought = 0;
-        const auto ask = [&bought] { showMessage("要繼續嗎？", [&bought] { ++bought; }); };
-        game.open(create<Opener>(ask)).settle();
-        if (c.isAskedFor)
-            game.tap({400, 93});
-        else
-            ask();
+        int sold = 0;
+        game.open(create<Screen>()).settle();
+        showPopup(create<Seller>(c.comesByItself, sold));
         game.steps(c.first);
-        for (int i = 0; i < c.taps; ++i)
-            game.tap({400, 93}).steps(c.between - 3);
-        game.settle();
-        EXPECT_EQ(bought, c.buys) << c.isAskedFor << ' ' << c.first << ' ' << c.taps;
+        for (int i = 0; i < c.taps; ++i) { // a thumb leaves when the other one is down
+            touchDown(i % c.thumbs, place);
+            game.steps(c.between);
+            touchUp((i + 1) % c.thumbs, place);
+        }
+        EXPECT_EQ(sold > 0, c.buys) << c.who;
     }
 }
 
