@@ -65,11 +65,6 @@ Node &Director::overlay() {
     return *mOverlay;
 }
 
-bool Director::isAskedFor() {
-    constexpr uint64_t Soon = StepsPerSecond / 2; // a press is seen first, and a popup may have to close
-    return std::exchange(mActsAnswered, mActs) != mActs && mSteps - mActedAt < Soon;
-}
-
 void Director::step() {
     ++mSteps;
     followHands();
@@ -119,7 +114,6 @@ void Director::changeScene() {
     const NodePtr old = std::exchange(mScene, next);
     if (old)
         old->removeFromParent();
-    mActsAnswered = mActs;
     root().add(next);
     mStepsWaited = 0;
     if (const NodePtr dark = std::exchange(mDusk, nullptr))
@@ -149,6 +143,6 @@ void Director::reset() {
     dropWaitingCalls();
     bury();
     mEnded = false;
-    mSteps = mActs = mActedAt = mActsAnswered = 0;
+    mSteps = mActs = 0;
     mStepsWaited = 0;
 }

@@ -29,15 +29,8 @@ public:
     // Counts what the player's hands have set going: a button chosen, a list moved, a field opened, the back
     // key taken. A layer whose own touches do something says so too; a screen on which nothing counts is
     // dead.
-    void acted() {
-        ++mActs;
-        mActedAt = mSteps;
-    }
+    void acted() { ++mActs; }
     uint64_t acts() const { return mActs; }
-
-    // Whether what opens now is what they have just asked for, and not something that comes by itself. An act
-    // asks for one thing, on the scene that it was made in.
-    bool isAskedFor();
 
     // Frames. The root holds the scene and the overlay.
     void step();
@@ -65,7 +58,7 @@ private:
     std::vector<Node *> mLiving;
     std::vector<Node *> mBusy;      // nodes with something going on
     std::vector<Node *> mAbandoned; // nobody holds them: they end with the frame
-    uint64_t mSteps = 0, mActs = 0, mActedAt = 0, mActsAnswered = 0;
+    uint64_t mSteps = 0, mActs = 0;
     bool mEnded = false;
 };
 

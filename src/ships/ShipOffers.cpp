@@ -109,6 +109,7 @@ private:
         if (!Popup::init())
             return false;
         enterState(State::NewShip);
+        letBeRead();
         addPictures(newPictures);
         showShip({493, 291});
         addPicture({"shop/shop_tag_ev1.webp", {211, 338}});
@@ -173,6 +174,7 @@ private:
         if (!Popup::init())
             return false;
         enterState(State::RecommendedShip);
+        letBeRead();
         addPictures(recommendedPictures);
         isOwned() ? showNextLevel() : showPurchase();
         return true;

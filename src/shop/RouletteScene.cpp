@@ -112,6 +112,7 @@ private:
     bool init() override {
         if (!Popup::init())
             return false;
+        letBeRead();
         const Picture pictures[] = {
             {"popup/pop_small.webp", {191, 421}, -1000},
             {"sprite/%s/pop_title_notice.webp", {366, 402}, -900},

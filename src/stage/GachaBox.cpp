@@ -103,6 +103,7 @@ void GachaBox::updateGachaBoxOpen() {
     if (mTarisa || mAgain) {
         addButtons(MenuTag::GachaBox, okButton);
     } else {
+        letBeRead();
         addButtons(MenuTag::GachaBox, moreButtons);
         layOn(Tag::DrawAgain, *addNumber(Price::GachaAgain, {456, 76}, {"numimg/num_rank_%d.webp"}));
     }

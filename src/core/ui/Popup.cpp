@@ -10,43 +10,39 @@
 
 namespace {
 
-constexpr int DarkZ = -2000, PanelZ = 1, PaneZ = 2;
+constexpr int DarkZ = -2000, PanelZ = 1, PaneZ = 1000;
 constexpr int PopupZ = 2000;      // above all that screens have of their own
 constexpr int FadingDark = 90201; // a tag
 constexpr float OpenSeconds = 0.15f, CloseSeconds = 0.1f;
 
 std::string coverPicture = "ui/blkcover.webp";
 
-// Lies over a popup that springs up: a finger or a key that comes then was meant for something else. From one
-// that nobody asked for it goes only when the fingers have rested a while, since hurried ones tap on, and its
-// button may cost something.
+// Lies over a popup: a finger or a key that comes then was meant for something else.
 class Pane : public Layer {
 public:
-    Pane() { touchable = covering = true; }
-
-    void lift() {
-        mLifting = true;
-        if (mAskedFor)
-            removeFromParent();
-        else
-            after("rest", RestSeconds, [this] { removeFromParent(); });
-    }
+    Pane() { touchable = covering = everyFinger = true; }
 
 private:
-    static constexpr float RestSeconds = 0.35f; // with the way up half a second
+    bool touchBegan(const Touch &) override { return true; }
+};
 
-    // Not at once: the back key says that it has acted when the popup is there.
+// Stays half a second, and on while fingers tap as before.
+class ReadingPane : public Pane {
+    static constexpr int ReadingSteps = StepsPerSecond / 2;
+    static constexpr int HurriedSteps = StepsPerSecond / 4; // from tap to tap
+
     void entered() override {
-        after("asked for", 0, [this] { mAskedFor = director().isAskedFor(); });
+        schedule("calm", 0, [this] {
+            if (--mStepsLeft <= 0)
+                removeFromParent();
+        });
     }
-
     bool touchBegan(const Touch &) override {
-        if (mLifting)
-            lift();
+        mStepsLeft = std::max(mStepsLeft, HurriedSteps);
         return true;
     }
 
-    bool mAskedFor = false, mLifting = false;
+    int mStepsLeft = ReadingSteps;
 };
 
 } // namespace
@@ -101,7 +97,7 @@ void Popup::entered() {
     add(pane, PaneZ);
     mPanel->after("opened", mFillsScreen ? 0 : OpenSeconds, [this, pane] {
         mStands = true;
-        pane->lift();
+        pane->removeFromParent();
         if (Tutorial *lessons = tutorial())
             lessons->begin();
         opened();
@@ -165,6 +161,11 @@ void Popup::takeDark() {
     dark->removeFromParent();
 }
 
+// On the panel, whose time begins when it can be seen.
+void Popup::letBeRead() {
+    mPanel->add(create<ReadingPane>(), PaneZ);
+}
+
 void Popup::enterState(int state) {
     ClsPublic &game = ClsPublic::get();
     mEntered = {state, game.getState(), game.mFuncCase};
@@ -209,7 +210,6 @@ void Popup::leave(int choice) {
     removeFromParent();
     leaveDark(z());
     moveScene(choice);
-    director().isAskedFor(); // all that comes from now on comes by itself
     // Unless it has just opened the next one there.
     if (Screen *below = heir(); below && below == front())
         below->uncovered();

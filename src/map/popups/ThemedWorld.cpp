@@ -30,6 +30,8 @@ protected:
         setCoverPicture(Cover);
         const bool made = Popup::init();
         setCoverPicture(PlainCover);
+        if (mAbout != Themed::Tapped)
+            letBeRead();
         if (mAbout == Themed::Again)
             enterState(mWorld == PlayType::Kelpy     ? State::KelpyAgain
                        : mWorld == PlayType::Zambrel ? State::ZambrelAgain

@@ -43,6 +43,7 @@ private:
         if (!Popup::init())
             return false;
         enterState(State::Continue);
+        letBeRead();
         mSounds = {Sound::Continue};
         Play &play = *ClsPublic::get().mPlay;
         play.mChanceItemId.clear();

@@ -51,6 +51,7 @@ private:
         constexpr Vec2 place{214, 361};
         if (!Popup::init())
             return false;
+        letBeRead();
         addPictures(pictures);
         addPicture({mOffer.picture, place, -900});
         addText(localized(mOffer.text), {400, 344},

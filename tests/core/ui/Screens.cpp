@@ -17,6 +17,7 @@
 #include "core/words/Shop.h"
 #include "engine/Action.h"
 #include "engine/Chance.h"
+#include "engine/Input.h"
 #include "host/Activity.h"
 #include "lab/Showcase.h"
 
@@ -164,50 +165,59 @@ TEST(Popup, OpensWithOneSound) {
     }
 }
 
-// Opens something at a press.
-class Opener : public Screen {
+// Sells something at one tap, and may have come by itself.
+class Seller : public Popup {
 public:
-    explicit Opener(std::function<void()> opens)
-        : mOpens(std::move(opens)) {}
+    Seller(bool comesByItself, int &sold)
+        : mComesByItself(comesByItself)
+        , mSold(sold) {}
 
 private:
     bool init() override {
-        const Button buttons[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}}};
-        if (Screen::init())
-            addButtons(1, buttons);
+        const Button buttons[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}, Press::Stay}};
+        if (!Popup::init())
+            return false;
+        if (mComesByItself)
+            letBeRead();
+        addButtons(1, buttons);
         return true;
     }
-    void menuClicked(int) override { mOpens(); }
+    void menuClicked(int) override { ++mSold; }
 
-    const std::function<void()> mOpens;
+    const bool mComesByItself;
+    int &mSold;
 };
 
-// Whoever taps about when something comes by itself hasn't read what it costs.
-TEST(Popup, TakesNoFingerThatWasMeantForSomethingElse) {
-    constexpr int FiveASecond = 12;
+// Whoever taps about when something comes by itself hasn't read what it costs. Who has opened it may be
+// quick.
+TEST(Popup, SellsNothingToFingersThatTapAbout) {
     const struct {
-        bool isAskedFor;
+        const char *who;
+        bool comesByItself;
         int first, between, taps; // steps
         bool buys;
     } cases[] = {
-        {false, 0, FiveASecond, 50, false}, // taps on
-        {false, 20, 0, 1, false},           {false, 40, 0, 1, true},
-        {false, 20, 40, 2, true},           {true, 15, 0, 1, true}, // who has opened it may be quick
+        {"taps on, five times a second", true, 0, 12, 50, false},
+        {"with two thumbs", true, 0, 8, 50, false},
+        {"is quick", true, 24, 0, 1, false},
+        {"has read", true, 36, 0, 1, true},
+        {"is impatient", true, 18, 18, 3, true},
+        {"has opened it", false, 12, 0, 1, true},
     };
     for (const auto &c : cases) {
         Game game;
-        int bought = 0;
-        const auto ask = [&bought] { showMessage("要繼續嗎？", [&bought] { ++bought; }); };
-        game.open(create<Opener>(ask)).settle();
-        if (c.isAskedFor)
-            game.tap({400, 93});
-        else
-            ask();
+        int sold = 0;
+        game.open(create<Screen>()).settle();
+        showPopup(create<Seller>(c.comesByItself, sold));
         game.steps(c.first);
-        for (int i = 0; i < c.taps; ++i)
-            game.tap({400, 93}).steps(c.between - 3);
-        game.settle();
-        EXPECT_EQ(bought, c.buys) << c.isAskedFor << ' ' << c.first << ' ' << c.taps;
+        for (int i = 0; i < c.taps; ++i) {
+            const int thumb = c.between == 8 ? i % 2 : 0;
+            touchDown(thumb, {400, 93});
+            game.steps(std::max(3, c.between - 1)); // the other one is down by then
+            touchUp(thumb, {400, 93});
+            game.steps();
+        }
+        EXPECT_EQ(sold > 0, c.buys) << c.who;
     }
 }
 
