@@ -187,8 +187,7 @@ std::vector<int> setsOfTheme(int theme) {
 
 std::vector<std::string> picturesOfSet(int set) {
     const int theme = set / 100, n = set % 100;
-    const std::vector<std::string> all = picturesOfTheme(theme);
-    std::vector<std::string> names;
+    std::vector<std::string> all = picturesOfTheme(theme), names;
     if (n == 0 || all.empty())
         return all;
     if (const int sets = themeOf(theme).sets; n <= sets) {

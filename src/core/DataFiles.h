@@ -10,4 +10,4 @@
 Json readTable(std::string_view file);
 
 // Standard Base64, up to the first character that is none.
-std::string base64_decode__2(std::string_view text);
+std::string base64_decode__2(std::string_view text); // NOLINT(bugprone-reserved-identifier)

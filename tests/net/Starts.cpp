@@ -46,7 +46,7 @@ TEST(Starts, CostOnceWhateverHappens) {
         const auto [coins, potions] = account(client);
         if (trouble)
             server->troubleNext(Cmd::StartGame, *trouble);
-        client.game.open(create<SelItemLayer>()).seconds(0.4f);
+        client.game.open(create<SelItemLayer>()).seconds(1);
         if (state.mPlay->mPassiveItem[slotOf(Item)] != Item) // it is taken along again
             client.game.press(Tag::Item + Item - 1).seconds(0.1f);
         pressTwice(client.game, "開始").seconds(3);

@@ -23,7 +23,8 @@ protected:
     // another one has been set meanwhile.
     void enterState(int state);
 
-    // For buttons that come by themselves and cost something at one tap: nobody who taps about buys it unread.
+    // For buttons that come by themselves and cost something at one tap: nobody who taps about buys it
+    // unread.
     void letBeRead();
 
     // Takes the panel away; `moveScene` is called when it has left.
