@@ -369,10 +369,10 @@ private:
 // Watches whether anything that the robot does has an effect.
 class Pulse {
 public:
-    // After some steps more.
-    void feel(int steps) {
+    // After some steps more. New seas come by themselves, one after the other.
+    void feel(int steps, bool seasCome) {
         mMoving += steps;
-        if (!isMoving(director().root()))
+        if (!seasCome && !isMoving(director().root()))
             mStill += steps;
         if (mActs != director().acts())
             mStill = mMoving = 0;
@@ -436,7 +436,7 @@ public:
         mGame.steps(StepsBetweenMoves);
         ++report.moves;
         report.starts += move->what == "quit";
-        mPulse.feel(mGame.stepsTaken() - report.frames);
+        mPulse.feel(mGame.stepsTaken() - report.frames, screen == "ConnectScene");
         report.frames = mGame.stepsTaken();
         if (mPulse.isDead() && report.trouble.empty())
             report.trouble = "a dead screen: for a long time nothing has had any effect";
