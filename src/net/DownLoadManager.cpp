@@ -118,6 +118,10 @@ void DownLoadManager::fail(DownLoadManagerDelegateProtocol::ErrorCode code) {
 
 bool fetchAnew(const std::string &file) {
     const std::string folder = file.substr(0, file.rfind('/') + 1).substr(files::writable().size());
+    if (folder.empty()) { // a photo: no pack puts anything there, and it comes when it is next asked for
+        files::remove(file);
+        return false;
+    }
     bool isMissing = false;
     std::error_code problem;
     for (const auto &entry : std::filesystem::directory_iterator(files::writable() + Lists, problem)) {

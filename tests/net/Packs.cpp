@@ -56,11 +56,16 @@ TEST(Packs, NeedNotComeTwice) {
 // own.
 TEST(Packs, AreMissingWhenTheDiskHasDamagedThem) {
     const std::string folder = "puzzleImage/24_001/24_001", seal = folder + "_o.m", player = "player.db";
-    const std::pair<std::string, void (*)(const std::string &)> cases[] = {
-        {folder + "_e_0.m", [](const std::string &file) { findFrame(file); }},
-        {folder + "_e.json", [](const std::string &file) { readTable(file); }},
+    const struct {
+        std::string damaged;
+        void (*look)(const std::string &file);
+        bool inPack;
+    } cases[] = {
+        {folder + "_e_0.m", [](const std::string &file) { findFrame(file); }, true},
+        {folder + "_e.json", [](const std::string &file) { readTable(file); }, true},
+        {"face.jpg", [](const std::string &file) { findFrame(files::writable() + file); }, false},
     };
-    for (const auto &[damaged, look] : cases) {
+    for (const auto &[damaged, look, inPack] : cases) {
         Game game;
         const std::string archive = files::writable() + "world.zip";
         writeArchive(archive, {{seal, "picture"},
@@ -68,6 +73,7 @@ TEST(Packs, AreMissingWhenTheDiskHasDamagedThem) {
                                {"packs/other.zip", seal + '\n' + player + '\n'},
                                {".packs/other.zip", seal + '\n' + player + '\n'}});
         files::write(player, "all that he has");
+        files::write(damaged, "damaged");
         Packs::Pack pack{.size = int64_t(std::filesystem::file_size(archive)),
                          .path = "http://127.0.0.1:9/world.zip"};
         Listener listener;
@@ -81,9 +87,10 @@ TEST(Packs, AreMissingWhenTheDiskHasDamagedThem) {
         look(damaged);
         game.steps(3);
         EXPECT_EQ(told, files::writable() + damaged);
-        EXPECT_TRUE(fetchAnew(told));
+        EXPECT_EQ(fetchAnew(told), inPack);
         game.steps(1);
-        EXPECT_FALSE(files::exists(seal));
+        EXPECT_EQ(files::exists(seal), !inPack);
+        EXPECT_EQ(files::exists(damaged), inPack);
         EXPECT_TRUE(files::exists(player));
     }
 }
