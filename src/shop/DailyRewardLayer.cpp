@@ -106,22 +106,19 @@ void DailyRewardLayer::loadMonth(int today) {
         const Vec2 corner = cornerOf(i);
         if (const Look *look = lookOf(day)) {
             addPicture({look->onCalendar, corner, -900});
-            showCount(countOf(day), corner + Vec2{43, -36}, whatOf(day) != Coins);
+            addNumber(countOf(day), corner + Vec2{43, -36},
+                      {.pitch = 14,
+                       .align = Align::Right,
+                       .before = whatOf(day) == Coins ? nullptr : "numimg/num_main_moneyx.webp",
+                       .signPitch = 14,
+                       .signDrop = 2},
+                      -900);
         }
         if (i < today)
             addPicture({Stamp, corner + Vec2{38, -30}, -700, {0.5f, 0.5f}, 0.7f});
     }
     if (today >= 0 && today < days)
         runAnimation_AttendMark(cornerOf(today) + Vec2{38, -30}, 0.7f);
-}
-
-// It grows to the left, and the sign goes before it.
-void DailyRewardLayer::showCount(int count, Vec2 lastDigit, bool withSign) {
-    constexpr float pitch = 14;
-    const float width = pitch * float(std::to_string(count).size());
-    addNumber(count, lastDigit, {.pitch = pitch, .align = Align::Right}, -900);
-    if (withSign)
-        addPicture({"numimg/num_main_moneyx.webp", lastDigit - Vec2{width, 2}, -800});
 }
 
 // A board with seven plates, the last one wide.

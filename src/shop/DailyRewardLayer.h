@@ -10,7 +10,6 @@ private:
     bool init() override;
     void loadMonth(int today);
     void loadWeek(int today);
-    void showCount(int count, Vec2 lastDigit, bool withSign);
     void runAnimation_AttendMark(Vec2 at, float size);
     void menuClicked(int) override { close(); }
     void moveScene(int) override { post(Code::DailyRewardClosed); }

@@ -54,7 +54,7 @@ void DigitRow::lay() {
         put(mStyle.more, 0);
     } else {
         if (mStyle.before)
-            put(mStyle.before, mStyle.signPitch);
+            put(mStyle.before, mStyle.signPitch)->position.y = -mStyle.signDrop;
         const std::string digits = std::to_string(std::max<int64_t>(mNumber, 0));
         for (size_t i = 0; i < digits.size(); ++i) {
             if (mStyle.comma && i && (digits.size() - i) % 3 == 0) {
@@ -64,7 +64,7 @@ void DigitRow::lay() {
             put(formatText(mStyle.digits, digits[i] - '0'), mStyle.pitch);
         }
         if (mStyle.after)
-            put(mStyle.after, mStyle.signPitch);
+            put(mStyle.after, mStyle.signPitch)->position.y = -mStyle.signDrop;
     }
 
     // The last digit's corner is where a row that grows to the left begins.

@@ -16,6 +16,7 @@ struct DigitStyle {
     const char *before = nullptr;
     const char *after = nullptr; // a sign or a unit
     float signPitch = 0;         // 0: the picture's width
+    float signDrop = 0;          // how much lower it stands than the digits
 
     int most = 0;               // above it stands `more` instead; 0: no limit
     const char *more = nullptr; // such as "99+"

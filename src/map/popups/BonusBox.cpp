@@ -138,10 +138,13 @@ private:
     void writeAmount(int box, int amount) {
         constexpr float Pitch = 18;
         const float digits = float(std::to_string(amount).size());
-        const Vec2 first{leftOf(box) + 68 - digits * Pitch / 2, 159.5f};
-        if (mKind == 1)
-            addPicture({"numimg/num_main_moneyx.webp", first - Vec2{Pitch, 1}});
-        addNumber(amount, first, {.digits = "numimg/num_b_on_%d.webp", .pitch = Pitch});
+        addNumber(amount, {leftOf(box) + 50 + digits * Pitch / 2, 159.5f},
+                  {.digits = "numimg/num_b_on_%d.webp",
+                   .pitch = Pitch,
+                   .align = Align::Right,
+                   .before = mKind == 0 ? nullptr : "numimg/num_main_moneyx.webp",
+                   .signPitch = Pitch,
+                   .signDrop = 1});
     }
 
     const int mKind;

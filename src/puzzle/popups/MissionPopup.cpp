@@ -23,14 +23,15 @@ private:
         addText(formatText(localized(missionTextKey(mMission.mMissionType)), mSeconds, mMission.mMissionGoal),
                 {400, 278}, {280, 80}, 22);
         addPicture({formatText("ui/mssnicon_%s.webp", missionIcon(mMission.mMissionType)), {341, 239}});
-        const int goal = mMission.mMissionGoal;
-        if (mMission.mMissionType == MissionType::Score) {
-            addNumber(goal, {441, 223},
-                      {.digits = "numimg/mssn_%d.webp", .pitch = 14, .align = Align::Right});
-            return true;
-        }
-        addNumber(goal, {432, 226}, {.digits = "numimg/mssn_b_%d.webp", .pitch = 20, .align = Align::Right});
-        addPicture({"numimg/mssn_b_x.webp", {432 - 20 * float(std::to_string(goal).size()), 223}});
+        const bool score = mMission.mMissionType == MissionType::Score;
+        addNumber(mMission.mMissionGoal, score ? Vec2{441, 223} : Vec2{432, 226},
+                  score ? DigitStyle{.digits = "numimg/mssn_%d.webp", .pitch = 14, .align = Align::Right}
+                        : DigitStyle{.digits = "numimg/mssn_b_%d.webp",
+                                     .pitch = 20,
+                                     .align = Align::Right,
+                                     .before = "numimg/mssn_b_x.webp",
+                                     .signPitch = 20,
+                                     .signDrop = 3});
         return true;
     }
     void opened() override {
