@@ -51,22 +51,25 @@ constexpr Row rows[] = { // in state 102 a tap would buy the gift
 
 constexpr int connecting[] = {6, 7, 89, 91, 97, 110, 111, 113, 115, 122, 124};
 
+// The first of that state that fits, or nullptr.
+const Row *findRow(int state, auto fits) {
+    if (std::ranges::count(connecting, state))
+        state = Connecting;
+    const auto *const row =
+        std::ranges::find_if(rows, [&](const Row &r) { return r.state == state && fits(r); });
+    return row == std::end(rows) ? nullptr : row;
+}
+
 } // namespace
 
 std::optional<int> messageCode(int state, int step, PopupMessageLayer::Way way) {
-    if (std::ranges::count(connecting, state))
-        state = Connecting;
-    const auto *const row = std::ranges::find_if(
-        rows, [=](const Row &r) { return r.state == state && (r.step == step || r.step == Any); });
+    const Row *const row = findRow(state, [=](const Row &r) { return r.step == step || r.step == Any; });
     if (way != PopupMessageLayer::TappedBeside)
-        return row == std::end(rows) ? 0 : way == PopupMessageLayer::OkPressed ? row->ok : row->close;
-    return row == std::end(rows) || row->beside == Stay ? std::nullopt : std::optional(row->beside);
+        return !row ? 0 : way == PopupMessageLayer::OkPressed ? row->ok : row->close;
+    return !row || row->beside == Stay ? std::nullopt : std::optional(row->beside);
 }
 
 bool closesByTap(int state, bool asks) {
-    if (std::ranges::count(connecting, state))
-        state = Connecting;
-    const auto *const row = std::ranges::find_if(
-        rows, [=](const Row &r) { return r.state == state && (r.ok != r.close) == asks; });
-    return row != std::end(rows) && row->beside != Stay;
+    const Row *const row = findRow(state, [=](const Row &r) { return (r.ok != r.close) == asks; });
+    return row && row->beside != Stay;
 }
