@@ -1,11 +1,10 @@
 #include "engine/Unpack.h"
 
 #include "engine/Files.h"
+#include "tests/files/Child.h"
 
 #include <gtest/gtest.h>
 #include <minizip/zip.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include <algorithm>
 #include <csignal>
@@ -120,11 +119,7 @@ TEST_F(Unpack, LeavesNoSealWithoutTheRestWheneverItIsKilled) {
         all.push_back({"a/" + std::to_string(i), std::string(20000, 'x')});
     zip(all);
     for (int i = 0; i < 40; ++i) {
-        const pid_t child = fork();
-        if (child == 0) {
-            unpack(place, folder, isSeal);
-            _exit(0);
-        }
+        const pid_t child = inChild([&] { unpack(place, folder, isSeal); });
         usleep(useconds_t(i * 1000));
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);

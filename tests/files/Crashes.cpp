@@ -1,8 +1,7 @@
 #include "core/CrashReport.h"
+#include "tests/files/Child.h"
 
 #include <gtest/gtest.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include <csignal>
 #include <filesystem>
@@ -10,13 +9,11 @@
 
 TEST(Crash, LeavesATextAndTakesItsCourse) {
     const std::filesystem::path folder = testing::TempDir() + "crash" + std::to_string(getpid());
-    const pid_t child = fork();
-    if (child == 0) {
+    const pid_t child = inChild([&] {
         std::signal(SIGSEGV, SIG_DFL);
         reportCrashesTo(folder);
         raise(SIGSEGV);
-        _exit(0);
-    }
+    });
     int status = 0;
     waitpid(child, &status, 0);
     EXPECT_TRUE(WIFSIGNALED(status) && WTERMSIG(status) == SIGSEGV);
@@ -27,6 +24,6 @@ TEST(Crash, LeavesATextAndTakesItsCourse) {
         std::getline(text, second);
     }
     EXPECT_EQ(first, "signal 11");
-    EXPECT_NE(second.find("test_core"), std::string::npos) << second;
+    EXPECT_NE(second.find("test_files"), std::string::npos) << second;
     std::filesystem::remove_all(folder);
 }

@@ -1,12 +1,11 @@
 #include "core/ClsSharedPreferences.h"
 #include "core/Restart.h"
 #include "engine/Files.h"
+#include "tests/files/Child.h"
 
 #include <gtest/gtest.h>
 #include <sys/mman.h>
 #include <sys/resource.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include <csignal>
 #include <cstring>
@@ -36,17 +35,6 @@ protected:
                                "save" + std::to_string(getpid()) + "/";
     const std::string file = folder + "zezozadiriru.db";
 };
-
-// Does it in a process of its own, which may be killed.
-template <class Function>
-pid_t inChild(Function function) {
-    const pid_t child = fork();
-    if (child == 0) {
-        function();
-        _exit(0);
-    }
-    return child;
-}
 
 } // namespace
 

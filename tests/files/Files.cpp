@@ -1,9 +1,8 @@
 #include "engine/Files.h"
+#include "tests/files/Child.h"
 
 #include <gtest/gtest.h>
 #include <sys/resource.h>
-#include <sys/wait.h>
-#include <unistd.h>
 
 #include <csignal>
 #include <filesystem>
@@ -26,11 +25,7 @@ TEST_F(Files, AreOldOrNewWheneverTheGameIsKilled) {
     const std::string old(300000, 'o'), next(500000, 'n');
     for (int i = 0; i < 100; ++i) {
         ASSERT_TRUE(files::write("save", old));
-        const pid_t child = fork();
-        if (child == 0) {
-            files::write("save", next);
-            _exit(0);
-        }
+        const pid_t child = inChild([&] { files::write("save", next); });
         usleep(useconds_t(i * 20));
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
@@ -55,11 +50,12 @@ TEST_F(Files, KeepTheOldOneWhenTheDiskIsFull) {
 }
 
 TEST_F(Files, FromTwoHandsAtOnceAreOneOrTheOther) {
-    const pid_t child = fork();
-    for (int i = 0; i < 200; ++i)
-        files::write("save", std::string(100000, child ? 'p' : 'c'));
-    if (child == 0)
-        _exit(0);
+    const auto writeMany = [](char hand) {
+        for (int i = 0; i < 200; ++i)
+            files::write("save", std::string(100000, hand));
+    };
+    const pid_t child = inChild([&] { writeMany('c'); });
+    writeMany('p');
     waitpid(child, nullptr, 0);
     const std::string found = files::read("save").value_or("");
     EXPECT_EQ(found, std::string(100000, found[0]));
