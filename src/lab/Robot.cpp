@@ -156,9 +156,8 @@ public:
                     "hot spots"};
         if (!spots.empty() && dice < 60)
             return tap(spots[size_t(upTo(int(spots.size())))], "hot spot");
-        if (dice < 78)
-            if (const auto button = press(sights))
-                return *button;
+        if (dice < 78) // with nothing to press it looks for a while: some buttons wait for hands that rest
+            return press(sights).value_or(Move{"wait", {StepsPerSecond}});
         if (dice < 84)
             return drag(sights);
         if (dice < 88 && hasKeyboard(sights))

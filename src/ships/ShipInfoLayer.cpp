@@ -192,6 +192,7 @@ void ShipInfoLayer::act() {
 void ShipInfoLayer::answered(int command, bool ok) {
     updateLayer();
     if (ok && command == Cmd::BuyShip) {
+        letBeRead(); // the next level's button has come where the ship's was
         ClsSound::playSound(Sound::BuyShip);
         runAnimation_BuyAction();
     }

@@ -75,12 +75,12 @@ private:
         const Picture pictures[] = {
             {"popup/pop_small.webp", {191, 421}, -1000},
             mHeading,
-            {"roulette/pop_small_notice.png", {204, 345}, -900},
+            bellTells.beside,
         };
         const Button buttons[] = {{Tag::MessageClose, "effect/sprite/bt_x.png", {558, 417}, Press::Close},
                                   {Tag::MessageOk, "sprite/%s/bt_ok.png", {400, 126}, Press::Ok, {0.5f, 1}}};
         addPictures(pictures);
-        addText(mText, {468, 265}, {200, 104}, 17);
+        addText(mText, bellTells.textAt, bellTells.text);
         addButtons(MenuTag::WheelMessage, buttons);
         return true;
     }

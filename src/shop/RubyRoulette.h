@@ -15,5 +15,6 @@ private:
     void menuClicked(int tag) override;
     void answered(int command, bool ok) override;
     void stopped(int slot) override;
+    void uncovered() override { letBeRead(); } // the next turn's button lies under a message's
     void showPrice();
 };

@@ -104,7 +104,7 @@ TEST(Continue, WaitsForThePlayerToComeBackFromTheShop) {
     };
     puzzle.scene->values.mTime.mGameTime = 0;
     puzzle.waitFor([&] { return puzzle.game.sees("bt_buy2"); });
-    puzzle.game.press("bt_buy2, bt_ok").seconds(1);
+    puzzle.game.press("bt_buy2").seconds(1);
     EXPECT_EQ(tab, ShopTab::Rubies);
     EXPECT_TRUE(puzzle.game.sees("shop"));
     EXPECT_TRUE(puzzle.asked.empty());

@@ -128,13 +128,26 @@ TEST(ItemShop, AsksOnceForEachPurchase) {
         ClsPublic::get().mRubyCount = c.rubies;
         ClsPublic::get().mActiveItemCount[ActiveItem::Ice] = 0;
         const float timeLeft = puzzle.scene->values.mTime.mGameTime;
-        puzzle.game.tap(SecondButton).seconds(1);
+        puzzle.game.tap(SecondButton).seconds(2);
         c.play(puzzle.game);
         EXPECT_TRUE(puzzle.waitFor([&] { return puzzle.canBePlayed(); })) << c.what;
         EXPECT_EQ(puzzle.asked, c.asked) << c.what;
         EXPECT_EQ(ClsPublic::get().getState(), State::Play) << c.what;
         EXPECT_NEAR(puzzle.scene->values.mTime.mGameTime, timeLeft, 0.1f) << c.what;
     }
+}
+
+// The player looked at the picture, not at the button.
+TEST(ItemShop, SellsNothingToFingersThatGoOnSearching) {
+    PlayedPuzzle puzzle;
+    ClsPublic::get().mRubyCount = 99;
+    ClsPublic::get().mActiveItemCount[ActiveItem::Ice] = 0;
+    puzzle.game.tap(SecondButton);
+    for (int tap = 0; tap < 10; ++tap)
+        puzzle.game.steps(28).tap({285, 122});
+    EXPECT_TRUE(puzzle.asked.empty());
+    puzzle.game.seconds(1).tap({285, 122}).seconds(1);
+    EXPECT_EQ(puzzle.asked, std::vector<int>{Cmd::BuyItem});
 }
 
 TEST(RecommendedItem, HelpsOnceItIsPaid) {

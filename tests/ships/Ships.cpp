@@ -102,6 +102,21 @@ TEST(Ships, AreSoldChosenAndGivenByTheirButtons) {
     }
 }
 
+// The next level's button comes up where the ship's was.
+TEST(Ships, SellNoLevelToADoubleTap) {
+    constexpr int Open = 5;
+    constexpr Vec2 Both{650, 90};
+    Game game;
+    fillWorld(60);
+    game.open(create<ShipInfoLayer>(Open)).settle(3).answersAfter(10).tap(Both).steps(5);
+    ships().mShipList[Open].is_have = ships().mShipList[Open].ship_level = 1;
+    for (int tap = 0; tap < 10; ++tap)
+        game.steps(28).tap(Both);
+    EXPECT_EQ(game.lastRequest(), Cmd::BuyShip);
+    game.seconds(1).tap(Both).seconds(1);
+    EXPECT_EQ(game.lastRequest(), Cmd::LevelUpShip);
+}
+
 // The answer to a purchase was lost, and a ship isn't sold twice: nobody is kept before its offer.
 TEST(Ships, AreThereAlsoWhenTheServerSaysNoToASecondPurchase) {
     constexpr int Gift = 1, Recommended = 15;

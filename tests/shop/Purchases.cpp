@@ -94,8 +94,8 @@ TEST(Purchase, EndsInEveryCase) {
         if (c.refused)
             game.refuse(Cmd::BuyRubies);
         game.open(create<Screen>());
-        showPopup(create<Purchase>(Sale::Rubies, 1, [&bought] { ++bought; }));
-        game.press("ok").seconds(c.seconds);
+        showPopup(create<Purchase>(Sale::Premium, 502, [&bought] { ++bought; }));
+        game.press("ok").tap({20, 20}).seconds(c.seconds); // beside it, which has put the question off before
         EXPECT_TRUE(game.sees(c.told)) << c.what;
         EXPECT_EQ(bought, c.bought) << c.what;
         EXPECT_EQ(ClsPublic::get().mBuyInProgress, 0) << c.what;

@@ -97,3 +97,21 @@ TEST(RubyRoulette, StandsOnItsPrize) {
         EXPECT_EQ(shop.mRouletteFree, c.freeAfter) << c.row;
     }
 }
+
+// The button that tells of a prize lies over the next turn's.
+TEST(RubyRoulette, TurnsForNobodyWhoTapsOn) {
+    constexpr Vec2 Both{400, 95};
+    Game game;
+    ClsPublic::get().mRubyCount = 99;
+    Shop &shop = *ClsPublic::get().mShop;
+    shop.mRouletteOpen = shop.mRouletteFree = 1;
+    shop.mRouletteRow = 0;
+    shop.mRouletteTable[0] = {1, Goods::Coins, 0, 0, 7};
+    game.open(create<RubyRoulette>()).press(Tag::Spin).seconds(4).settle(2);
+    game.refuse(Cmd::RubyRoulette); // what is told then
+    for (int tap = 0; tap < 10; ++tap)
+        game.tap(Both).steps(28);
+    EXPECT_FALSE(game.sees("確認"));
+    game.seconds(1).tap(Both).seconds(1);
+    EXPECT_TRUE(game.sees("確認"));
+}

@@ -3,6 +3,7 @@
 #include "core/ClsPublic.h"
 #include "core/ClsSound.h"
 #include "core/ui/AwaitPictures.h"
+#include "core/ui/Pane.h"
 #include "core/ui/Tutorial.h"
 #include "engine/Action.h"
 
@@ -16,34 +17,6 @@ constexpr int FadingDark = 90201; // a tag
 constexpr float OpenSeconds = 0.15f, CloseSeconds = 0.1f;
 
 std::string coverPicture = "ui/blkcover.webp";
-
-// Lies over a popup: a finger or a key that comes then was meant for something else.
-class Pane : public Layer {
-public:
-    Pane() { touchable = covering = everyFinger = true; }
-
-private:
-    bool touchBegan(const Touch &) override { return true; }
-};
-
-// Stays half a second, and on while fingers tap as before.
-class ReadingPane : public Pane {
-    static constexpr int ReadingSteps = StepsPerSecond / 2;
-    static constexpr int HurriedSteps = 21; // from tap to tap
-
-    void entered() override {
-        schedule("calm", 0, [this] {
-            if (--mStepsLeft <= 0)
-                removeFromParent();
-        });
-    }
-    bool touchBegan(const Touch &) override {
-        mStepsLeft = std::max(mStepsLeft, HurriedSteps);
-        return true;
-    }
-
-    int mStepsLeft = ReadingSteps;
-};
 
 } // namespace
 
@@ -159,11 +132,6 @@ void Popup::takeDark() {
         return;
     mDark->opacity = dark->opacity;
     dark->removeFromParent();
-}
-
-// On the panel, whose time begins when it can be seen.
-void Popup::letBeRead() {
-    mPanel->add(create<ReadingPane>(), PaneZ);
 }
 
 void Popup::enterState(int state) {

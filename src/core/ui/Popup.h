@@ -23,10 +23,6 @@ protected:
     // another one has been set meanwhile.
     void enterState(int state);
 
-    // For buttons that come by themselves and cost something at one tap: nobody who taps about buys it
-    // unread.
-    void letBeRead();
-
     // Takes the panel away; `moveScene` is called when it has left.
     void close(int choice = 0);
     virtual void moveScene(int /*choice*/) {}

@@ -4,6 +4,7 @@
 #include "core/ClsProfile.h"
 #include "core/ClsPublic.h"
 #include "core/Steps.h"
+#include "core/ui/Pane.h"
 #include "core/ui/PopupMessageLayer.h"
 #include "core/ui/Spinner.h"
 #include "core/ui/Tutorial.h"
@@ -24,7 +25,7 @@ constexpr float TapSlop = 20;
 constexpr float MessengerSeconds = 20;
 
 constexpr int TutorialTag = 90200;
-enum Z { TutorialZ = 900, SpinnerZ = 1000, NoticeZ = 1100 };
+enum Z { ReadingZ = 800, TutorialZ = 900, SpinnerZ = 1000, NoticeZ = 1100 };
 
 // Messages that the server must allow first, and what is said when it doesn't.
 struct Permission {
@@ -35,6 +36,24 @@ constexpr Permission permissions[] = {
     {MessageKind::SendShell, Cmd::SendShell},      {MessageKind::WakeUp, Cmd::SendShell},
     {MessageKind::AskInvite, Cmd::InviteForBlock}, {MessageKind::AskCompass, Cmd::AskCompass},
     {MessageKind::AskShell, Cmd::AskShell},        {MessageKind::ItemGift, Cmd::SendItem, "NETWORK_ERR_MSG3"},
+};
+
+// Goes when no finger has come down for a while.
+class ReadingPane : public Pane {
+    static constexpr int CalmSteps = StepsPerSecond * 3 / 4;
+
+    void entered() override {
+        schedule("calm", 0, [this] {
+            if (--mStepsLeft <= 0)
+                removeFromParent();
+        });
+    }
+    bool touchBegan(const Touch &) override {
+        mStepsLeft = CalmSteps;
+        return true;
+    }
+
+    int mStepsLeft = CalmSteps;
 };
 
 void collect(Node &node, std::vector<Screen *> &screens) {
@@ -82,7 +101,7 @@ const MessageLook &Screen::messageLook() const {
 
 bool Screen::admits(int tag) const {
     const Tutorial *tutorial = this->tutorial();
-    return !mChosen && acceptsChoices() && (!tutorial || tutorial->lesson()->button == tag);
+    return acceptsChoices() && (!tutorial || tutorial->lesson()->button == tag);
 }
 
 std::function<void()> Screen::moving() {
@@ -116,6 +135,11 @@ bool Screen::backPressed() {
 void Screen::touchEnded(const Touch &touch) {
     if (acceptsChoices() && (touch.position - touch.start).length() < TapSlop)
         tapped(touch.position);
+}
+
+// On the board: a popup's time begins when it can be seen.
+void Screen::letBeRead() {
+    board().add(create<ReadingPane>(), ReadingZ);
 }
 
 // ---- tutorials and notices

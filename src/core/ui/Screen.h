@@ -55,6 +55,10 @@ protected:
     virtual void tapped(Vec2 /*point*/) {} // beside the buttons
     virtual void doNotification(int /*code*/) {}
 
+    // For buttons that come by themselves and cost something at one tap: nobody who taps about buys it
+    // unread.
+    void letBeRead();
+
     // Asks the server under a spinner. Asked while closing, it belongs to what lies beneath. A refusal has
     // been told to the player by the time `answered` is called, unless the screen has a rule of its own for
     // it.
@@ -74,7 +78,7 @@ protected:
 
     bool touchBegan(const Touch &) override { return true; }
     void touchEnded(const Touch &touch) override;
-    virtual bool acceptsChoices() const { return !isWaiting() && !mMoves; }
+    virtual bool acceptsChoices() const { return !isWaiting() && !mMoves && !mChosen; }
 
     // All that are shown, back to front.
     static std::vector<Screen *> all();

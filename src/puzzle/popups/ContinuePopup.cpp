@@ -3,7 +3,6 @@
 #include "core/Prices.h"
 #include "core/state/Play.h"
 #include "core/ui/Popup.h"
-#include "core/ui/Shortage.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "engine/SceneFile.h"
@@ -115,7 +114,7 @@ private:
             return close(Declined);
         const int price = Price::continueGame(mGame.mContinueCount);
         if (tag == Tag::Buy && ClsPublic::get().mRubyCount < price)
-            return tellShortage(ShopTab::Rubies);
+            return showShop(ShopTab::Rubies);
         request(Cmd::BuyContinue);
     }
 

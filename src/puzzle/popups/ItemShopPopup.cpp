@@ -3,7 +3,6 @@
 #include "core/state/Shop.h"
 #include "core/ui/DigitRow.h"
 #include "core/ui/Popup.h"
-#include "core/ui/Shortage.h"
 #include "core/words/Everywhere.h"
 #include "core/words/Game.h"
 #include "core/words/Shop.h"
@@ -47,6 +46,7 @@ private:
         if (!Popup::init())
             return false;
         enterState(State::BuyItem);
+        letBeRead();
         addPictures(background);
         addPicture({formatText("popup/pop_item_%dt.webp", pictures[mItem]), {400, 397}, -900, {0.5f, 1}});
         addPicture({formatText("popup/pop_item_%d.webp", pictures[mItem]), {297, 301}, -900});
@@ -77,7 +77,7 @@ private:
             return close();
         const Shop::Row &chosen = pack(tag - Tag::BuyOne);
         if (ClsPublic::get().mRubyCount < int(chosen.price_ruby))
-            return tellShortage(ShopTab::Rubies);
+            return showShop(ShopTab::Rubies);
         request(Cmd::BuyItem, {{"shop_id", int(chosen.shop_id)}});
     }
 

@@ -197,10 +197,10 @@ TEST(Popup, SellsNothingToFingersThatTapAbout) {
         int first, between, taps, thumbs; // the first two in steps
         bool buys;
     } cases[] = {
-        {"taps on", true, 0, 20, 50, 1, false},      {"and with two thumbs", true, 0, 12, 50, 2, false},
-        {"is quick", true, 24, 3, 1, 1, false},      {"holds on", true, 24, 20, 1, 1, false},
-        {"has read", true, 33, 3, 1, 1, true},       {"taps once more", true, 18, 24, 2, 1, true},
-        {"has opened it", false, 12, 3, 1, 1, true},
+        {"taps on", true, 0, 20, 50, 1, false},           {"and with two thumbs", true, 0, 12, 50, 2, false},
+        {"taps now and then", true, 0, 40, 50, 1, false}, {"is quick", true, 24, 3, 1, 1, false},
+        {"holds on", true, 24, 20, 1, 1, false},          {"has read", true, 60, 3, 1, 1, true},
+        {"taps once more", true, 18, 60, 2, 1, true},     {"has opened it", false, 12, 3, 1, 1, true},
     };
     constexpr Vec2 place{400, 93};
     for (const auto &c : cases) {
