@@ -38,7 +38,9 @@ TEST(Settings, AreKeptAtOnce) {
     Settings settings;
     for (const auto &c : cases) {
         const int before = (Saved::get().*c.get)();
+        const size_t heard = settings.game.sounds().size();
         settings.game.press(c.tag).settle();
+        EXPECT_EQ(settings.game.sounds().size() > heard, Saved::get().getConingSoundEFF() == 1) << c.tag;
         Saved read;
         read.loadGameData();
         EXPECT_EQ((read.*c.get)(), !before) << c.tag;

@@ -32,7 +32,7 @@ TEST(Hud, TicksOnlyWhileTheLastSecondsRun) {
     const struct {
         float time, ice, pool;
         int ticks; // in two seconds
-    } cases[] = {{60, 0, 0, 0}, {8, 0, 0, 3}, {4, 0, 0, 6}, {4, 9, 0, 0}, {4, 0, 9, 0}, {1, 0, 0, 3}};
+    } cases[] = {{60, 0, 0, 0}, {8, 0, 0, 3}, {4, 0, 0, 3}, {4, 9, 0, 0}, {4, 0, 9, 0}, {1, 0, 0, 1}};
     for (const auto &c : cases) {
         PlayedPuzzle puzzle;
         GameTime &time = puzzle.scene->values.mTime;

@@ -122,7 +122,6 @@ void Panel::pressed(MenuItem &item, Press press) {
     Screen *screen = Screen::of(*this);
     if (tag == Tag::Off || (screen && !screen->admits(tag)))
         return;
-    ClsSound::playSound(Sound::Button);
     showPress(item);
     if (Tutorial *tutorial = screen ? screen->tutorial() : nullptr)
         tutorial->next();
@@ -130,4 +129,5 @@ void Panel::pressed(MenuItem &item, Press press) {
         menuClicked(tag);
     else
         screen->decide([self = Ptr<Panel>(this), tag] { self->menuClicked(tag); });
+    ClsSound::playSound(Sound::Button); // last: it may just have switched sounds on or off
 }

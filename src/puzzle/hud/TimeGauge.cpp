@@ -14,13 +14,7 @@ namespace {
 constexpr Vec2 GaugePlace{400, 72.5f}, BadgePlace{775, 65}, HurryUpPlace{400, 115};
 constexpr float GaugeLength = 800;
 
-// The last ten seconds beat, and in the last five the ticking doubles.
-constexpr float BeatSeconds = 0.72f, LastSeconds = 5;
-
-int ticksLeft(float seconds) {
-    const float quick = std::min(seconds, LastSeconds), slow = seconds - quick;
-    return int(std::ceil(quick / BeatSeconds * 2 + slow / BeatSeconds));
-}
+constexpr float BeatSeconds = 0.72f; // in the last ten seconds
 
 // From 0 to 1: rises at once with a beat, then fades until the next.
 float glow(float seconds) {
@@ -111,7 +105,7 @@ private:
         mRedLight->opacity = (0.9f - seconds * 0.045f) * glow(seconds);
         if (!std::exchange(mHurryUpShown, true))
             playEffect(*this, Effect::HurryUp, HurryUpPlace);
-        if (const int left = ticksLeft(seconds); left != mTicksLeft) {
+        if (const int left = int(std::ceil(seconds / BeatSeconds)); left != mTicksLeft) {
             mTicksLeft = left;
             ClsSound::playSound(Sound::TimeShort);
         }
