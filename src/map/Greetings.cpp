@@ -243,6 +243,11 @@ bool worldFinished(MenuScene &map) {
     return true;
 }
 
+// Nothing the player wants covers what has just come.
+void stayOnMap() {
+    wish() = {.to = Code::ToMap};
+}
+
 bool newHiddenStage(MenuScene &map) {
     if (!hasWon())
         return false;
@@ -253,6 +258,7 @@ bool newHiddenStage(MenuScene &map) {
     progress.mHiddenStageOpen[hidden] = true;
     progress.mHiddenJustOpened = hidden;
     map.opens = Tag::HiddenStage + hidden;
+    stayOnMap();
     map.askedToRate = true; // another time
     map.ask(Cmd::KeyReward, [](bool ok) {
         if (!ok) // the stage opens only once
@@ -274,6 +280,7 @@ bool newChapter(MenuScene &map) {
     special.mJustOpened = world + 1;
     special.mJustOpenedStage = id;
     map.opens = Tag::Chapter + world * 100 + chapter;
+    stayOnMap();
     map.askedToRate = true;
     showPopup(create<NewSpecialNoticeLayer>(world));
     return true;
