@@ -1,6 +1,7 @@
 #include "map/MapButtons.h"
 
 #include "core/ClsPublic.h"
+#include "core/FirstSteps.h"
 #include "core/state/Packages.h"
 #include "core/state/Shop.h"
 #include "core/state/Week.h"
@@ -10,6 +11,7 @@
 #include "core/words/Ships.h"
 #include "core/words/Shop.h"
 #include "core/words/Week.h"
+#include "core/ui/Tutorial.h"
 #include "engine/SceneFile.h"
 #include "map/Chart.h"
 #include "map/MapPopups.h"
@@ -221,7 +223,7 @@ bool MapButtons::init() {
 void MapButtons::look() {
     for (const auto &row : buttons)
         button(row.button.tag)->visible = row.isThere();
-    if (mMap.chart().sees(stagePoint(ClsPublic::get().mReachedStage)))
+    if (mMap.chart().sees(stagePoint(ClsPublic::get().mReachedStage)) && !isTaught(FirstStep::Tour))
         button(Tag::ToOwnShip)->visible = false;
     mTimeLeft->setText(raceText());
 }

@@ -84,7 +84,7 @@ TEST(Codes, ShowWhatIsNew) {
         {"and so is Zambrel", Code::LeaveZambrel, "這次機會就沒有了"},
         {"the first book has opened", Code::NewHolloClosed, "荷洛世界開啟了"},
         {"and the first key ring", Code::NewMervalaClosed, "梅瓦拉世界開啟了"},
-        {"the first ship comes", Code::ShipChanged, "小木筏號是你的囉", Cmd::TutorialStep},
+        {"the first ship comes", Code::ShipChanged, "這艘船是你的囉", Cmd::TutorialStep},
     };
     for (const auto &row : cases) {
         SCOPED_TRACE(row.name);
