@@ -1,5 +1,5 @@
-// A message box answers by the game's state and step where nobody gave it functions: for whoever else opens
-// one, since the screens of the game do give them. The numbers are the game's own states, steps and codes.
+// Whether a tap beside a message closes it, and which code one posts that was made without functions, by the
+// game's state and step. The numbers are the game's own states, steps and codes.
 #include "core/ui/PopupMessageLayer.h"
 
 #include <algorithm>

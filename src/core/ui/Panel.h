@@ -70,7 +70,7 @@ protected:
 
     virtual void menuClicked(int /*tag*/) {}
 
-    int mBackTag = 0; // what the back key presses: the button with Press::Close, if there is one
+    int mBackTag = 0; // what the back key chooses: set by a button with Press::Close
 
 private:
     friend class Screen;

@@ -17,7 +17,7 @@ struct Combo {
     float mComboPoint = 0; // points of the chain's last find
 
     bool find(int64_t now);             // true when it goes on a chain
-    bool isGameComb(int64_t now) const; // nobody has to wait for the next find to know
+    bool isGameComb(int64_t now) const; // true once the chain has lapsed
     void end();                         // a miss, or time over
 };
 
