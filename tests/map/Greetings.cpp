@@ -308,7 +308,7 @@ TEST(Greetings, WonStagesOpenKeysAlsoWhenTheServerRefusesTheReward) {
         for (int i = 0; i < 5 && Popup::topmost() && shown.empty(); ++i)
             played.back().seconds(2.5f);
         EXPECT_TRUE(game().mMap->mHiddenStageOpen[0]);
-        EXPECT_EQ(shown, Names{}) << refused; // the new key is what he sees
+        EXPECT_EQ(shown, Names{}) << refused;                       // the new key is what he sees
         EXPECT_EQ(ClsSharedPreferences::get().getReviewCount(), 0); // asked another time
     }
 }
