@@ -363,10 +363,17 @@ const std::vector<std::string> &Game::sounds() const {
     return soundsHeard;
 }
 
-std::vector<std::string> Game::leftovers() const {
-    std::vector<std::string> found;
+std::vector<const Node *> Game::leftNodes() const {
+    std::vector<const Node *> found;
     for (const Node *node : director().livingNodes())
         if (node != mParts->ear.get() && !node->isWithin(&director().root()))
-            found.push_back(describe(*node));
+            found.push_back(node);
+    return found;
+}
+
+std::vector<std::string> Game::leftovers() const {
+    std::vector<std::string> found;
+    for (const Node *node : leftNodes())
+        found.push_back(describe(*node));
     return found;
 }

@@ -79,7 +79,8 @@ public:
     int lastPosted() const;
     const std::vector<std::string> &sounds() const;
 
-    // Nodes that somebody still holds though they are not shown any more, as Sight.h describes them.
+    // Nodes that somebody still holds though they are not shown any more, and what Sight.h calls them.
+    std::vector<const Node *> leftNodes() const;
     std::vector<std::string> leftovers() const;
 
 private:

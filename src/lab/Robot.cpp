@@ -40,6 +40,9 @@ namespace {
 // not counted, unless it goes on for ever.
 constexpr int DeadSteps = 10 * StepsPerSecond, DeadWhileMoving = 60 * StepsPerSecond;
 
+// An answer on its way may hold the screen that has asked, even when that has gone. So long none takes.
+constexpr int LongestFarewell = 40 * StepsPerSecond;
+
 constexpr int StepsBetweenMoves = 5;
 constexpr size_t MovesToTell = 30;
 
@@ -384,6 +387,28 @@ private:
     uint64_t mActs = director().acts();
 };
 
+// Watches whether the screens that have gone are let go of.
+class Farewells {
+public:
+    // The name of one that somebody holds for ever, or nothing.
+    std::string forgotten(const Game &game) {
+        std::map<const Node *, int> gone;
+        for (const Node *node : game.leftNodes())
+            if (dynamic_cast<const Screen *>(node)) {
+                const auto known = mGone.find(node);
+                const int since = known == mGone.end() ? game.stepsTaken() : known->second;
+                if (game.stepsTaken() - since > LongestFarewell)
+                    return className(typeid(*node));
+                gone[node] = since;
+            }
+        mGone = std::move(gone);
+        return {};
+    }
+
+private:
+    std::map<const Node *, int> mGone; // at which step
+};
+
 class Run {
 public:
     explicit Run(const RobotOptions &options)
@@ -439,6 +464,8 @@ public:
         report.frames = mGame.stepsTaken();
         if (mPulse.isDead() && report.trouble.empty())
             report.trouble = "a dead screen: for a long time nothing has had any effect";
+        if (const std::string name = mFarewells.forgotten(mGame); !name.empty() && report.trouble.empty())
+            report.trouble = name + " has gone, but somebody holds it for ever";
         return true;
     }
 
@@ -498,6 +525,7 @@ private:
     Player mPlayer;
     Pulse mPulse;
     Refusals mRefusals;
+    Farewells mFarewells;
     std::optional<Troubles> mTroubles;
     std::ifstream mReplay;
     std::set<size_t> mSeen;

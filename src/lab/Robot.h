@@ -29,7 +29,7 @@ struct RobotReport {
 
 // Plays the game that `setApplication` names, at random but always the same for one seed: presses, drags,
 // types, goes back, changes to other apps and returns. It starts again when the game ends itself, and stops
-// at the first error in the log, when money is lost or found, when the server says no again and again, and on
-// a dead screen, where nothing that it does has any effect. After a crash the signal's handler writes the
-// last moves.
+// at the first error in the log, when money is lost or found, when the server says no again and again, when
+// a screen that has gone is held for ever, and on a dead screen, where nothing that it does has any effect.
+// After a crash the signal's handler writes the last moves.
 RobotReport letRobotPlay(const RobotOptions &options);

@@ -13,6 +13,7 @@ private:
 
     void menuClicked(int tag) override;
     void tapped(Vec2) override;
+    void left() override;
     void payWithRubies();
     void payWithMoney();
     bool hasRuleFor(int, int) override { return true; }
@@ -20,5 +21,5 @@ private:
     void moveScene(int end) override;
 
     const int mSale, mProduct;
-    const std::function<void()> mBought;
+    std::function<void()> mBought;
 };

@@ -255,6 +255,7 @@ void listenToStore() {
     loadOrders();
     refused.clear();
     delivering = false;
+    told = nullptr; // the game has begun anew during a purchase
     onTexts<3>("OnBuyResult", bought);
     onTexts<4>("OnBuyRetryResult", foundAgain);
     onPhone("OnBuyCancel", [](const PhoneValues &) { notBought(Payment::Cancelled); });

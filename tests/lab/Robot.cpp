@@ -1,5 +1,6 @@
 #include "lab/Robot.h"
 
+#include "core/ui/Screen.h"
 #include "engine/Action.h"
 #include "engine/Application.h"
 #include "engine/Log.h"
@@ -31,6 +32,7 @@ NodePtr screenWith(std::function<void(MenuItem &)> task) {
 } // namespace
 
 TEST(Robot, TellsWhatIsWrongAndWhatLedThere) {
+    NodePtr held;
     const struct {
         const char *name;
         std::function<NodePtr()> scene;
@@ -48,6 +50,13 @@ TEST(Robot, TellsWhatIsWrongAndWhatLedThere) {
              return screen;
          },
          "", ""},
+        {"holds a screen that has gone",
+         [&held] {
+             held = create<Screen>();
+             held->after("goes", 1, [] { director().replaceScene(screenWith([](MenuItem &) {})); });
+             return held;
+         },
+         "Screen has gone", "'the button'"},
     };
     for (const auto &c : cases) {
         beginWith(c.scene);

@@ -7,6 +7,7 @@
 #include "host/Activity.h"
 #include "lab/World.h"
 #include "shop/AdPackageLayer.h"
+#include "shop/Store.h"
 #include "tests/Client.h"
 
 #include <algorithm>
@@ -67,6 +68,25 @@ TEST(Offers, SellWhatTheyShow) {
         EXPECT_EQ(order.package_id, c.package);
         EXPECT_EQ(order.package_sub_id, c.sub);
         EXPECT_EQ(game.lastPosted(), Code::PackageClosed);
+    }
+}
+
+// Another scene may come over the question, the game may end while the store is asked.
+TEST(Offers, LeaveNothingBehindWhenTheyAreInterrupted) {
+    for (const bool pays : {false, true}) {
+        Game game;
+        activityManners().purchase = Reply::Never;
+        fillWorld(60);
+        flagOffers();
+        game.open(create<Screen>());
+        showPopup(create<AdPackageLayer>(0));
+        game.settle(1).press(Tag::BuyOffer).settle(1);
+        if (pays) {
+            game.press("確認").settle(1).restart();
+            listenToStore();
+        }
+        game.open(create()).steps();
+        EXPECT_EQ(game.leftovers(), std::vector<std::string>{}) << pays;
     }
 }
 

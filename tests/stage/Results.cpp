@@ -99,6 +99,8 @@ TEST(Results, LeadWhereThePlayerWants) {
         EXPECT_EQ(state.mMap->mWish.to, c.wish) << c.world << c.way;
         EXPECT_EQ(won.game.lastRequest(), c.asked) << c.world << c.way;
         EXPECT_EQ(state.mPlayType, c.worldAfter) << c.world << c.way;
+        won.game.open(create());
+        EXPECT_EQ(won.game.leftovers(), std::vector<std::string>{}) << c.world << c.way;
     }
 }
 

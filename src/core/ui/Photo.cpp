@@ -18,7 +18,7 @@ constexpr std::string_view NoFace = "trap/friend_default1.webp";
 constexpr Rect NoFacePart{0, 0, 100, 100}; // the rest of that picture is empty
 constexpr int FacePixels = 192, PosterPixels = 1312;
 constexpr float FaceCorner = 0.12f; // of its side: round like the frames that hold faces
-constexpr size_t FacesKept = 60;
+constexpr float FacesKept = 60;     // a poster counts as the faces that would fill it
 
 struct Faces {
     struct Face {
@@ -43,8 +43,13 @@ void keepFace(const std::string &file, const Image &image) {
         frame = {Texture::fromImage(image), {0, 0, size.width, size.height}, size};
     }
     all.kept.push_front({file, frame});
-    if (all.kept.size() > FacesKept)
-        all.kept.pop_back();
+    float room = FacesKept;
+    const auto tooMany = [&room](const Faces::Face &face) {
+        const Size &size = face.frame.size;
+        room -= std::max(1.0f, size.width * size.height / (FacePixels * FacePixels));
+        return room < 0;
+    };
+    all.kept.erase(std::ranges::find_if(all.kept, tooMany), all.kept.end());
     notify("picture", file);
 }
 

@@ -105,15 +105,13 @@ bool Screen::admits(int tag) const {
 }
 
 std::function<void()> Screen::moving() {
-    ++mMoves;
-    return [self = Ptr<Screen>(this), over = std::make_shared<bool>()] {
-        self->mMoves -= !std::exchange(*over, true);
-    };
+    ++*mMoves;
+    return [moves = mMoves, over = std::make_shared<bool>()] { *moves -= !std::exchange(*over, true); };
 }
 
 bool Screen::isIdle() const {
     // A popup that is about to leave still lies there: it tells how it closed when it has left.
-    return !mMoves && !mWaits && !mChosen && !tutorial() && !director().isChanging() && front() == this &&
+    return !*mMoves && !mWaits && !mChosen && !tutorial() && !director().isChanging() && front() == this &&
            all().back() == this;
 }
 

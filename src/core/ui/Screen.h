@@ -78,7 +78,7 @@ protected:
 
     bool touchBegan(const Touch &) override { return true; }
     void touchEnded(const Touch &touch) override;
-    virtual bool acceptsChoices() const { return !isWaiting() && !mMoves && !mChosen; }
+    virtual bool acceptsChoices() const { return !isWaiting() && !*mMoves && !mChosen; }
 
     // All that are shown, back to front.
     static std::vector<Screen *> all();
@@ -92,6 +92,9 @@ private:
     void hearMessenger(int kind, bool arrived, int foundStep);
 
     NodePtr mSpinner;
-    int mWaits = 0, mMoves = 0;
+    int mWaits = 0;
     bool mChosen = false; // a choice is being dealt with
+
+    // Shared with what `moving` returns, which the screen itself may keep.
+    const std::shared_ptr<int> mMoves = std::make_shared<int>();
 };

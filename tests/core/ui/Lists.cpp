@@ -5,7 +5,10 @@
 #include "core/ui/Photo.h"
 #include "core/ui/Popup.h"
 #include "core/words/People.h"
+#include "engine/Application.h"
+#include "engine/Image.h"
 #include "engine/Notifications.h"
+#include "engine/PictureCosts.h"
 #include "host/Friends.h"
 #include "lab/Showcase.h"
 
@@ -86,6 +89,28 @@ TEST(Photo, FitsItsBoxBeforeAndAfterItHasCome) {
     EXPECT_FLOAT_EQ(shown(), 100);
     photo->setAddress("");
     EXPECT_FALSE(photo->picture().empty());
+}
+
+TEST(Photo, KeepsNotEveryPosterInMemory) {
+    Game game;
+    const NodePtr scene = create();
+    const Ptr<Photo> photo = create<Photo>("", Size{656, 434});
+    scene->add(photo);
+    game.open(scene);
+    int shown = 0;
+    const auto showTo = [&](int count) {
+        for (; shown < count; ++shown) {
+            const std::string name = "poster" + std::to_string(shown) + ".png";
+            savePng({656, 434, std::vector<uint8_t>(size_t{4 * 656 * 434}, 200)}, files::writable() + name);
+            photo->setAddress(name);
+            game.steps(2);
+            app::draw();
+            EXPECT_TRUE(photo->picture().empty()) << name;
+        }
+        return double(cardMemory());
+    };
+    const double early = showTo(10);
+    EXPECT_NEAR(showTo(20), early, 1e6); // less than one
 }
 
 } // namespace
