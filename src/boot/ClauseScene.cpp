@@ -14,10 +14,10 @@ enum Choice { Cancelled, Accepted };
 enum { FirstBox = 1, SecondBox = 2 }; // tags
 
 const Area areas[] = {
-    {FirstBox, {30, 108, 340, 40}},
-    {SecondBox, {417, 108, 340, 40}},
-    {Tag::Close, {115, 32, 185, 55}, Press::Close},
-    {Tag::Ok, {505, 32, 185, 55}},
+    {FirstBox, {40, 60, 50, 40}},
+    {SecondBox, {420, 60, 50, 40}},
+    {Tag::Close, {115, 10, 185, 55}, Press::Close},
+    {Tag::Ok, {505, 10, 185, 55}},
 };
 
 } // namespace
@@ -26,11 +26,11 @@ bool ClauseScene::init() {
     if (!Popup::init())
         return false;
     addPicture({"clause/clause.png", {0, 480}});
-    const Vec2 boxes[] = {{61, 128}, {448, 128}};
+    const Vec2 boxes[] = {{61, 84}, {448, 84}};
     for (int box = 0; box < 2; ++box)
         mMarks[box] = addPicture(
             {.file = "clause/check.png", .at = boxes[box], .z = 1, .anchor = {0.5f, 0.5f}, .hidden = true});
-    mGreyButton = addPicture({"clause/bt_agree_gray.png", {505, 32}, 0, {0, 0}});
+    mGreyButton = addPicture({"clause/bt_agree_gray.png", {505, 11}, 0, {0, 0}});
     addAreas(MenuTag::Login, areas);
     callPhone("displayWebView_", "(Ljava/lang/String;)V", {gameSettings().messengerTerms});
     callPhone("displayWebView_2", "(Ljava/lang/String;)V", {gameSettings().gameTerms});

@@ -245,7 +245,7 @@ void showWall(const char *key) {
 }
 
 // The notice pages leave the game's own bar free; the terms fill the two frames made for them.
-constexpr Rect WebPage{0, 57, 800, 423}, LeftPage{28, 164, 356, 238}, RightPage{416, 164, 356, 238};
+constexpr Rect WebPage{0, 57, 800, 423}, LeftPage{28, 120, 356, 282}, RightPage{416, 120, 356, 282};
 
 void showWeb(const char *key, Rect place, const std::string &address) {
     openPage({.key = key, .place = place, .text = address, .isPoster = place.width == WebPage.width});

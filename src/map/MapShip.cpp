@@ -13,7 +13,7 @@
 namespace {
 
 constexpr Size Space{120, 110};
-constexpr float Scale = 0.45f;
+constexpr float Scale = 0.45f, LargeScale = 0.6f;
 
 const Area areas[] = {{Tag::OwnShip, {0, 0, Space.width, Space.height}, Press::Ok}};
 
@@ -71,6 +71,7 @@ void MapShip::lieAt(int stage) {
 
 void MapShip::lieAt(Vec2 corner) {
     position = corner;
+    mPicture->scale = {LargeScale, LargeScale};
     rock();
 }
 

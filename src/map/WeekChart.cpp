@@ -70,7 +70,6 @@ bool WeekChart::init() {
         kept.saveGameData();
     }
     const Ptr<MapShip> ship = create<MapShip>();
-    ship->scale = {1.3f, 1.3f};
     ship->lieAt({240, 50});
     above().add(ship);
     schedule("time", 0, [this] {

@@ -258,8 +258,6 @@ void ShopLayer::menuUpdate(int tab) {
             changeButton(each.button, formatText("sprite/tw/shop_menu_%s_%s.webp", each.name,
                                                  each.number == mTab ? "on" : "off"));
     lay();
-    if (const Node *cards = mShelf->child(MenuTag::ShopShelf))
-        rise(*cards);
     hangFreeMark();
 }
 
@@ -274,6 +272,8 @@ void ShopLayer::lay() {
             mShelf->removeFromParent();
         mShelf = next;
         board().add(mShelf, -800);
+        if (const Node *cards = mShelf->child(MenuTag::ShopShelf))
+            rise(*cards);
     };
     mShelf ? whenPicturesAreThere(board(), turn) : turn();
 }

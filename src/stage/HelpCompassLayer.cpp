@@ -120,18 +120,18 @@ void HelpCompassLayer::loadMissions() {
     addPicture({formatText("trap/trap_in_%02d.webp", trap), {62, 352}, -900});
     addText(localized(formatText("HELP_COMPASS_CPP_TEXT%d", trap)), {215, 315}, {240, 50}, 18, -800);
     addPicture({"sprite/%s/trap_mission.webp", {392, 352}, -900});
-    loadMission(315, "trap/trap_mission_01.webp", TrapListTextKeys[0], map().mTotalStar, gate().star_value,
-                starsMet());
+    loadMission(315, {"trap/trap_mission_01.webp", {404, 310}, -700}, TrapListTextKeys[0], map().mTotalStar,
+                gate().star_value, starsMet());
     if (gate().kind == PuzzleMission)
-        loadMission(231, "trap/trap_mission_05.webp", TrapListTextKeys[5], map().mBlockValue,
-                    gate().puzzle_value, piecesMet());
+        loadMission(231, {"trap/trap_mission_05.webp", {404, 227}, -700}, TrapListTextKeys[5],
+                    map().mBlockValue, gate().puzzle_value, piecesMet());
 }
 
-void HelpCompassLayer::loadMission(float y, std::string_view picture, std::string_view text, int done,
+void HelpCompassLayer::loadMission(float y, const Picture &picture, std::string_view text, int done,
                                    int wanted, bool met) {
     addPicture(
         {met ? "sprite/%s/trap_mission_list2.webp" : "sprite/%s/trap_mission_list.webp", {402, y}, -800});
-    addPicture({picture, {404, y - 4}, -700});
+    addPicture(picture);
     addText(localized(text) + formatText("\n(%d/%d)", done, wanted), {514, y - 40},
             {.size = 18, .color = Brown, .box = {170, 70}, .align = Align::Left}, -700, {0, 0.5f});
 }

@@ -12,8 +12,7 @@ private:
     bool init() override;
     void loadOpened();
     void loadMissions();
-    void loadMission(float y, std::string_view picture, std::string_view text, int done, int wanted,
-                     bool met);
+    void loadMission(float y, const Picture &picture, std::string_view text, int done, int wanted, bool met);
     void loadReady();
     void loadTrapped();
 

@@ -168,8 +168,9 @@ void Popup::close(int choice) {
     shadeAll();
     mPanel->stopActions();
     if (!mFillsScreen)
-        mPanel->run(together(scaleTo(CloseSeconds, 0), fadeOut(CloseSeconds)));
-    mPanel->after("opened", mFillsScreen ? 0 : CloseSeconds, [this, choice] { leave(choice); });
+        mPanel->run(together(moveBy(mFlight.seconds, mFlight.by), scaleTo(mFlight.seconds, 0),
+                             fadeOut(mFlight.seconds)));
+    mPanel->after("opened", mFillsScreen ? 0 : mFlight.seconds, [this, choice] { leave(choice); });
 }
 
 void Popup::leave(int choice) {

@@ -35,6 +35,12 @@ protected:
 
     std::vector<int> mSounds{Sound::Popup}; // set in `init`: what it opens with
 
+    // Set in `init`: it shrinks away where it stands, unless it flies somewhere meanwhile.
+    struct {
+        Vec2 by{};
+        float seconds = 0.1f;
+    } mFlight;
+
     Node &board() override { return *mPanel; }
     bool acceptsChoices() const override { return !mClosing && Screen::acceptsChoices(); }
     bool stands() const override { return mStands; }

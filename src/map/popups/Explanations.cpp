@@ -178,8 +178,8 @@ void loadBounsBoxNotice(MenuScene &, int kind) {
              .pictures = kind == 1 ? rubyBoxPictures : coinBoxPictures,
              .buttons = smallButtons,
              .text = localized("MAIN_MENU_CPP_TEXT45"),
-             .textAt = {400, 149.5f},
-             .textBox = {350, 47}});
+             .textAt = {400, 160},
+             .textBox = {350, 26}});
 }
 
 void loadWeekRankExplain(MenuScene &) {

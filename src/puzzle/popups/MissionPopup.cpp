@@ -19,6 +19,7 @@ private:
         if (!Popup::init())
             return false;
         mSounds = {Sound::Goal};
+        mFlight = {{320, -240}, 0.2f}; // to where the mission stands from now on
         addPicture({"sprite/%s/pop_game_mis_start.webp", {232, 418}, -1000});
         addText(formatText(localized(missionTextKey(mMission.mMissionType)), mSeconds, mMission.mMissionGoal),
                 {400, 278}, {280, 80}, 22);
