@@ -116,16 +116,17 @@ Vec2 ScrollView::leastOffset() const {
     return {room().x, room().y};
 }
 
+// A finger that holds the content loses it: else its next move would bring the old place back.
 void ScrollView::setOffset(Vec2 offset) {
     mSlide.reset();
-    mGliding = false;
+    mHeld = mGliding = false;
     mPlaced = true;
     mContent->position = offset;
     look();
 }
 
 void ScrollView::slideTo(Vec2 offset, float seconds) {
-    mGliding = false;
+    mHeld = mGliding = false;
     mPlaced = true;
     mSlide = Slide{this->offset(), offset, seconds};
 }
@@ -198,7 +199,7 @@ bool ScrollView::touchBegan(const Touch &touch) {
 }
 
 void ScrollView::touchMoved(const Touch &touch) {
-    if (touch.locksLists)
+    if (touch.locksLists || !mHeld)
         return;
     const Vec2 drag = toLocal(touch.position) - toLocal(touch.start);
     if (!mSliding) {
@@ -230,7 +231,8 @@ void ScrollView::touchCancelled(const Touch &) {
 }
 
 void ScrollView::letGo(Vec2 speed) {
-    mHeld = false;
+    if (!std::exchange(mHeld, false))
+        return;
     mSpeed = speed;
     mGliding |= mSliding; // or go on home, if it was caught beyond an end
 }

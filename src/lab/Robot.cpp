@@ -159,8 +159,12 @@ public:
                     "hot spots"};
         if (!spots.empty() && dice < 60)
             return tap(spots[size_t(upTo(int(spots.size())))], "hot spot");
-        if (dice < 78) // with nothing to press it looks for a while: some buttons wait for hands that rest
-            return press(sights).value_or(Move{"wait", {StepsPerSecond}});
+        if (dice < 78) {
+            if (const auto button = press(sights))
+                return *button;
+            // Some wait for hands that rest.
+            return upTo(2) ? Move{"wait", {StepsPerSecond}} : tapAnywhere();
+        }
         if (dice < 84)
             return drag(sights);
         if (dice < 88 && hasKeyboard(sights))
@@ -174,7 +178,7 @@ public:
             return {"away", {upTo(6) ? upTo(30) : 3600 * (1 + upTo(30))}};
         if (dice < 98)
             return {"wait", {upTo(2 * StepsPerSecond)}};
-        return tap({float(upTo(800)), float(upTo(480))}, "");
+        return tapAnywhere();
     }
 
 private:
@@ -185,6 +189,8 @@ private:
     static Move tap(Vec2 point, const std::string &comment) {
         return {"tap", {int(std::lround(point.x)), int(std::lround(point.y))}, "", comment};
     }
+
+    Move tapAnywhere() { return tap({float(upTo(800)), float(upTo(480))}, ""); }
 
     static std::vector<Vec2> hotSpots(const std::vector<Sight> &sights) {
         std::vector<Vec2> spots;
