@@ -257,22 +257,22 @@ void ShopLayer::menuUpdate(int tab) {
         if (each.number != None)
             changeButton(each.button, formatText("sprite/tw/shop_menu_%s_%s.webp", each.name,
                                                  each.number == mTab ? "on" : "off"));
-    lay();
+    lay(true);
     hangFreeMark();
 }
 
 // The old shelf stays, deaf, until all that lies on the new one can be seen.
-void ShopLayer::lay() {
+void ShopLayer::lay(bool rises) {
     const NodePtr next = create<Shelf>(tabOf(mTab), mFromMap, [this, tab = mTab](int tag) {
         if (tab == mTab)
             menuClicked(tag);
     });
-    const auto turn = [this, next] {
+    const auto turn = [this, next, rises] {
         if (mShelf)
             mShelf->removeFromParent();
         mShelf = next;
         board().add(mShelf, -800);
-        if (const Node *cards = mShelf->child(MenuTag::ShopShelf))
+        if (const Node *cards = mShelf->child(MenuTag::ShopShelf); cards && rises)
             rise(*cards);
     };
     mShelf ? whenPicturesAreThere(board(), turn) : turn();

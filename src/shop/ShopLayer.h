@@ -13,8 +13,8 @@ public:
 private:
     bool init() override;
     void addTabs();
-    void lay();
-    void uncovered() override { lay(); }
+    void lay(bool rises); // the cards of a tab that has just been opened do
+    void uncovered() override { lay(false); }
     void menuClicked(int tag) override;
     void moveScene(int choice) override;
     void cardChosen(int place);

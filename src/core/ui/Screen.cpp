@@ -111,7 +111,7 @@ std::function<void()> Screen::moving() {
 
 bool Screen::isIdle() const {
     // A popup that is about to leave still lies there: it tells how it closed when it has left.
-    return !*mMoves && !mWaits && !mChosen && !tutorial() && !director().isChanging() && front() == this &&
+    return Screen::acceptsChoices() && !tutorial() && !director().isChanging() && front() == this &&
            all().back() == this;
 }
 
