@@ -267,8 +267,9 @@ void Packs::start() {
 }
 
 void Packs::paint() {
-    // Whoever plays meanwhile comes first.
-    setpriority(PRIO_PROCESS, id_t(gettid()), 10);
+    // Whoever plays meanwhile comes first; for a sketch somebody waits.
+    if (!mSketches)
+        setpriority(PRIO_PROCESS, id_t(gettid()), 10);
     std::set<std::string> tried;
     while (tried.size() < mPacks.size()) {
         const Pack *next = nullptr;
