@@ -37,6 +37,13 @@ bool ClauseScene::init() {
     return true;
 }
 
+// The phone takes its pages off a moment later: they go first.
+void ClauseScene::shut(int choice) {
+    ClsKakao::freeWebView_ForAndroid();
+    ClsKakao::freeWebView_ForAndroid2();
+    close(choice);
+}
+
 void ClauseScene::left() {
     ClsKakao::freeWebView_ForAndroid();
     ClsKakao::freeWebView_ForAndroid2();
@@ -45,7 +52,7 @@ void ClauseScene::left() {
 
 void ClauseScene::menuClicked(int tag) {
     if (tag == Tag::Close)
-        return close(Cancelled);
+        return shut(Cancelled);
     if (tag == FirstBox || tag == SecondBox) {
         const int box = tag - FirstBox;
         mMarks[box]->visible = mTicked[box] = !mTicked[box];
@@ -60,7 +67,7 @@ void ClauseScene::menuClicked(int tag) {
     startWaiting();
     ClsAndroid::whenRegistered([self = Ptr<ClauseScene>(this)] {
         self->endWaiting();
-        self->close(Accepted);
+        self->shut(Accepted);
     });
 }
 

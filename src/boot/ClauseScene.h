@@ -13,6 +13,7 @@ public:
 private:
     bool init() override;
     void left() override;
+    void shut(int choice);
     void menuClicked(int tag) override;
     void moveScene(int choice) override;
 

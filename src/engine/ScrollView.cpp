@@ -116,18 +116,23 @@ Vec2 ScrollView::leastOffset() const {
     return {room().x, room().y};
 }
 
-// A finger that holds the content loses it: else its next move would bring the old place back.
 void ScrollView::setOffset(Vec2 offset) {
-    mSlide.reset();
-    mHeld = mGliding = false;
-    mPlaced = true;
+    leaveFinger();
     mContent->position = offset;
     look();
 }
 
-void ScrollView::slideTo(Vec2 offset, float seconds) {
+// A finger that holds the content loses it: else its next move would bring the old place back. Nor does it
+// tap what has come under it.
+void ScrollView::leaveFinger() {
+    mSlide.reset();
+    mSliding |= mHeld;
     mHeld = mGliding = false;
     mPlaced = true;
+}
+
+void ScrollView::slideTo(Vec2 offset, float seconds) {
+    leaveFinger();
     mSlide = Slide{this->offset(), offset, seconds};
 }
 
@@ -169,7 +174,6 @@ void ScrollView::step() {
     } else if (mGliding) {
         glide();
     }
-    mSliding &= mHeld;
     look();
 }
 

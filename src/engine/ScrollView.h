@@ -32,7 +32,7 @@ public:
     void slideTo(Vec2 offset, float seconds);
     Vec2 leastOffset() const;
 
-    // The finger now down, or lifted just now, has moved it or stopped it.
+    // The last finger has moved it or stopped it, or lost it when it moved by itself.
     bool sliding() const { return mSliding; }
     bool isMoving() const { return mSlide || mGliding; } // by itself
 
@@ -60,6 +60,7 @@ private:
     void step();
     void glide();
     void letGo(Vec2 speed);
+    void leaveFinger();
     void look();
     Rect room() const;
 

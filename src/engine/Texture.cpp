@@ -14,7 +14,6 @@
 #include <cstring>
 #include <exception>
 #include <fstream>
-#include <optional>
 #include <unordered_set>
 
 namespace {
@@ -84,7 +83,6 @@ struct Texture::Decoding {
             width = height = density = 1;
             shares = false;
         }
-        errand.reset();
         done = true;
         done.notify_all();
     }
@@ -119,7 +117,6 @@ struct Texture::Decoding {
     bool shares = false;
     std::atomic_flag taken;
     std::atomic<bool> done = false;
-    std::optional<Errand> errand{std::in_place};
 };
 
 struct Texture::Upload {
@@ -197,7 +194,7 @@ void Texture::decodeAhead() {
     if (mDecoding)
         mDecoding->owner = nullptr;
     mDecoding = std::make_shared<Decoding>(*this);
-    runBeside([decoding = mDecoding, bringing = std::make_shared<const Coming>()] {
+    runBeside([decoding = mDecoding, bringing = std::make_shared<const Coming>(), errand = Errand()] {
         decoding->run();
         runOnMain([decoding, bringing] {
             if (decoding->owner)

@@ -42,7 +42,7 @@ private:
     SDL_GLContext mContext = nullptr;
     int mWidth = 0, mHeight = 0; // in pixels
     Rect mPicture;               // the part of them that is the game's
-    std::chrono::nanoseconds mShortestFrame = 1s / 60;
+    std::chrono::nanoseconds mShortestFrame = std::chrono::nanoseconds(1s) / 60; // seconds would be none
     bool mComposing = false, mMinimised = false, mClosed = false;
 };
 
@@ -69,7 +69,7 @@ Window::Window(const WindowOptions &options) {
     mContext = SDL_GL_CreateContext(mWindow);
     SDL_GL_SetSwapInterval(1);
     if (SDL_DisplayMode mode; SDL_GetWindowDisplayMode(mWindow, &mode) == 0 && mode.refresh_rate > 0)
-        mShortestFrame = 1s / mode.refresh_rate;
+        mShortestFrame = std::chrono::nanoseconds(1s) / mode.refresh_rate;
 
     java::addMethod("showKeyboard", "(ZIIII)V", [this](const PhoneValues &field) {
         showKeyboard(field);

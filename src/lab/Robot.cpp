@@ -160,9 +160,11 @@ public:
         if (!spots.empty() && dice < 60)
             return tap(spots[size_t(upTo(int(spots.size())))], "hot spot");
         if (dice < 78) {
+            // Some wait for hands that rest.
+            if (Screen *front = Screen::front(); front && front->isBeingRead())
+                return {"wait", {StepsPerSecond}};
             if (const auto button = press(sights))
                 return *button;
-            // Some wait for hands that rest.
             return upTo(2) ? Move{"wait", {StepsPerSecond}} : tapAnywhere();
         }
         if (dice < 84)

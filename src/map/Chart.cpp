@@ -221,7 +221,7 @@ void Chart::makePage(int number, bool appears) {
     const Ptr<MapPage> page = create<MapPage>(number, appears);
     mShown[number] = page;
     mWater->add(page->mWater);
-    mGround->add(page->mGround);
+    mGround->add(page->mGround, -number);
     mPages->add(page, number); // a page made anew keeps its place among the others
     fill(*page);
 }

@@ -122,7 +122,7 @@ void skipTimeBonus(Node &field) {
 
 void runAnimation_MissionFailed(Node &field, std::function<void()> done) {
     ClsSound::stopBgm();
-    dimPictures(field, OverPictures, 0); // as it was under the offer to continue
+    dimPictures(field, OverPictures, 0.1f); // while the dark under the offer to continue goes
     playEffect(field, Effect::MissionFailed, Middle, std::move(done));
 }
 

@@ -136,7 +136,7 @@ void AdPackageLayer::menuClicked(int tag) {
     Packages &packages = *ClsPublic::get().mPackages;
     if (tag == Tag::Close)
         return close();
-    const auto bought = [self = Ptr<AdPackageLayer>(this)] { self->close(); };
+    const auto bought = [this] { close(); };
     if (mOffer >= FirstTab) {
         const int tab = tag == Tag::BuyOffer ? mTab : tag - Tag::OfferTab;
         if (tab < 0 || !packages.mTabs[tab].is_saleflag)

@@ -56,13 +56,6 @@ void Purchase::tapped(Vec2) {
         close(Declined);
 }
 
-// Who sells may be held by what follows a purchase. It has gone and taken this question along.
-void Purchase::left() {
-    PopupMessageLayer::left();
-    if (!heir())
-        mBought = nullptr;
-}
-
 void Purchase::payWithRubies() {
     const int price = rubyPrice(mProduct);
     if (price == None)

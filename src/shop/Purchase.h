@@ -13,7 +13,6 @@ private:
 
     void menuClicked(int tag) override;
     void tapped(Vec2) override;
-    void left() override;
     void payWithRubies();
     void payWithMoney();
     bool hasRuleFor(int, int) override { return true; }
@@ -21,5 +20,5 @@ private:
     void moveScene(int end) override;
 
     const int mSale, mProduct;
-    std::function<void()> mBought;
+    const std::function<void()> mBought;
 };

@@ -123,8 +123,8 @@ private:
         mPiece->position = {401, 252};
         board().add(mPiece, -700);
         addText(localized("ROULETTE_CPP_TEXT1"), {400, 153}, {360, 50}, 16, -700);
-        const Button buttons[] = {{Tag::MessageClose, "effect/sprite/bt_x.png", {558, 417}, Press::Close},
-                                  {Tag::MessageOk, "sprite/%s/bt_ok.png", {213, 126}},
+        const Button buttons[] = {{Tag::MessageOk, "sprite/%s/bt_ok.png", {213, 126}, Press::Close},
+                                  {Tag::MessageClose, "effect/sprite/bt_x.png", {558, 417}, Press::Close},
                                   {Tag::SpinAgain, "sprite/%s/bt_puzzle_again.png", {389, 126}}};
         addButtons(MenuTag::WheelMessage, buttons);
         layOn(Tag::SpinAgain,

@@ -97,9 +97,9 @@ bool GiftLayer::init() {
 void GiftLayer::chosen(const FriendRow &player) {
     mReceiver = player;
     ClsKakao::KakaoMessageSetting(player, MessageKind::RubyGift); // the server hears for whom it is
-    buy(Sale::Gift, mProduct, [self = Ptr<GiftLayer>(this), player] {
-        const char *words = self->mProduct == GiftBox::Small ? "KAKAO_LINK_MESSAGE2" : "KAKAO_LINK_MESSAGE3";
-        self->sendMessage(player, MessageKind::RubyGift, {.extra = localized(words)});
+    buy(Sale::Gift, mProduct, [this, player] {
+        const char *words = mProduct == GiftBox::Small ? "KAKAO_LINK_MESSAGE2" : "KAKAO_LINK_MESSAGE3";
+        sendMessage(player, MessageKind::RubyGift, {.extra = localized(words)});
     });
 }
 

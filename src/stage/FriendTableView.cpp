@@ -58,16 +58,16 @@ void FriendTableCell::setCell(int index, const FriendRow &row) {
         addPicture({"ready/ranking_bar_mylank.png", {4, -4}, -2, {0, 0}})->scale.x = 1.1f;
 
     const auto write = [this, own](std::string_view text, float top) {
-        const TextStyle style{.size = 13, // only the longest names
-                              .most = 14,
+        const TextStyle style{.size = 10,    // only the longest scores
+                              .most = 12.5f, // the lines stand close
                               .color = own ? White : Brown,
-                              .box = {76, 30}, // up to the next photo
+                              .box = {70, 30}, // up to the next photo
                               .align = Align::Left,
                               .valign = VAlign::Top};
         addText(text, {61, top}, style, 1, {0, 1});
     };
     const auto mark = [this](std::string_view text) {
-        addText(text, {72, 43}, {.size = 14, .color = White}, 1);
+        addText(text, {72, 43}, {.size = 7, .most = 14, .color = White, .box = {18, 20}}, 1);
     };
     if (invites) {
         addPicture({"trap/friend_default3.webp", {12, 5}, 0, {0, 0}, 0.46f});

@@ -20,7 +20,7 @@ constexpr int MermaidShip = 53;
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {747, 480}, Press::Close}};
 const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {318, 94}}};
 const Button moreButtons[] = {
-    {Tag::Ok, "sprite/%s/bt_ok.png", {220, 94}},
+    {Tag::Ok, "sprite/%s/bt_ok.png", {220, 94}, Press::Close},
     {Tag::DrawAgain, "sprite/%s/bt_gacha_more.png", {400, 94}},
 };
 

@@ -22,8 +22,8 @@ constexpr RankLook rankLooks[] = {
     {"numimg/mssn_%d.webp", 11, 0.7f, {9, 36.5f}},
 };
 
-constexpr TextStyle nameStyle(float size) {
-    return {.size = size, .most = 15, .color = Brown, .box = {136, 28}, .align = Align::Left};
+constexpr TextStyle nameStyle(float size, float width) {
+    return {.size = size, .most = 15, .color = Brown, .box = {width, 28}, .align = Align::Left};
 }
 
 // Sets the digits anew where their look changes with the number.
@@ -46,7 +46,7 @@ bool WeekRankListCell::init() {
     mMedal = addPicture({"ready/ranking_all_m1.webp", {91, 31}, -700});
     mScore = addNumber(0, {233, 29},
                        {.pitch = 13, .align = Align::Right, .comma = "numimg/num_main_money_r.webp"}, -800);
-    mName = addText("", {170, 38}, nameStyle(13), -800, {0, 0.5f});
+    mName = addText("", {170, 38}, nameStyle(13, 98), -800, {0, 0.5f});
     mLevel = addText("", {146, 38}, {28, 20}, 12, -800);
     return true;
 }
@@ -88,7 +88,7 @@ bool WeekFameListCell::init() {
     mNoRank = addPicture({"weekfame/hall_num_.webp", {20, 56}, -800});
     mPhoto = addPhoto("", {69, 60}, {48, 48}, -800);
     mShip = addPicture({"ship/ship_00.webp", {123, 62}, -800, {0, 1}, 0.27f});
-    mName = addText("", {183, 20}, nameStyle(14), -800, {0, 0.5f});
+    mName = addText("", {183, 20}, nameStyle(14, 136), -800, {0, 0.5f});
     mLevel = addText("", {223, 47}, {44, 24}, 14, -800);
     for (size_t i = 0; i < mMedals.size(); ++i) {
         const float left = 46 * float(i + 1);

@@ -102,6 +102,8 @@ TEST_F(List, FollowsTheFingerAndComesToRest) {
 // The captain gull shows a place on the map while a finger still drags it.
 TEST_F(List, LeavesTheFingerWhenTheGameMovesIt) {
     const Ptr<TableView> list = table(500);
+    int taps = 0;
+    list->tapped = [&taps](int) { ++taps; };
     drag({150, 20}, {150, 100}, 8);
     steps(1);
     const Vec2 shown{0, list->leastOffset().y + 1000};
@@ -111,6 +113,7 @@ TEST_F(List, LeavesTheFingerWhenTheGameMovesIt) {
     touchUp(0, {150, 190});
     steps(60);
     EXPECT_EQ(list->offset(), shown);
+    EXPECT_EQ(taps, 0);
 }
 
 // Its neighbours peep in at both edges. Pages rest where they are left, and the first and the last in the

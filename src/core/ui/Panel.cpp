@@ -122,6 +122,8 @@ void Panel::pressed(MenuItem &item, Press press) {
     Screen *screen = Screen::of(*this);
     if (tag == Tag::Off || (screen && !screen->admits(tag)))
         return;
+    if (screen && screen->isBeingRead() && press != Press::Close)
+        return;
     showPress(item);
     if (Tutorial *tutorial = screen ? screen->tutorial() : nullptr)
         tutorial->next();

@@ -18,6 +18,14 @@ constexpr float OpenSeconds = 0.15f, CloseSeconds = 0.1f;
 
 std::string coverPicture = "ui/blkcover.webp";
 
+void fadeWhenCalm(Node &dark, float seconds) {
+    dark.after("fade", seconds, [&dark] {
+        if (Screen::of(dark)->isWaiting() || director().isChanging())
+            return fadeWhenCalm(dark, 0);
+        dark.run(sequence(fadeOut(CloseSeconds), removeSelf()));
+    });
+}
+
 } // namespace
 
 void setCoverPicture(std::string_view picture) {
@@ -27,6 +35,19 @@ void setCoverPicture(std::string_view picture) {
 void showPopup(const NodePtr &popup) {
     if (Screen *front = Screen::front())
         front->add(popup, PopupZ);
+}
+
+void leaveDark(Node &screen, const NodePtr &dark, int z, float seconds) {
+    screen.add(dark, z, FadingDark);
+    fadeWhenCalm(*dark, seconds);
+}
+
+float takeDark(Node &screen) {
+    const NodePtr dark = screen.child(FadingDark);
+    if (!dark)
+        return 0;
+    dark->removeFromParent();
+    return dark->opacity;
 }
 
 Popup *Popup::topmost() {
@@ -60,7 +81,8 @@ void Popup::entered() {
     const auto self = std::ranges::find(screens, this);
     if (self != screens.begin()) // a test may show nothing but the popup
         mBeneath = *(self - 1);
-    takeDark();
+    if (mBeneath)
+        mDark->opacity = takeDark(*mBeneath);
     shadeAll();
     for (const int sound : mSounds)
         ClsSound::playSound(sound);
@@ -78,8 +100,11 @@ void Popup::entered() {
     awaitPictures();
 }
 
-// It opens when they are there: else it would stumble as it springs up.
+// It opens when they are there: else it would stumble as it springs up. A whole page doesn't spring: the next
+// frame waits for it, and what lies beneath never stands bare.
 void Popup::awaitPictures() {
+    if (mFillsScreen)
+        return;
     mPanel->hold();
     mPanel->visible = false;
     whenPicturesAreThere(*this, [this] {
@@ -118,20 +143,12 @@ void Popup::shadeAll() {
         top->mDark->run(fadeTo(CloseSeconds, 1));
 }
 
-// The dark fades out by itself, unless the next popup comes at once and takes it over.
+// A whole page leaves some, too: what lay beneath comes out of it.
 void Popup::leaveDark(int z) {
-    if (!mBeneath || dynamic_cast<Popup *>(mBeneath.get()) || mDark->opacity <= 0)
-        return;
-    mBeneath->add(mDark, z, FadingDark);
-    mDark->run(sequence(fadeOut(CloseSeconds), removeSelf()));
-}
-
-void Popup::takeDark() {
-    const NodePtr dark = mBeneath ? mBeneath->child(FadingDark) : nullptr;
-    if (!dark)
-        return;
-    mDark->opacity = dark->opacity;
-    dark->removeFromParent();
+    if (mFillsScreen)
+        mDark->opacity = 1;
+    if (mBeneath && !dynamic_cast<Popup *>(mBeneath.get()) && mDark->opacity > 0)
+        ::leaveDark(*mBeneath, mDark, z);
 }
 
 void Popup::enterState(int state) {

@@ -51,7 +51,6 @@ private:
     void leaveState();
     static void shadeAll();
     void leaveDark(int z);
-    void takeDark();
 
     Ptr<ClsLayer> mPanel;
     Ptr<Sprite> mDark;
@@ -64,6 +63,11 @@ private:
 
 // Opens a popup over the screen in front. Who closes and then opens the next one does that in `moveScene`.
 void showPopup(const NodePtr &popup);
+
+// Leaves what darkened a screen, until no answer is awaited and no other scene comes. It fades out after so
+// many seconds, unless what darkens the screen next takes it over and begins as dark as that.
+void leaveDark(Node &screen, const NodePtr &dark, int z, float seconds = 0);
+float takeDark(Node &screen);
 
 // The picture that darkens what lies under popups; themed worlds have their own.
 void setCoverPicture(std::string_view picture);

@@ -38,22 +38,21 @@ constexpr Permission permissions[] = {
     {MessageKind::AskShell, Cmd::AskShell},        {MessageKind::ItemGift, Cmd::SendItem, "NETWORK_ERR_MSG3"},
 };
 
-// Goes when no finger has come down for a while.
+// Keeps everything off at first, then only watches, and goes when no finger has come down for a while.
 class ReadingPane : public Pane {
-    static constexpr int CalmSteps = StepsPerSecond * 3 / 4;
+    static constexpr float CalmSeconds = 0.75f;
 
     void entered() override {
-        schedule("calm", 0, [this] {
-            if (--mStepsLeft <= 0)
-                removeFromParent();
-        });
+        after("seen", CalmSeconds, [this] { covering = false; });
+        awaitCalm();
     }
     bool touchBegan(const Touch &) override {
-        mStepsLeft = CalmSteps;
-        return true;
+        awaitCalm();
+        return covering;
     }
-
-    int mStepsLeft = CalmSteps;
+    void awaitCalm() {
+        after("calm", CalmSeconds, [this] { removeFromParent(); });
+    }
 };
 
 void collect(Node &node, std::vector<Screen *> &screens) {
@@ -137,7 +136,7 @@ void Screen::touchEnded(const Touch &touch) {
 
 // On the board: a popup's time begins when it can be seen.
 void Screen::letBeRead() {
-    board().add(create<ReadingPane>(), ReadingZ);
+    board().add(create<ReadingPane>(), ReadingZ, ReadingTag);
 }
 
 // ---- tutorials and notices

@@ -37,6 +37,9 @@ public:
     // Whether a choice with that tag counts now.
     bool admits(int tag) const;
 
+    // Only what closes it counts yet: see `letBeRead`.
+    bool isBeingRead() { return board().child(ReadingTag); }
+
     // Something moves: nobody can choose until the function returned is called.
     std::function<void()> moving();
 
@@ -56,7 +59,7 @@ protected:
     virtual void doNotification(int /*code*/) {}
 
     // For buttons that come by themselves and cost something at one tap: nobody who taps about buys it
-    // unread.
+    // unread. All is deaf at first, and then all but Press::Close until no finger has come down for a while.
     void letBeRead();
 
     // Asks the server under a spinner. Asked while closing, it belongs to what lies beneath. A refusal has
@@ -85,6 +88,7 @@ protected:
 
 private:
     friend class Panel;
+    static constexpr int ReadingTag = 90202;
     void decide(std::function<void()> choice);
     int beginAsking();
     static void giveStepBack(int found);

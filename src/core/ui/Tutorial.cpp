@@ -5,6 +5,7 @@
 #include "core/FirstSteps.h"
 #include "core/Localized.h"
 #include "core/ui/Panel.h"
+#include "core/ui/Popup.h"
 #include "engine/Action.h"
 #include "engine/SceneFile.h"
 
@@ -13,7 +14,8 @@
 
 namespace {
 
-constexpr float FadeSeconds = 0.1f; // of the dark, as popups have it
+constexpr float FadeSeconds = 0.1f;    // of the dark, as popups have it
+constexpr float AnswerSeconds = 0.15f; // what a tap has led to is there by then
 
 } // namespace
 
@@ -40,8 +42,7 @@ void Tutorial::next() {
     ++mNow;
     if (lesson())
         return show();
-    parent()->add(mSpotlight, z());
-    mSpotlight->run(sequence(fadeOut(FadeSeconds), removeSelf()));
+    leaveDark(*parent(), mSpotlight, z(), Popup::topmost() ? 0 : AnswerSeconds); // popups have their own
     removeFromParent();
     if (const auto learnt = std::exchange(mLearnt, nullptr))
         learnt();
@@ -55,8 +56,8 @@ void Tutorial::show() {
         return;
     add(mSpotlight = create<Spotlight>(lesson->holes));
     if (mNow == 0) {
-        mSpotlight->opacity = 0;
-        mSpotlight->run(fadeIn(FadeSeconds));
+        mSpotlight->opacity = takeDark(*parent());
+        mSpotlight->run(fadeTo(FadeSeconds, 1));
     }
     if (const auto shown = lesson->shown)
         shown();

@@ -61,7 +61,7 @@ private:
 constexpr Color Navy{30, 51, 116}, Cyan{82, 222, 249};
 
 const Button closeButton[] = {{Tag::Close, "effect/sprite/bt_x.png", {560, 416}, Press::Close}};
-const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {319, 124}}};
+const Button okButton[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {319, 124}, Press::Close}};
 const Button playButton[] = {{Tag::WorldIntro, "sprite/%s/bt_kelpi_play.png", {292, 124}}};
 const Button freeButton[] = {
     {Tag::WorldIntro, "sprite/%s/bt_kelpi_unlimit.png", {400, 124}, Press::Ok, {0.5f, 1}}};
@@ -69,7 +69,7 @@ const Button introButton[] = {{Tag::WorldIntro, "sprite/%s/bt_intro.png", {303, 
 const Button payButton[] = {{Tag::RestartWorld, "sprite/%s/bt_kelpi_rubytry2.png", {305, 124}}};
 const Button leaveButtons[] = {
     {Tag::LeaveWorld, "sprite/%s/bt_kelpi_out.png", {223, 124}},
-    {Tag::StayInWorld, "sprite/%s/bt_kelpi_countinue.png", {385, 124}},
+    {Tag::StayInWorld, "sprite/%s/bt_kelpi_countinue.png", {385, 124}, Press::Close},
 };
 
 struct Page {

@@ -42,8 +42,8 @@ protected:
         const int art = goodsArt(goods, reward.reward1_item);
         return art ? addPicture({formatText(pictures, art), at}) : Ptr<Sprite>(); // some have no picture
     }
-    void addCellText(std::string_view text, Vec2 at, float size = 13) {
-        addText(text, at, {.size = size, .most = 14, .color = Grey, .box = {76, 24}});
+    void addCellText(std::string_view text, Vec2 at) {
+        addText(text, at, {.size = 10, .most = 14, .color = Grey, .box = {58, 24}});
     }
 
     MenuScene &mMap;
@@ -122,7 +122,7 @@ class WeekReward : public WeekPopup {
             addPicture({formatText(Medal, result.medal + 1), at});
         if (result.rank == float(None)) {
             addCellText("-", at + Vec2{44, -16});
-            addCellText("-", at + Vec2{44, -43}, 15);
+            addCellText("-", at + Vec2{44, -43});
             return;
         }
         const bool place = result.rank_type == 0;

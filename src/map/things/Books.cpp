@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int UnderChests = -1; // also those of the page beneath
+constexpr int OnGround = -1; // under the ship, and under chests, also those of the page beneath
 constexpr Vec2 MistAt{35, 11}, ItemAt{49, 13}, ShineAt{77.5f, 45.5f}, PlateAt{30, 79}, StarsAt{88, 94};
 
 const struct World {
@@ -58,30 +58,33 @@ void putChapter(MapPage &page, MenuScene &map, int world, int number, const MapC
     if (stage == None)
         return;
     if (!ClsPublic::get().mMap->mBlockOpen[stage / StagesOnPage]) {
-        page.put("map/map_collection_base0.webp", place.at, UnderChests);
-        page.put(look.inMist, place.at + MistAt, UnderChests);
+        page.put("map/map_collection_base0.webp", place.at, OnGround);
+        page.put(look.inMist, place.at + MistAt, OnGround);
         return;
     }
 
     const Ptr<MenuItem> island = page.putButton(
         Tag::Chapter + world * 100 + number, std::string("map_collection_base_") + place.look + ".png",
         place.at, [&map, world, number] { enter(map, world, number); });
+    const Ptr<Menu> ground = create<Menu>();
+    ground->add(island);
+    page.put(ground, {0, page.size.height}, OnGround);
     page.fadeUp(*island, 3);
 
     const SpecialWorlds::Chapter &chapter = ClsPublic::get().mSpecial->mChapters[world][number];
     const bool done = chapter.full || chapter.is_getflag == 1;
     if (!chapter.played && isNew(world, number))
-        return void(page.play(look.shining, "ing", place.at + ShineAt, 1));
+        return void(page.play(look.shining, "ing", place.at + ShineAt, OnGround));
     if (!chapter.played || (!done && !chapter.open))
-        return page.fadeUp(*page.put(look.closed, place.at + ItemAt, 1), 3);
+        return page.fadeUp(*page.put(look.closed, place.at + ItemAt, OnGround), 3);
     if (done)
-        page.put(look.open, place.at + ItemAt, 1);
+        page.put(look.open, place.at + ItemAt, OnGround);
     else
-        page.play(look.shining, "ing", place.at + ShineAt, 1);
-    page.put("map/map_collection_g.webp", place.at + PlateAt, 1);
+        page.play(look.shining, "ing", place.at + ShineAt, OnGround);
+    page.put("map/map_collection_g.webp", place.at + PlateAt, OnGround);
     page.put(create<Label>(formatText("%d/%d", chapter.starscore, chapter.totstarscore),
                            TextStyle{.size = 12, .color = {255, 255, 255}}),
-             place.at + StarsAt, 1);
+             place.at + StarsAt, OnGround);
 }
 
 } // namespace

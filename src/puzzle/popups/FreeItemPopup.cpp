@@ -3,7 +3,7 @@
 #include "core/Localized.h"
 #include "core/Sounds.h"
 #include "core/ui/DigitRow.h"
-#include "core/ui/Screen.h"
+#include "core/ui/Popup.h"
 #include "core/ui/Spotlight.h"
 #include "engine/Action.h"
 #include "puzzle/GamePopups.h"
@@ -25,10 +25,11 @@ public:
 private:
     bool init() override {
         touchable = swallows = covering = true;
-        add(create<Spotlight>(std::vector<Hole>{{.at = {mButton.x, HoleHeight},
-                                                 .picture = "tutorial/pop_item_alpha.webp",
-                                                 .hand = {},
-                                                 .dark = "ui/blkcover.webp"}}));
+        mDark = create<Spotlight>(std::vector<Hole>{{.at = {mButton.x, HoleHeight},
+                                                     .picture = "tutorial/pop_item_alpha.webp",
+                                                     .hand = {},
+                                                     .dark = "ui/blkcover.webp"}});
+        add(mDark);
         mItem->position = Above;
         mItem->run(
             sequence(easeOut(moveTo(0.2f, Place)), call([this] { runAnimation_FreeItemAnimation(); })));
@@ -39,9 +40,7 @@ private:
 
     // Who can't wait has it all the same.
     bool backPressed() override {
-        const Ptr<Node> self(this);
-        removeFromParent();
-        mClosed();
+        leave();
         return true;
     }
 
@@ -69,15 +68,19 @@ private:
         ClsSound::playSound(Sound::Whoosh);
         mItem->run(sequence(easeIn(moveTo(0.2f, mButton)), scaleTo(0.1f, 1.2f), scaleTo(0.1f, 1),
                             fadeOut(0.1f), repeat(mCount, sequence(call(countOne), delay(0.07f))),
-                            call([this] {
-                                removeFromParent();
-                                mClosed();
-                            })));
+                            call([this] { leave(); })));
+    }
+
+    void leave() {
+        leaveDark(*parent(), mDark, z());
+        removeFromParent();
+        mClosed();
     }
 
     int mCount;
     Vec2 mButton;
     Ptr<Sprite> mItem;
+    NodePtr mDark;
     Ptr<DigitRow> mDigits;
     std::function<void()> mClosed;
 };

@@ -174,7 +174,8 @@ public:
 
 private:
     bool init() override {
-        const Button buttons[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}, Press::Stay}};
+        const Button buttons[] = {{Tag::Ok, "sprite/%s/bt_ok.png", {320, 126}, Press::Stay},
+                                  {Tag::Close, "effect/sprite/bt_x.png", {560, 417}, Press::Close}};
         if (!Popup::init())
             return false;
         if (mComesByItself)
@@ -182,7 +183,7 @@ private:
         addButtons(1, buttons);
         return true;
     }
-    void menuClicked(int) override { ++mSold; }
+    void menuClicked(int tag) override { tag == Tag::Close ? close() : void(++mSold); }
 
     const bool mComesByItself;
     int &mSold;
@@ -215,6 +216,19 @@ TEST(Popup, SellsNothingToFingersThatTapAbout) {
             touchUp((i + 1) % c.thumbs, place);
         }
         EXPECT_EQ(sold > 0, c.buys) << c.who;
+    }
+}
+
+// But not by the first taps, which were meant for what lay there before.
+TEST(Popup, LetsFingersThatTapAboutLeave) {
+    Game game;
+    int sold = 0;
+    game.open(create<Screen>()).settle();
+    showPopup(create<Seller>(true, sold));
+    for (const bool stays : {true, false}) {
+        for (int i = 0; i < 2; ++i)
+            game.tap({583, 394}).steps(15);
+        EXPECT_EQ(Popup::topmost() != nullptr, stays);
     }
 }
 
