@@ -20,6 +20,11 @@ const Area areas[] = {
     {Tag::Ok, {505, 10, 185, 55}},
 };
 
+void takeSheetsOff() {
+    ClsKakao::freeWebView_ForAndroid();
+    ClsKakao::freeWebView_ForAndroid2();
+}
+
 } // namespace
 
 bool ClauseScene::init() {
@@ -39,14 +44,12 @@ bool ClauseScene::init() {
 
 // The phone takes its pages off a moment later: they go first.
 void ClauseScene::shut(int choice) {
-    ClsKakao::freeWebView_ForAndroid();
-    ClsKakao::freeWebView_ForAndroid2();
+    takeSheetsOff();
     close(choice);
 }
 
 void ClauseScene::left() {
-    ClsKakao::freeWebView_ForAndroid();
-    ClsKakao::freeWebView_ForAndroid2();
+    takeSheetsOff();
     Popup::left();
 }
 
